@@ -3,7 +3,7 @@ import { cardAbroadScreens } from './cards/screens';
 import { ABROAD_MODULE, ContasExterior } from './frame/ContasExterior';
 import { transferScreens } from './transfers/screens';
 
-/** Names like "Home" and "Menu" count only inside the module. */
+/** Names such as "Home" and "Menu" are only valid within the module. */
 export const abroadModules = {
   [ABROAD_MODULE]: joinScreens(
     screens({
@@ -30,5 +30,5 @@ export const abroadModules = {
   ),
 };
 
-/** By which menus of other bundles lead here. */
+/** With this, the menus of other bundles open this area. */
 export const abroadEntry = { ContasExterior: { screen: ContasExterior } };

@@ -1,4 +1,4 @@
 import { StepPage, type StepPageProps } from '@/journeys/pages/StepPage';
 
-/** The frame of the exchange centre's screens. */
+/** Layout of the currency exchange screens. */
 export const ExchangePage = (props: StepPageProps) => <StepPage heading="Câmbio" {...props} />;

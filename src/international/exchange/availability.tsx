@@ -8,13 +8,13 @@ export const availability = { queryKey: ['exchange closed'], queryFn: isExchange
 
 const CLOSED = 'O câmbio está fechado agora. Você pode enviar e receber em dias úteis, no horário do mercado.';
 
-/** Nothing while the exchange system takes new operations. */
+/** Shows a note if the exchange system is closed. */
 export function ClosedNote() {
   const { data: isClosed } = useQuery(availability, queryClient);
   return isClosed ? <Note>{CLOSED}</Note> : null;
 }
 
-/** It may have closed since the screen was opened. */
+/** Checks again, because the exchange system may have closed since the screen was opened. */
 export async function checkAvailability(): Promise<true> {
   if (await queryClient.fetchQuery(availability)) throw new KovError(CLOSED);
   return true;

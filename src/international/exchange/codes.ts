@@ -1,9 +1,9 @@
-/** Operation letters, as the exchange system sees them: the bank sells currency to whoever sends money abroad. */
+/** The types of operation from the bank's point of view: if a customer sends money abroad, the bank sells currency. */
 export const PURCHASE = 'C';
 export const SALE = 'V';
 export type OperationLetter = typeof PURCHASE | typeof SALE;
 
-/** The channel under which the exchange system knows this application, and the one for a remittance that repeats another. */
+/** This app's code in the exchange system, and below it the one for repeated transfers. */
 export const CANAL = 20;
 export const REPETIR_REMESSA = 2020;
 /** The acronym of the exchange system. */
@@ -12,12 +12,12 @@ export const SYSTEM = 'GDC';
 export const CODIGO_TRIBUTO_IOF = 2;
 export const CODIGO_ESTADOS_UNIDOS = 249;
 export const MOEDA_REAIS = 790;
-/** A trillion reais, in cents: no amount is higher. */
+/** A trillion reais in cents, the highest possible amount. */
 export const TRILHAO = 100_000_000_000_000;
 
 export const RateStatusText = { CARREGANDO: 'Carregando...', INDISPONIVEL: 'Indisponível' };
 
-/** The names that the exchange system gives to currencies, and ours. */
+/** The exchange system's names for currencies, and ours. */
 export const Moeda: Record<string, string> = {
   'COROA DINAMARQUESA': 'Coroa Dinamarquesa',
   'COROA NORUEGUESA': 'Coroa Norueguesa',
@@ -34,6 +34,6 @@ export const DOLAR_DOS_ESTADOS_UNIDOS = 'DOLAR DOS ESTADOS UNIDOS';
 
 export const currencyDisplayName = (name: string): string => (Object.hasOwn(Moeda, name) ? Moeda[name] : name);
 
-/** The first name of a table that the text holds, whatever its case. */
+/** Returns the first known name that occurs in the text, ignoring upper and lower case. */
 export const findKnownName = (text: string, names = Object.keys(Moeda)): string =>
   names.find((name) => text.toLowerCase().includes(name.toLowerCase())) ?? '';

@@ -3,7 +3,7 @@ import { readDecimal, scale } from '@/core/text/decimal';
 import { writeAmount } from '@/core/text/money';
 import { writeReais } from '@/journeys/amounts/writeReais';
 
-/** What a conversion is worked out with: reais for one unit of the currency, and the tax in percent. */
+/** The data for a conversion: `rate` is the price of one unit in reais, `tax` is in per cent. */
 export interface Quote {
   rate: number;
   tax: number;
@@ -14,20 +14,20 @@ const ONE = 10n ** BigInt(PLACES);
 const HUNDRED = 100n * ONE;
 const exact = (value: number) => scale(readDecimal(value, 'decimal'), PLACES);
 
-/** Halves go up. */
+/** Rounds halves up. */
 const divide = (value: bigint, by: bigint) => Number((2n * value + by) / (2n * by));
 
-/** What arrives when exactly this is debited, the tax included. Both are hundredths. */
+/** The received amount if exactly these cents are debited, including tax. Both are in hundredths. */
 export const toForeign = (cents: number, { rate, tax }: Quote): number =>
   divide(BigInt(cents) * HUNDRED * ONE, (HUNDRED + exact(tax)) * exact(rate));
 
-/** What is debited, the tax included, when exactly this is to arrive. */
+/** The debited amount including tax, if exactly this foreign amount should be received. */
 export const toReais = (foreign: number, { rate, tax }: Quote): number =>
   divide(BigInt(foreign) * exact(rate) * (HUNDRED + exact(tax)), HUNDRED * ONE);
 
 /** "R$ 5,4213" */
 export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
 
-/** An amount as the exchange system has it, in the currency that it names: "EUR 1.234,50", and "R$ 10,00". */
+/** Formats an amount from the exchange system, for example "EUR 1.234,50" or "R$ 10,00". */
 export const writeMoney = (amount: number, currency = 'BRL') =>
   writeReais(Money.cents(amount), currency === 'BRL' ? 'R$' : currency);

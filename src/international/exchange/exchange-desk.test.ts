@@ -59,7 +59,7 @@ test('an order in reais is changed into nothing, so nobody asks for its quote; t
     0, 0, 0,
   ]);
   await openDossier(inEuros, choice);
-  // Of several taxes the one on exchange counts.
+  // If there are several taxes, the one for currency exchange is used.
   expect(bodyOf(purchase.buscaVetRequest)).toMatchObject({ percentualIof: 0.38, valorIof: 28.15, valorTarifa: 0 });
   expect(bodyOf(purchase.gerarDossie)).toMatchObject({ valorOperacao: '7409.04', valorEfetivoTotal: 6.1507 });
 });

@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { gateway, type Operation } from '@/core/request';
 
-/** The bank's exchange system. */
+/** The bank's system for currency exchange. */
 export const exchange = gateway('gdc');
 
 export const InserirLogArq3 = exchange.post<{ textoLocal: string; textoEntrada: string; codigoErro: string; textoErro: string }>(
@@ -9,7 +9,7 @@ export const InserirLogArq3 = exchange.post<{ textoLocal: string; textoEntrada: 
   { mayBeEmpty: true },
 );
 
-/** The exchange system keeps a log of its own of what the application could not get. Nobody waits for it. */
+/** Reports failed requests to the exchange system's own log, without waiting for it. */
 export function logged<Q extends object, A>(operation: Operation<Q, A>) {
   return async (body: Q): Promise<A> => {
     try {
@@ -23,13 +23,13 @@ export function logged<Q extends object, A>(operation: Operation<Q, A>) {
   };
 }
 
-/** Most answers of the exchange system stand inside this member. */
+/** Most answers of the exchange system have their data in this field. */
 export interface Answered<T> {
   response?: T;
 }
-/** For a row of an operation that answers with a list: an absent one is empty. */
+/** Add this to operations that return a list. A missing list becomes an empty one. */
 export const listIn = <K extends string, T>(name: K) => ({
   read: ({ response }: Answered<{ [name in K]?: T[] }>): T[] => response?.[name] ?? [],
 });
-/** The same for one record. */
+/** The same for a single record. */
 export const responseOf = <T>() => ({ read: ({ response }: Answered<T>) => response as T });

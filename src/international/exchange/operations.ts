@@ -2,17 +2,17 @@ import { KovError } from '@/core/errors';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { type Answered, exchange, listIn, logged } from './gateway';
 
-// What sending, receiving and the centre's home ask alike.
+// Operations needed for both sending and receiving money.
 
 /** Reais for one unit of a currency. */
 export interface ExchangeRate {
-  /** Holds the currency's name: "TAXA DOLAR DOS ESTADOS UNIDOS". */
+  /** Contains the currency's name, for example "TAXA DOLAR DOS ESTADOS UNIDOS". */
   txDcrMoe: string;
   vlTaxVnd?: number;
   vlTaxCmpr?: number;
-  /** Of notes over the counter. */
+  /** The rate for banknotes at the counter. */
   vlTaxEspc?: number;
-  /** When they were quoted: "2026-05-04T10:30:00". */
+  /** The time of the rate: "2026-05-04T10:30:00". */
   tsCtc?: string;
 }
 export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
@@ -29,7 +29,7 @@ export const consultarDisponibilidade = exchange.post<
   Availability,
   Answered<Availability>
 >('v1/4089925/consultar-horario-de-disponibilidade-para-registro-de-dossie', { read: ({ response }) => response ?? {} });
-/** Outside its hours the exchange system takes no new dossier. */
+/** Outside its opening hours, the exchange system doesn't accept new orders. */
 export const isExchangeClosed = async () =>
   (await consultarDisponibilidade({ codigoInterfaceCanal: CANAL, siglaSistema: SYSTEM })).codigoIndicadorSistemaFechamento ===
   'S';
@@ -46,10 +46,10 @@ export interface Currency {
   nomeMoeda: string;
   /** "USD" */
   siglaMoeda: string;
-  /** 0 while there is no quote for the day. */
+  /** 0 if there is no rate for today yet. */
   valorTaxaCompra: number;
   valorTaxaVenda: number;
-  /** In reais, for each remittance that is sent. */
+  /** The fee for each transfer sent, in reais. */
   valorTarifa?: number;
 }
 export const buscaMoedasRequest = exchange.post<OperationKind, Currency[], Answered<{ listaMoeda?: Currency[] }>>(
@@ -75,19 +75,19 @@ export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], Answere
   'v1/2914406/calcular-tributos-operacao',
   listIn('listaTributo'),
 );
-/** The tax on exchange operations. Without it nobody knows what one costs. */
+/** The tax on currency exchange. It is needed to calculate the cost, so this fails if it is missing. */
 export async function findIof(operation: TaxedOperation): Promise<Tax> {
   const iof = (await buscaTributosRequest(operation)).find(({ codigoTributo }) => codigoTributo === CODIGO_TRIBUTO_IOF);
   if (!iof) throw new KovError('Não foi possível carregar informações do tributo.');
   return iof;
 }
 
-/** The risk matrix: it answers when the operation is allowed, and refuses it in the bank's words otherwise. */
+/** Checks if the operation is allowed, and otherwise fails with the bank's explanation. */
 export const validarRequest = exchange.post<
   OperationKind & { codigoFatoOperacionalCambio: number; codigoGrupoOperacionalCambio: number }
 >('v1/3307915/validar-matriz-de-risco');
 
-/** The messages of the interbank network about a payment order, line by line. */
+/** A line of the messages between the banks about a payment order. */
 export interface SwiftLine {
   dataOcorrencia: string;
   horaOcorrencia: string;

@@ -13,7 +13,7 @@ import { isAba, isIban, isSwift, readCode } from './send/beneficiary/bank-forms'
 describe('amounts are converted to the cent', () => {
   test.each([
     [123_456, { rate: 5, tax: 0.38 }, 24_598],
-    // 1.005 of the other currency: halves go up, though no binary fraction holds them.
+    // 1.005 of the other currency must be rounded up, although floating-point numbers can't represent it exactly.
     [201, { rate: 2, tax: 0 }, 101],
     [99_999_999_999_999, { rate: 1, tax: 0 }, 99_999_999_999_999],
   ])('%i cents are debited exactly', (cents, quote, foreign) => expect(toForeign(cents, quote)).toBe(foreign));

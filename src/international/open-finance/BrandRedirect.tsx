@@ -4,7 +4,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { RedirectNotice } from '@/payments';
 import { draftOf, transferFlow } from './flow';
 
-/** The bank has the request; now the customer authorises it where the money is. */
+/** The bank has received the request. Now the customer authorises it at the institution that has the money. */
 export default function BrandRedirect(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, request } = draft;

@@ -6,7 +6,7 @@ import { draftOf, transferFlow } from './flow';
 
 export const HEADING = 'Trazer dinheiro';
 
-/** From which institution the money comes. */
+/** The customer chooses the institution from which the money should come. */
 export default function BrandSelection(props: FlowProps) {
   const { next } = useFlow(transferFlow, props, draftOf);
   return (

@@ -22,7 +22,7 @@ import { onSendPiwikEvent } from './events';
 import { accountOf, draftOf, ownName, transferFlow, writeAccount } from './flow';
 import { TermFooter } from './TermFooter';
 
-/** How much, and to whom: an account of one's own or, for people, anybody who can be paid by Pix. */
+/** The amount and the destination: one of the customer's own accounts or, for persons, anyone who can receive a Pix. */
 export default function TransferPixOpbInfo(props: FlowProps) {
   const { navigation } = props;
   const { draft, change, next } = useFlow(transferFlow, props, draftOf);

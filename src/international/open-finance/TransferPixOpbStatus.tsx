@@ -34,7 +34,9 @@ interface Props extends FlowProps {
 
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
-/** Follows a transfer by the number of its request, also for who comes back from the other institution. */
+/**
+ * The progress of a transfer, found by the number of its request. Also used when the customer returns from the other institution.
+ */
 export default function TransferPixOpbStatus({ navigation, route }: Props) {
   const number = Number(route.params?.numeroSolicitacaoPagamento) || 0;
   useBack(navigation, goHome);

@@ -23,7 +23,7 @@ export default function TransferPixOpbSummary(props: FlowProps) {
 
   async function onConfirmTransfer() {
     const ending = await order({
-      // The next screen says that the money is still to be authorised.
+      // No success message, because the next screen explains that the transfer still has to be authorised.
       showsEnding: false,
       send: () => itpService.requestPaymentAuthorizationV1(formatRequestParams(draft)),
       tell({ message: text }) {
@@ -38,7 +38,7 @@ export default function TransferPixOpbSummary(props: FlowProps) {
         });
         return true;
       },
-      // A request that nobody authorises moves nothing, so another one does no harm.
+      // Requests that nobody authorises don't move any money, so it is safe to try again.
       tellUnknown: noticeUncertain,
     });
     if (ending.kind !== 'done') return;

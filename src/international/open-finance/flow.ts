@@ -10,16 +10,16 @@ export interface TransferDraft {
   /** In cents. */
   amount?: number;
   message?: string;
-  /** Another account of the company than the one in use. */
+  /** Set if a company chooses an account other than the current one. */
   account?: AccountPF;
-  /** Somebody else gets the money. */
+  /** Set if the money goes to someone else. */
   payee?: ChosenPayee;
   onlyToOwnAccount?: boolean;
   /** `numeroSolicitacaoPagamento` */
   request?: number;
 }
 
-/** The route of a step: after the first each has one for people and one for companies. */
+/** The route for a step. Except for the first one, steps have different routes for persons and companies. */
 export const routeOf = (step: string) => (KovUser.isPJ() ? `${step}PJ` : step);
 
 const steps = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'].flatMap((step) =>
@@ -28,7 +28,7 @@ const steps = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'].f
 
 export const transferFlow = defineFlow<TransferDraft>({ steps: [{ name: 'BrandSelection' }, ...steps] });
 
-/** What others open the flow's screens with. Whose money it is and what became of it only the login and the bank tell. */
+/** The parameters with which other areas open these screens. Data about the customer or the result are never accepted here. */
 interface Parameters {
   brandData?: Brand;
   /** In reais. */
@@ -36,7 +36,7 @@ interface Parameters {
   optionalText?: string | false;
   lockDestinyToActualAcc?: boolean;
   requestTransferNumber?: number;
-  /** An earlier transfer to start from. */
+  /** An earlier transfer whose data are used. */
   transferData?: Pick<Parameters, 'transferValue' | 'optionalText'>;
 }
 

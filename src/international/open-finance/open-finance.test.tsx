@@ -37,7 +37,7 @@ const sent = () =>
       letter.url.endsWith(itpService.requestPaymentAuthorizationV1.path) ? [JSON.parse(letter.text)] : [],
     );
 
-/** Presses the button that leads to the institution, and answers there. */
+/** Presses the button that opens the institution, and answers there. */
 async function decide(agrees: boolean) {
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   opened.mockClear();

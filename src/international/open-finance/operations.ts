@@ -3,11 +3,11 @@ import type { Brand, PaymentDetails } from '@/payments';
 
 const itp = gateway('itp');
 
-/** Where a Pix to somebody else goes. By key, or by typed account data. */
+/** The destination of a Pix to someone else, either a key or typed account details. */
 export interface PixDestination {
   identificadorBacen?: string;
   nomeRecebedor?: string;
-  /** Digits. */
+  /** Only digits. */
   cpfCnpjRecebedor?: string;
   codigoInstituicao?: string;
   numeroAgencia?: string;
@@ -20,20 +20,20 @@ export interface AuthorisationRequest {
   /** "DD.MM.YYYY" */
   dataPrevistoPagamento: string;
   numeroMarcaParticipanteOpenbankingDebito: string;
-  /** False where the customer has written nothing. */
+  /** False if the customer hasn't typed anything. */
   textoInformativoPagamentoInstantaneo: string | false;
-  /** In reais: "120.00". */
+  /** In reais, for example "120.00". */
   valorSolicitacaoPagamento: string;
   codigoOperacao: 'ITP-P2P';
   numeroAgencia: string;
   digitoAgencia: string;
   numeroConta: string;
   digitoConta: string;
-  /** In the place of the account. */
+  /** Used instead of the account. */
   destinoPix?: PixDestination;
 }
 
-/** What became of a request. Its payment has the number 0 until the customer has been sent to the institution. */
+/** The state of a request. The number of its payment is 0 until the customer has been sent to the institution. */
 export interface TransferRequest extends PaymentDetails {
   valorPagamento: number;
   marca?: Brand;
@@ -41,9 +41,9 @@ export interface TransferRequest extends PaymentDetails {
 }
 
 export const itpService = {
-  /** Text that may hold HTML tags. */
+  /** The text can contain HTML tags. */
   getOpbTerm: itp.get<void, { listaRegistro?: { textoClausula: string }[] }>('v1/termo'),
-  /** Moves nothing yet: that takes the customer's word at the other institution. */
+  /** This doesn't move any money yet, since the customer still has to authorise it at the other institution. */
   requestPaymentAuthorizationV1: itp.post<AuthorisationRequest, { numeroSolicitacaoPagamento: number }>(
     'v1/solicitacao-pagamento',
   ),

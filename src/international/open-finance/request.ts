@@ -18,7 +18,7 @@ const formatPixData = (payee: ChosenPayee): PixDestination => ({
   tokenPgr: payee.tokenPgr,
 });
 
-/** The money moves today, on whatever day the customer began. */
+/** The date is always today, even if the customer started earlier. */
 export function formatRequestParams(draft: TransferDraft): AuthorisationRequest {
   const { brand, amount = 0, message, payee } = draft;
   const { branch, branch_digit, number, number_digit } = accountOf(draft);

@@ -4,7 +4,7 @@ import { personOfDocument, personOfKey } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
 import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
 
-/** What the bank keeps of a request besides the checkout's charge, which takes the payment. */
+/** The request's data at the bank. The payment itself is a charge of the checkout. */
 const requests = (customer: Customer) => customer.records('open finance requests', () => new Map<number, AuthorisationRequest>());
 
 function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta, destinoPix }: AuthorisationRequest) {
@@ -22,7 +22,7 @@ function payeeOf(bank: Bank, { identificadorBacen, cpfCnpjRecebedor, nomeRecebed
   return { name: person?.name ?? nomeRecebedor, document: person?.document ?? cpfCnpjRecebedor ?? '', account: person?.account };
 }
 
-/** Where the checkout speaks of a sale. */
+/** Replaces texts of the checkout that would otherwise talk about a purchase. */
 const texts: Partial<Record<string, Partial<TransferRequest>>> = {
   INICIADO: { subtituloEstadoPagamento: 'A transferência ainda não foi autorizada' },
   CONFIRMADO: {

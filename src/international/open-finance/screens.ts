@@ -3,7 +3,7 @@ import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const ITP_MODULE = 'qel-itp-qelapp';
 
-/** "BrandSelection" is also a name of the checkout. The module starts on its first screen. */
+/** The checkout has a "BrandSelection" too, so these screens need their own module. A module opens with its first screen. */
 export const openFinanceModules = {
   [ITP_MODULE]: screens({
     BrandSelection: () => import('./BrandSelection'),

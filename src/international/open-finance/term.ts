@@ -4,7 +4,7 @@ import { run } from '@/journeys/task/run';
 import { inOwnWords } from '@/payments';
 import { itpService } from './operations';
 
-/** Clauses may hold tags, of which only the line breaks are kept. */
+/** Removes HTML tags, except for line breaks. */
 export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
   clauses
     .map(({ textoClausula }) =>
@@ -15,14 +15,14 @@ export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
     )
     .join('\n\n');
 
-/** Asked for once; an empty one again. */
+/** Loaded once, but again if it was empty. */
 const term = {
   queryKey: ['open finance term'],
   queryFn: async () => formatTerm((await inOwnWords(itpService.getOpbTerm())).listaRegistro),
   staleTime: ({ state }: { state: { data?: string } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
 };
 
-/** `canRetry` is false once the transfer itself was refused. */
+/** Set `canRetry` to false if the transfer itself has been refused. */
 export async function showTerm(canRetry = true) {
   const text = await run(
     () => queryClient.fetchQuery(term),

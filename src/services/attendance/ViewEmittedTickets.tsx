@@ -11,7 +11,7 @@ import { attendanceFlow } from './flow';
 import { listQuery } from './queries';
 import { SchedulingListItem, TicketListItem } from './rows';
 
-/** The customer's tickets for the queue of a branch, and the visits that are booked. */
+/** The customer's queue tickets and appointments at branches. */
 export default function ViewEmittedTickets({ navigation }: { navigation: Navigation }) {
   const query = useQuery(listQuery, queryClient);
   const begin = (attendanceType: number) => () => attendanceFlow.begin({ attendanceType }, navigation);

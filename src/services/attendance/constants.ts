@@ -1,11 +1,11 @@
 export const SchedulingConstants = {
-  /** What the bank answers where something is or isn't so. */
+  /** The bank's values for yes and no. */
   TRUE: 'S',
   FALSE: 'N',
-  /** The kinds of attendance: a visit on another day, or a ticket for the queue of today. */
+  /** The types of visit: an appointment, or a ticket for today's queue. */
   ATENDIMENTO_AGENDADO: 1,
   ATENDIMENTO_IMEDIATO: 2,
 };
 
-/** "10:30" of "10:30:00" */
+/** Converts "10:30:00" to "10:30". */
 export const clockTime = (hour = '') => hour.slice(0, 5);

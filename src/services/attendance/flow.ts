@@ -19,7 +19,7 @@ export const attendanceFlow = defineFlow<AttendanceDraft>({
   ],
 });
 
-/** A screen that is opened by its name alone books a visit. */
+/** By default, the customer makes an appointment. */
 export const draftFrom = ({ attendanceType }: Partial<AttendanceDraft>): AttendanceDraft => ({
   attendanceType: attendanceType ?? SchedulingConstants.ATENDIMENTO_AGENDADO,
 });

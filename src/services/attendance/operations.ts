@@ -2,18 +2,18 @@ import { gateway } from '@/core/request';
 
 export interface Agency {
   codigoAgencia: number;
-  /** Of the branch as a part of the bank: what visits and tickets are booked at. */
+  /** The branch's number in the bank's organisation. Appointments and tickets need this one. */
   codigoUor: number;
   nomeAgencia: string;
   textoEndereco?: string;
 }
 
-/** Who looks after the customer, and how the queue treats them. */
+/** The customer's account manager, and their priority in the queue. */
 export interface CustomerPortfolio {
   codTipoPessoa: number;
   codTipoCarteira: number;
   codPrioridade: number;
-  /** Of the account manager. */
+  /** The account manager's employee number. */
   numMatriculaAdmCarteira: string;
   nomeAdmCarteira?: string;
   numInscricaoSecretariaReceitaFederal: string;
@@ -24,7 +24,7 @@ export interface Hour {
   horaAtendimento: string;
 }
 
-/** A visit is named by its branch and its number there. */
+/** Identifies an appointment: its branch, and its number there. */
 export interface Protocol {
   codUor: number;
   numProtocolo: number;
@@ -42,11 +42,11 @@ export interface AppointmentDetail extends Appointment {
   nomeAgencia?: string;
   textoEndereco?: string;
   indicadorAtendimentoGerente?: string;
-  /** Whether the branch knows that the customer is there. */
+  /** Set if the branch knows that the customer has arrived. */
   registroEntrada?: string;
 }
 
-/** For the queue of a branch. */
+/** A ticket for a branch's queue. */
 export interface Ticket extends Partial<Protocol> {
   codSenha: string;
   tipoAtendimento: string;
@@ -86,7 +86,7 @@ export const includeScheduling = post<
 >('v1/agendamento/incluir', { changes: true });
 
 export const consultScheduling = post<Protocol, AppointmentDetail>('v1/agendamento/consultar');
-// The server spells it so.
+// The server spells it "registar".
 export const checkIn = post<Protocol>('v1/agendamento/registar-chegada', { mayBeEmpty: true });
 export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: string }, { indicadorAtivacaoChegada?: string }>(
   'v1/agendamento/habilitar-checkin',
@@ -112,7 +112,7 @@ interface TicketBody {
   numMatriculaAdmCarteira: string;
   dataPrevisaoAtendimento: string;
 }
-/** The ticket of a booked visit. The two systems name hour and protocol apart. */
+/** Two operations for the ticket of an appointment, which have different names for the time and the appointment's number. */
 export const emitBranchTicket = post<
   TicketBody & { horarioPrevisaoAtendimento: string; nomeCliente: string; cpf: string; numProtocoloAtendimento: number },
   Ticket
@@ -127,7 +127,7 @@ export const emitManagerTicket = post<
   Ticket
 >('v1/agendamento-gerente/emitir-senha', { changes: true });
 
-/** A ticket without a visit, for the queue of today. */
+/** A ticket for today's queue without an appointment. */
 export const emitTicketNow = post<{ codUor: number; agenciaCliente: string; contaCliente: string; nomeCliente: string }, Ticket>(
   'v1/senha/emitir',
   { changes: true },
@@ -136,7 +136,7 @@ export const listTickets = get<void, Ticket[], { listaSenha?: Ticket[] }>('v1/se
   read: ({ listaSenha = [] }) => listaSenha,
 });
 
-/** Where the phone is, if that is known. */
+/** The phone's position, if it is known. */
 export interface Place {
   latitude?: number;
   longitude?: number;

@@ -3,14 +3,14 @@ import { useBack } from '@/journeys/flow/useBack';
 
 const LIST = 'ViewEmittedTickets';
 
-/** Leaves only the list on the stack, in place of the screens that led to a booking. */
+/** Removes all other screens from the stack and opens the list. */
 export function restartToTicketListOnBack(navigation: Navigation): true {
   const params = { ...navigation.getState().routes.at(-1)?.params };
   KovNavigation.reset(0, [{ name: LIST, params }], navigation);
   return true;
 }
 
-/** For a screen that shows what has just been made. */
+/** For screens that show a new ticket or appointment. */
 export function RestartsOnBack({ navigation }: { navigation: Navigation }) {
   useBack(navigation, () => restartToTicketListOnBack(navigation));
   return null;

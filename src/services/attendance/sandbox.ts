@@ -10,7 +10,7 @@ const DAY = 'DD.MM.YYYY';
 interface Branch extends operations.Agency {
   latitude: number;
   longitude: number;
-  /** People in the queue. */
+  /** The number of people in the queue. */
   waiting: number;
 }
 
@@ -36,7 +36,7 @@ const branches = [
   branch(2210, 'Lago Norte', 'SHIN CA 5, Brasília', [-15.719, -47.881], 1),
   branch(4087, 'Taguatinga Centro', 'Avenida Comercial 120, Taguatinga', [-15.833, -48.056], 14),
   branch(5150, 'Savassi', 'Rua Pernambuco 900, Belo Horizonte', [-19.938, -43.935], 5),
-  // Two towns have one of this name.
+  // Two branches in different cities have the same name.
   branch(6012, 'Centro', 'Praça da Sé 40, São Paulo', [-23.55, -46.633], 12),
   branch(7431, 'Centro', 'Rua XV de Novembro 210, Curitiba', [-25.429, -49.271], 6),
 ];
@@ -57,7 +57,7 @@ interface File {
   tickets: operations.Ticket[];
 }
 
-/** Marina is expected at her branch today. */
+/** Marina has an appointment at her branch today. */
 const fileOf = (bank: Bank, customer: Customer) =>
   customer.records('attendance', (): File => {
     if (customer !== bank.customers.marina) return { visits: [], tickets: [] };
@@ -85,7 +85,7 @@ function findVisit(file: File, { numProtocolo }: operations.Protocol) {
   return visit;
 }
 
-/** Half hours of a working day; the account manager has few of them. */
+/** The free times of a working day, every half hour. The account manager has only a few. */
 function hoursOf(bank: Bank, day: string, isManager = false) {
   const weekday = DateUtil.parseStringDate(day, DAY).getDay();
   if (weekday === 0 || weekday === 6) return [];
@@ -113,7 +113,7 @@ function emit(bank: Bank, file: File, codUor: number, tipoAtendimento: string, v
   return ticket;
 }
 
-/** The visit ends as a ticket, once the branch knows that the customer is there. */
+/** Replaces the appointment with a ticket, if the customer has told the branch that they have arrived. */
 function emitFor(bank: Bank, customer: Customer, protocol: operations.Protocol) {
   const file = fileOf(bank, customer);
   const visit = findVisit(file, protocol);

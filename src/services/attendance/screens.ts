@@ -14,6 +14,6 @@ export const attendanceScreens = screens({
 const SCHEDULING_MODULE = 'AttendanceScheduling';
 const { AgencySelectionScreen, ...others } = attendanceScreens;
 
-/** The same screens in a bundle that has others too. They begin with the branch of a visit. */
+/** The same screens for a bundle with other content. They start with choosing a branch for an appointment. */
 export const schedulingModules = { [SCHEDULING_MODULE]: { AgencySelectionScreen, ...others } };
 export const schedulingEntry = { BranchVisit: moduleEntry(SCHEDULING_MODULE, AgencySelectionScreen.load) };

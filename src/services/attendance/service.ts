@@ -9,7 +9,7 @@ import * as gat from './operations';
 const { FALSE, TRUE } = SchedulingConstants;
 const isEmpty = (value?: object | null) => !value || Object.keys(value).length === 0;
 
-/** The bank answered, but nothing is free on that day. */
+/** The request was successful, but there are no free times on that day. */
 export class NoHours extends KovError {}
 
 function checked(answer: object, hours?: Hour[]): Hour[] {
@@ -21,7 +21,7 @@ function checked(answer: object, hours?: Hour[]): Hour[] {
 
 const managerKey = ({ numMatriculaAdmCarteira }: CustomerPortfolio) => `F${numMatriculaAdmCarteira}`;
 
-/** The free hours of a day ("DD/MM/YYYY"), of the branch or of the customer's account manager. */
+/** The free times on a day ("DD/MM/YYYY"), for the branch or for the customer's account manager. */
 export async function getSchedulingHours({ codigoUor }: Agency, day: string, manager?: CustomerPortfolio): Promise<Hour[]> {
   const date = withDots(day);
   const body = {
@@ -55,7 +55,7 @@ export const ticketCustomer = () => ({
   nomeCliente: KovUser.currentClient?.nickname ?? '',
 });
 
-/** The ticket of a booked visit, for the queue of the branch or that of the account manager. */
+/** Gets the ticket for an appointment, either for the branch's queue or for the account manager's. */
 export function emitScheduledTicket(visit: AppointmentDetail, portfolio: CustomerPortfolio) {
   const { nomeCliente, ...customer } = ticketCustomer();
   const { codTipoCarteira, codTipoPessoa, codPrioridade, numMatriculaAdmCarteira } = portfolio;

@@ -5,7 +5,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { useEmployeeQuery } from './employee';
 
-/** Shows the scene only to employees of the bank, whichever way led to it. */
+/** Only shows the screen to the bank's employees, however it was opened. */
 export default function EmployeesOnly({ scene, ...props }: { scene: Scene }) {
   const query = useEmployeeQuery();
   if (query.data?.employee) return <scene.screen {...props} employee={query.data.employee} />;

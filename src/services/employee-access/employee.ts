@@ -3,12 +3,12 @@ import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
 import { findEmployee } from './operations';
 
-/** Asked once for each login, which alone says whose pay and requests are shown. */
+/** Loaded once per login. Whose pay and requests are shown must depend only on this. */
 const EMPLOYEE = { queryKey: ['employee'], queryFn: () => findEmployee(), staleTime: Number.POSITIVE_INFINITY, gcTime: Infinity };
 
 export const useEmployeeQuery = () => useQuery(EMPLOYEE, queryClient);
 
-/** The registration for an operation: the login's own, whatever a screen was opened with. */
+/** The employee number for requests. It always comes from the login, never from a screen's parameters. */
 export async function ownRegistration(): Promise<string> {
   const { employee } = await queryClient.fetchQuery(EMPLOYEE);
   if (!employee) throw new KovError('Este serviço é só para quem trabalha no banco.');

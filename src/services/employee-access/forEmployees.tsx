@@ -2,7 +2,7 @@ import { type Scenes, screens } from '@/core/bundles';
 
 const { EmployeesOnly } = screens({ EmployeesOnly: () => import('./EmployeesOnly') });
 
-/** The same screens, for the bank's employees only. Each also gets the `employee`. */
+/** Restricts screens to the bank's employees. Each screen also gets the `employee`. */
 export function forEmployees(scenes: Scenes): Scenes {
   const guarded = Object.entries(scenes).map(([name, scene]) => [
     name,

@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** Somebody who works for the bank, as the bank knows the login. */
+/** A bank employee, found by the login. */
 export interface Employee {
   matricula: string;
   nomeCivil: string;
@@ -9,7 +9,7 @@ export interface Employee {
   rg: string;
 }
 
-/** What keeps an employee from new advances. */
+/** The reason why an employee can't get a new advance. */
 interface Impediment {
   codigo: number;
   mensagem: string;
@@ -22,7 +22,7 @@ interface ImpedimentAnswer {
 const staff = gateway('rnd');
 const read = ({ listaImpedimento = [] }: ImpedimentAnswer) => listaImpedimento;
 
-/** Customers who don't work for the bank have no `funcionario`. */
+/** `funcionario` is missing for customers who don't work for the bank. */
 export const findEmployee = staff.post<void, { employee?: Employee }, { funcionario?: Employee }>(
   'v1/rendimentos/consultarFuncionario',
   { otherwise: 'Erro ao verificar público-alvo.', read: ({ funcionario }) => ({ employee: funcionario }) },

@@ -1,7 +1,7 @@
 import { type Answer, answer, type Customer, type Employee, refuse } from '@/sandbox';
 import { findEmployee, listImpediments, listPositionImpediments } from './operations';
 
-/** Of the login. A registration that the application names must be that very one. */
+/** The employee behind this login. Refuses employee numbers of anyone else. */
 export function employeeOf({ employee }: Customer, registration?: string): Employee {
   if (!employee) throw refuse(403, 'Este serviço é só para quem trabalha no banco');
   if (registration !== undefined && registration !== employee.registration) throw refuse(403, 'Esta matrícula não é a sua');

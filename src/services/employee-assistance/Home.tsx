@@ -25,7 +25,7 @@ import { RequestState, stateView } from './states';
 
 const ASKS_AGAIN_AFTER = 5000;
 
-/** The employee's requests for an advance, and the way to a new one. */
+/** The employee's requests for advances, and a button for a new one. */
 export default function Home({ navigation }: { navigation: Navigation }) {
   const impediments = useCurrent(impedimentList.queryKey, impedimentList.queryFn);
   const requests = useCurrent(requestList.queryKey, requestList.queryFn);
@@ -86,7 +86,7 @@ function Introduction() {
   );
 }
 
-/** All of them, and those that are being paid back once more by themselves, where they need no date. */
+/** Two tabs: all requests, and those currently being paid back. */
 function Requests({ requests, onOpen }: { requests: RequestItem[]; onOpen(request: RequestItem): void }) {
   const [chosen, setChosen] = useState(0);
   const showsPaying = chosen === 1;

@@ -2,7 +2,7 @@ import { Money } from '@/core/text';
 import { ASEDocumentType, ASERequestType } from './kinds';
 import type { SentDocument } from './operations';
 
-/** A file with what it proves. */
+/** A file with its type, date and value. */
 export interface AssistanceDocument {
   id: string;
   object: { base64: string; type: ASEDocumentType; format?: string };
@@ -12,7 +12,7 @@ export interface AssistanceDocument {
   value: number;
 }
 
-/** One that is already there keeps its place, and takes the new file, date and value. */
+/** Replaces the document with the same id, or adds a new one. */
 export const withDocument = (documents: AssistanceDocument[], changed: AssistanceDocument) =>
   documents.some(({ id }) => id === changed.id)
     ? documents.map((each) => (each.id === changed.id ? changed : each))
@@ -31,7 +31,7 @@ export const toSend = ({ object, date, value }: AssistanceDocument): SentDocumen
   format: object.format ?? '',
 });
 
-/** What a new request says of its first document: a budget has an amount, a prescription only its day. */
+/** The fields for the first document of a request: a cost estimate has a date and an amount, a prescription only a date. */
 export function firstDocumentFieldsByType(type: ASERequestType, document?: Pick<AssistanceDocument, 'date' | 'value'>) {
   const isDental = type === ASERequestType.Dental;
   return {

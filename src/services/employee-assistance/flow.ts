@@ -6,21 +6,21 @@ import { getDateLimitByDate, treatmentProblem } from './rules';
 
 export interface AssistanceDraft {
   terms?: RequestTerms;
-  /** In cents, as is what may be taken from the pay each month. */
+  /** In cents, like the maximum that can be taken from the salary each month. */
   value: number;
   margin: number;
   quantity: number;
   beneficiary?: Dependant;
-  /** Empty where the kind of request has none, and so is the professional. */
+  /** Both are empty if this type of request doesn't need them. */
   treatment: { startDate: string; endDate: string };
   professional: { number: string; state: string };
   firstDocument?: AssistanceDocument;
   receipts: AssistanceDocument[];
-  /** The document that is being dated and valued. Files never travel in routes. */
+  /** The document whose date and value are being entered. Files must not be passed through routes. */
   documentInfo?: AssistanceDocument;
-  /** The request that receipts are sent for after it was made. */
+  /** The existing request for which receipts are being sent. */
   posteriorly?: { request: RequestItem; detail: RequestDetail };
-  /** The request that the summary shows. */
+  /** The number of the request in the summary. */
   sent?: number;
 }
 
@@ -30,7 +30,7 @@ export const newDraft = (): AssistanceDraft => ({
   quantity: 0,
   treatment: { startDate: '', endDate: '' },
   professional: { number: '', state: '' },
-  // Named, so that they also go when another kind is chosen.
+  // These must be listed, so that they are reset when the customer chooses another type.
   beneficiary: undefined,
   firstDocument: undefined,
   receipts: [],

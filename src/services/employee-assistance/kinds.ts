@@ -1,4 +1,4 @@
-/** What an employee may ask money for, in the codes of the bank's servers. */
+/** The bank's codes for the types of advance. */
 export enum ASERequestType {
   Dental = 1,
   Ophthalmological = 2,
@@ -6,7 +6,7 @@ export enum ASERequestType {
   Trousseau = 4,
 }
 
-/** With which council the professional of the first document is registered. */
+/** The professional association of the person who issued the first document. */
 export enum ASEMedicalRegistrationType {
   None = 0,
   RegionalCouncilMedicine = 1,
@@ -25,10 +25,10 @@ interface Kind {
   description: string;
   council: ASEMedicalRegistrationType;
   firstDocument: ASEDocumentType;
-  /** For how long a treatment's receipts may follow. Without it there is no treatment. */
+  /** The number of days within which receipts for a treatment can be sent. 0 if there is no treatment. */
   days: number;
   successTitle(limitDate: string): string;
-  /** Asks for a receipt, and tells which ones will do. Empty: none are wanted. */
+  /** The request for a receipt, and an explanation of which ones are accepted. Empty if none are needed. */
   receiptLabels(limitDate: string, isFirst: boolean): [asking: string, accepted: string];
 }
 
@@ -77,7 +77,7 @@ const kinds: Record<ASERequestType, Kind> = {
   [ASERequestType.Trousseau]: { ...withoutTreatment, name: 'Enxoval', icon: 'ui-baby', description: 'Para quem espera um bebê' },
 };
 
-/** A type that this version doesn't know has no rules of its own. */
+/** Unknown types have no special rules. */
 export const kindOf = (type?: ASERequestType): Kind =>
   (type && kinds[type]) ?? { ...withoutTreatment, name: 'Assistência financeira', icon: 'banking-spendings', description: '' };
 

@@ -3,13 +3,13 @@ import { gateway } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
 import { DAY } from './rules';
 
-/** Amounts are in reais, dates "DD/MM/YYYY". */
+/** Amounts are in reais, dates are "DD/MM/YYYY". */
 export interface RequestTerms {
   codigoTipoAssistenciaSocial: ASERequestType;
   valorMaximo: number;
   quantidadeMaximaParcela: number;
   valorMinimoParcela: number;
-  /** Only whole years are offered. */
+  /** Only multiples of twelve instalments are possible. */
   indicadorParcelaAnual?: 'S' | 'N';
 }
 
@@ -55,7 +55,7 @@ export interface DossierDocument extends Omit<SentDocument, 'conteudo'> {
 
 export interface RequestDetail {
   state: number;
-  /** Why the bank refused, in its own words. */
+  /** The bank's reason for a refusal. */
   reason?: string;
   requestValue: number;
   remainingValue: number;
@@ -73,7 +73,7 @@ export interface NewRequest {
   codigoTipoAssistenciaSocial: ASERequestType;
   valorRequisitado: number;
   quantidadeParcela: number;
-  /** 0 is the employee. */
+  /** 0 for the employee. */
   codigoBeneficiario: number;
   dataInicioTratamento: string;
   dataFimTratamento: string;
@@ -94,14 +94,14 @@ interface State {
   codigoEstadoAssistenciaSocial: number;
 }
 
-/** Of the professional's registration. */
+/** The result of checking the professional's registration number. */
 export enum ResponseCrmValidateCodigoRetorno {
   Success = 0,
   Failure = 5,
 }
 
 const { post } = gateway('ase');
-/** Files take as long as the line needs. */
+/** No time limit, because large files can take long on slow connections. */
 const withFiles = { timeoutMs: Number.POSITIVE_INFINITY, changes: true };
 
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {

@@ -5,7 +5,7 @@ import { findRequest, listByRegistration } from './operations';
 
 const REQUESTS = 'assistance requests';
 
-/** Names one request of the employee who is logged in. */
+/** Identifies a request of the employee who is logged in. */
 export const ofRequest = async (id: number) => ({
   codigoMatriculaFuncionarioTitular: await ownRegistration(),
   numeroSequencialAssistenciaSocial: id,
@@ -20,7 +20,7 @@ export const requestDetail = (id: number) => ({
   queryFn: async () => findRequest(await ofRequest(id)),
 });
 
-/** What keeps the employee from another one. */
+/** The reasons why the employee can't make another request. */
 export const impedimentList = {
   queryKey: [REQUESTS, 'impediments'],
   async queryFn() {

@@ -1,17 +1,17 @@
 import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 
-/** How dates are written here, on screen and to the bank. */
+/** The format for dates, on the screen and in requests. */
 export const DAY = 'DD/MM/YYYY';
 
 const LONGEST_TREATMENT = 180;
 const OLDEST_DOCUMENT = 60;
 
-/** By the bank's clock. */
+/** The bank's date, since the phone's may be wrong. */
 export const getToday = () => DateUtil.format(KovUser.serverNow(), DAY);
-/** The earliest day of a document, and of the beginning of a treatment. */
+/** The earliest possible date for documents and for the start of a treatment. */
 export const getMinimumDate = () => DateUtil.subtract(getToday(), OLDEST_DOCUMENT, 'd', DAY);
-/** Until when the receipts of a treatment may follow. */
+/** The last day for sending a treatment's receipts. */
 export const getDateLimitByDate = (date?: string) => DateUtil.add(date || getToday(), LONGEST_TREATMENT, 'd', DAY);
 
 export function treatmentProblem(start: string, end: string): string | undefined {
@@ -19,7 +19,7 @@ export function treatmentProblem(start: string, end: string): string | undefined
   if (DateUtil.isAfter(end, getDateLimitByDate(start), DAY)) return `O tratamento pode durar até ${LONGEST_TREATMENT} dias.`;
 }
 
-/** In how many parts an amount can be paid back, the most first. None is smaller than the smallest one. */
+/** The possible numbers of instalments, highest first. No instalment can be smaller than `smallest`. */
 export const generateParcels = (value: number, most: number, smallest: number): number[] =>
   Array.from({ length: most }, (_, place) => most - place).filter((count) => value / count >= smallest);
 

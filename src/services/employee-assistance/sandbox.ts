@@ -36,17 +36,17 @@ interface Files {
 }
 
 const ANALYSIS_SECONDS = 15;
-/** In reais. Documents of more than this never convince the bank. */
+/** In reais. Documents with a higher value are always refused. */
 const MOST_APPROVED = 15_000;
-/** What of the pay may be taken for advances. */
+/** The share of the salary that can be used to pay back advances, in per cent. */
 const MARGIN_PERCENT = 15;
 
-/** Teresa is paying back what her teeth have cost. */
+/** Teresa is paying back an advance for dental treatment. */
 const filesOf = (customer: Customer, bank: Bank) =>
   customer.records('assistance requests', (): Files => {
     const [advance] = employeeOf(customer).advances;
     if (!advance) return { requests: [], dossiers: new Map() };
-    // Some days before the first instalment left her pay.
+    // The request was made some days before the first instalment was taken from her salary.
     const day = DateUtil.addDays(advance.instalments[0].paidOn ?? bank.clock.now(), -17);
     const written = DateUtil.format(day, DAY);
     const budget = {

@@ -28,7 +28,7 @@ export interface IncomeFile {
   conteudo: string;
 }
 
-/** How the question for the base years ended. */
+/** The result of loading the available years. */
 export enum EarningGetRegistrationsCode {
   Success = 0,
   OnlyFunctionKey = 2,
@@ -38,7 +38,7 @@ export enum EarningGetRegistrationsCode {
 
 export interface BaseYears {
   codigoRetorno: EarningGetRegistrationsCode;
-  /** By year: "2025". */
+  /** Keyed by year, for example "2025". */
   anosBase?: Record<string, unknown>;
 }
 
@@ -51,12 +51,12 @@ export interface OfYear {
 export interface StatementItem {
   name: string;
   value: number;
-  /** Tells apart what may have the same name. */
+  /** Distinguishes entries with the same name. */
   code?: string;
 }
 
 export interface IncomeStatement {
-  /** "YYYY-MM-DD", or the first day of the year 1 for none. */
+  /** "YYYY-MM-DD". The first day of the year 1 means that there is no date. */
   dataEmissao?: string;
   fontePagadora: PayingSource;
   beneficiario: { nome: string; cpf: string };

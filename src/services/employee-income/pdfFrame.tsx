@@ -6,12 +6,12 @@ import type { IncomeFile } from './operations';
 
 interface Issued {
   title: string;
-  /** Without it there is nothing to show yet. */
+  /** Undefined if there is nothing to show yet. */
   fileName?: string;
   find(): Promise<IncomeFile>;
 }
 
-/** A screen's bar and footer, with what the bank has issued as a PDF: to look at, and to keep. */
+/** Header, footer and content for screens that show a PDF from the bank, which the employee can save. */
 export function pdfFrame({ title, fileName, find }: Issued, navigation: Navigation) {
   if (!fileName) return { header: <NavbarHeader title={title} /> };
   const content = async () => (await find()).conteudo;

@@ -48,7 +48,7 @@ function payslipOf(customer: Customer, month: Parameters<typeof payrollOf>[1]): 
 const payrollsIn = (customer: Customer, year: number) =>
   employeeOf(customer).payrolls.filter(({ paidOn }) => paidOn.getFullYear() === year);
 
-/** A year counts once it is over, if the bank has paid all of it. */
+/** The years that are over and have at least one salary payment. */
 function yearsOf(customer: Customer, now: Date): number[] {
   const years = new Set(employeeOf(customer).payrolls.map(({ paidOn }) => paidOn.getFullYear()));
   return [...years].filter((year) => year < now.getFullYear() && payrollsIn(customer, year).length === 12);

@@ -5,7 +5,7 @@ import { forEmployees } from '../employee-access/forEmployees';
 const PAYSLIP = 'Payslip';
 const TAX_STATEMENT = 'IncomeStatement';
 
-/** Both begin on an "InitialScreen", so each is a module. */
+/** Both start with a screen called "InitialScreen", so each needs its own module. */
 export const incomeModules = {
   [PAYSLIP]: forEmployees(screens({ InitialScreen: () => import('./payslip/PayslipScreen') })),
   [TAX_STATEMENT]: forEmployees(screens({ InitialScreen: () => import('./tax-statement/IncomeStatementScreen') })),

@@ -15,7 +15,7 @@ import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
 import { homeQuery, isComing } from './queries';
 
-/** The package that the account pays for, and the one that will take its place. */
+/** The account's current package, and the one that will replace it. */
 export default function PackageHomeScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery(homeQuery(), queryClient);
   const kind = ownKind();

@@ -7,7 +7,7 @@ import type { Home } from './queries';
 
 const YES = 'S';
 
-/** What the customer can do with the package in force, or with the scheduled one. */
+/** The possible actions for the current or the scheduled package. */
 export function actionsOn({ packages, pending, mayChange }: Home, navigation: Navigation, isScheduled = false) {
   function begin(task: PackageDraft['task']) {
     if (mayChange) return packageFlow.begin({ task, packages, isScheduled }, navigation);

@@ -7,7 +7,7 @@ const UNLIMITED = 9999;
 const groupName = ({ nomeGrupoTarifa, textoResumidoGrupoTarifa }: FeeGroup) =>
   (KovUser.isPJ() ? textoResumidoGrupoTarifa : nomeGrupoTarifa) ?? '';
 
-/** What a package includes. What it doesn't include is left out, unless `showsNone`. */
+/** What a package includes. Services that aren't included are left out, unless `showsNone` is set. */
 export const includedIn = (groups: FeeGroup[], showsNone = false): Detail[] =>
   groups
     .filter(({ quantidadeLimiteGrupo }) => showsNone || quantidadeLimiteGrupo !== 0)
@@ -16,7 +16,7 @@ export const includedIn = (groups: FeeGroup[], showsNone = false): Detail[] =>
       return { label: groupName(group), value: limit < UNLIMITED ? String(limit) : 'Sim' };
     });
 
-/** The groups as the search takes them. */
+/** Converts the groups to the format of the search. */
 export const allowancesOf = (groups: FeeGroup[], codigoPackageGrupo: number): Allowance[] =>
   groups.map((group) => ({
     codigoGrupo: group.numeroSequencialGrupoTarifa,

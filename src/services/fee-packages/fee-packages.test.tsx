@@ -57,7 +57,7 @@ test('a new package begins next month, and its fee is debited on its day', async
   await press('CONFIRMAR');
   await see('Pacote contratado');
   sandbox.bank.clock.advance(20);
-  expect(marinasFees()).toHaveLength(0); // the former one's is due on the fifth
+  expect(marinasFees()).toHaveLength(0); // the fee for the old package is due on the 5th
   sandbox.bank.clock.advance(10);
   expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
@@ -97,7 +97,7 @@ test('a company changes the day without a password and pays once a month, and ca
   await press('20');
   await press('Continuar');
   await press('CONFIRMAR');
-  // The fee of this month was due on the fifth, so the twentieth of the next one is the first.
+  // This month's fee was due on the 5th, so the first one on the 20th is next month's.
   const nextFee = () =>
     sandbox.bank.customers.aurora.accounts[0].scheduled.find(({ description }) => description.startsWith('Tarifa '));
   await waitFor(() => expect(nextFee()?.date).toEqual(new Date(2026, 5, 20)));

@@ -6,7 +6,7 @@ import type { Packages } from './operations';
 /** "R$14,90/mês" */
 export const monthly = (fee = 0) => `R$${StringUtil.formatMoney(fee)}/mês`;
 
-/** "01/12" of "01.12.2025" */
+/** Converts "01.12.2025" to "01/12". */
 export const startOf = ({ dataInicioValidadePackageAgendado: start = '' }: Packages) => start.slice(0, 5).replace('.', '/');
 
 export const scheduledFee = ({ codigoPackageAgendado, valorMensalidadePackageAgendado }: Packages) =>

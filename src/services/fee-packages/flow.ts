@@ -1,15 +1,15 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { OfferedPackage, Packages } from './operations';
 
-/** What is done to the package in force, or to the one that is scheduled. */
+/** An action for the current or the scheduled package. */
 export interface PackageDraft {
   task: 'join' | 'change day' | 'cancel';
   packages: Packages;
   isScheduled?: boolean;
-  /** The one to join. */
+  /** The new package. */
   pacote?: OfferedPackage;
   diaDebito?: number;
-  /** The contract that the bank answered with. */
+  /** The contract, as returned by the bank. */
   term?: string[];
 }
 

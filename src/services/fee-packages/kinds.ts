@@ -1,11 +1,11 @@
 import { KovUser } from '@/core/user';
 import { benefitBaskets, servicePackages } from './operations';
 
-// A person has a package of services, a company a basket of benefits. It is the same thing in other words.
+// Packages for persons and for companies are the same thing, but the texts and the operations differ.
 
 const person = {
   bank: servicePackages,
-  /** The code of what costs nothing. */
+  /** The code of the free package. */
   free: 0,
   title: 'Pacote de Serviços',
   scheduled: 'Pacote Agendado',

@@ -1,23 +1,23 @@
 import { gateway } from '@/core/request';
 
-/** A kind of service that fees are charged for, such as withdrawals. */
+/** A type of service for which the bank charges fees, for example withdrawals. */
 export interface FeeGroup {
   numeroSequencialGrupoTarifa: number;
-  /** A person's groups have this name, a company's the short one. */
+  /** The first name is used for persons, the second for companies. */
   nomeGrupoTarifa?: string;
   textoResumidoGrupoTarifa?: string;
-  /** Uses a month. From 9999 on there is no limit. */
+  /** The number of uses per month. 9999 or more means that there is no limit. */
   quantidadeLimiteGrupo: number;
 }
 
 export interface Packages {
   codigoPackageAtual: number;
   nomePackageAtual?: string;
-  /** In reais a month. */
+  /** In reais per month. */
   valorMensalidadePackageAtual?: number;
   diaDebitoPackageAtual?: number;
   codigoPackageAgendado?: number;
-  /** Empty while no other package is to come. */
+  /** Empty if no other package is scheduled. */
   nomePackageAgendado?: string;
   /** "DD.MM.YYYY" */
   dataInicioValidadePackageAgendado?: string;
@@ -29,11 +29,11 @@ export interface Packages {
 export interface OfferedPackage {
   codigoPackage: number;
   nomePackage: string;
-  /** In reais a month. */
+  /** In reais per month. */
   valorMensal: number;
 }
 
-/** What a customer wants of a package. */
+/** What the customer needs from a package. */
 export interface Allowance {
   codigoGrupo: number;
   codigoPackageGrupo: number;
@@ -41,7 +41,7 @@ export interface Allowance {
   quantidadeLimiteGrupo: number;
 }
 
-/** "S" or "N" */
+/** The indicators are "S" or "N". */
 export interface Pending {
   indicadorAlteracaoPendente?: string;
   indicadorCancelamentoPendente?: string;
@@ -52,7 +52,7 @@ interface Contracting {
   diaDebito: number;
 }
 export interface Joined {
-  /** The contract, line by line. */
+  /** The lines of the contract. */
   term: string[];
 }
 interface WireJoined {
@@ -72,10 +72,10 @@ const joining = {
   signed: true,
   read: ({ textoF = [] }: WireJoined): Joined => ({ term: textoF.map(({ linha = '' }) => linha) }),
 };
-/** Nobody needs to know more than that it was done. */
+/** The answer has no useful content. */
 const silent = { mayBeEmpty: true };
 
-/** What both systems offer under like paths. */
+/** The operations that both systems have, with similar paths. */
 function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
   return {
     findPackages: post<{ codigoCliente: 0 }, Packages>(
@@ -88,13 +88,13 @@ function packagesOf({ post }: ReturnType<typeof gateway>, channel = '') {
     ),
     listAllGroups: post<void, FeeGroup[], List<FeeGroup>>(`v1/listaGrupoTarifas/${channel}listarGrupoTodos`, rows),
     listClauses: post<void, Clause[], List<Clause>>(`v1/listaClausulas/${channel}listarTermoPacoteTfa`, rows),
-    /** What is offered to this customer, before all others. */
+    /** Special offers for this customer, shown before all other packages. */
     listOffers: post<void, OfferedPackage[], Offers>(`v5/listarPacotes/${channel}listar-pacotes-servico-disponiveis`, offers),
     search: post<{ listaFranquias: Allowance[] }, OfferedPackage[], Offers>(
       `v5/listarPacotes/${channel}pesquisar-pacotes`,
       offers,
     ),
-    /** What the package's services would cost one by one. */
+    /** The price of the package's services if they were paid individually. */
     findSavings: post<{ codigoPackageServico: number }, { valorTotalFranquias?: number }>(
       `v1/calcularValorTotalFranquiasTarifas/${channel}calculaValorFranquias`,
     ),
@@ -126,9 +126,9 @@ export const servicePackages = {
     `v5/listarPacotes/${CHANNEL}listar-pacotes-servico-disponiveis-agencia-conta`,
     offers,
   ),
-  /** Who cancels a package joins the free one. */
+  /** This also cancels a package, by changing to the free one. */
   joinPackage: people.post<Contracting, Joined, WireJoined>('v1/gri8en/adesaoCancelamento', joining),
-  /** Asks whether the package may be cancelled, and does nothing. */
+  /** Only checks if the package can be cancelled. */
   queryCancellation: people.post<Contracting>('v1/gri8en/adesaoCancelamentoConsulta'),
   cancelScheduled: people.post<Scheduled>(`v1/cancelarAgendamentoPacoteServicos/${CHANNEL}cancelar-agendamento-pacote-servicos`, {
     ...silent,
@@ -143,21 +143,21 @@ export const benefitBaskets = {
     offers,
   ),
   joinPackage: companies.post<Contracting, Joined, WireJoined>('v2/gri8en/adesaoCancelamento', joining),
-  // The companies' system has none of its own.
+  // The system for companies doesn't have this operation.
   queryCancellation: people.post<Contracting>('v2/gri8en/adesaoCancelamentoConsulta'),
-  /** Without a password, but the header must be there. */
+  /** This needs no password, but the header must exist. */
   cancelScheduled: companies.post<Scheduled>('v1/cancelarAgendamentoPacoteServicos/cancelar-agendamento', {
     ...silent,
     headers: { 'X-QOR-AUTH-CREDENTIAL': '' },
   }),
 };
 
-/** Whether the key that is logged in may change the company's basket: "S" or "N". */
+/** Whether the user who is logged in can change the company's package: "S" or "N". */
 export const findPowers = companies.post<void, { indicadorPoderes?: string }>(
   'v1/verificarPoderesChavePessoaJuridica/verificar-poderes-chave-pessoa-juridica',
 );
 
-/** A company's term as a file. Its text travels in Base64, as the file does. */
+/** Creates a file with the contract for a company. Both the text and the file are in Base64. */
 const drawTerm = (type: string) =>
   companies.post<{ term: string }, string, { arquivoBase64?: string }>(`v1/termo-pacote/${type}`, {
     headers: { 'X-QOR-CONTEUDO-TERMO': '{term}' },

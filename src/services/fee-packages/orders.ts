@@ -10,26 +10,26 @@ import { FAILURE, refreshPackages } from './queries';
 
 type Typed = Parameters<typeof sign>[0]['typed'];
 
-/** What the bank itself refused is told in one text. That nothing was sent keeps its own. */
+/** Refusals by the bank are all shown with the same text. If nothing was sent, the usual message is needed. */
 function tell({ code }: KovError) {
   if (code) kit().KovAlert.alert(FAILURE, 'ERROR');
   return Boolean(code);
 }
 
-/** The sheet that asks for the password. */
+/** The texts of the sheet that asks for the password. */
 const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm: 'CONFIRMAR' } as const;
 
-/** Joins a package; the free one takes the place of what is cancelled. */
+/** Changes to a package. Changing to the free one cancels the current package. */
 export async function join(contract: { codigoPackage: number; diaDebito: number }, typed?: Typed) {
   const ending = await sign({ ...PASSWORD, typed, send: (password) => ownKind().bank.joinPackage(contract, password) });
   refreshPackages();
   return ending.kind === 'done' ? ending.answer : undefined;
 }
 
-/** Whoever cancels is on the free package from next month on, whatever the day of the debit was. */
+/** The free package then starts next month. The day of the debit doesn't matter for it. */
 export const cancelCurrent = (typed?: Typed) => join({ codigoPackage: ownKind().free, diaDebito: 5 }, typed);
 
-/** Only people sign it. */
+/** Only persons have to enter their password. */
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: Typed): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
   const ending = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
@@ -37,7 +37,7 @@ export async function cancelScheduled({ packages: { codigoPackageAgendado } }: P
   return ending.kind === 'done';
 }
 
-/** Nobody signs it. The companies' system wants a credential of the application's own, which the bank sets. */
+/** This needs no password. The system for companies requires a credential of the app instead, which the bank configures. */
 export async function changeDay({ packages, isScheduled, diaDebito = 0 }: PackageDraft): Promise<boolean> {
   const { bank } = ownKind();
   const credential = KovUser.isPJ() ? FeatureFlag.getFeatureValue('TFA_PJ_CREDENCIAL_DIA_DEBITO') : undefined;

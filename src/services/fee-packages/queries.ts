@@ -10,7 +10,7 @@ export const FAILURE = 'Erro ao executar esta transação, tente novamente mais 
 const KEY = 'fee packages';
 export const refreshPackages = () => void queryClient.invalidateQueries({ queryKey: [KEY] });
 
-/** A question to the bank. Whatever it says of a failure, the customer reads the same text. */
+/** A query with the same error text for all failures. */
 export const question = <T>(name: string, ask: () => Promise<T>) => ({
   queryKey: [KEY, name],
   queryFn: () =>
@@ -24,7 +24,7 @@ export interface Home {
   included: FeeGroup[];
   includedLater: FeeGroup[];
   pending: Pending;
-  /** A company's key needs the power to change anything. One whose powers aren't known has none. */
+  /** Only some of a company's users can change something. If that is unknown, it counts as no. */
   mayChange: boolean;
 }
 

@@ -42,7 +42,7 @@ function packageAt(customer: Customer, code: number): FeePackage {
   return found;
 }
 
-/** Marina and the bakery pay for one, and so does a company that chose one when it opened its account. */
+/** Marina, the bakery, and companies that chose a package when opening their account have one. */
 const fileOf = (bank: Bank, customer: Customer) =>
   customer.records('fee package', (): File => {
     const { marina, aurora } = bank.customers;
@@ -54,7 +54,7 @@ const fileOf = (bank: Bank, customer: Customer) =>
     return file;
   });
 
-/** The next debit of the package in force; each one plans its successor. */
+/** Schedules the next fee for the current package. Each fee schedules the following one. */
 function planFee(bank: Bank, customer: Customer, file: File) {
   file.charge?.cancel();
   const { name, price } = packageAt(customer, file.current.code);
@@ -70,7 +70,7 @@ function planFee(bank: Bank, customer: Customer, file: File) {
       : undefined;
 }
 
-/** It begins with the next month, in the place of what was to begin then. */
+/** The new package starts next month, and replaces one that may already be scheduled. */
 function join({ bank, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
   const file = fileOf(bank, customer);
   const { code, name, price } = packageAt(customer, body.codigoPackage);
@@ -127,7 +127,7 @@ function describe({ bank, customer }: CustomerVisit<unknown>): Packages {
 const offer = ({ code, name, price }: FeePackage) => ({ codigoPackage: code, nomePackage: name, valorMensal: reais(price) });
 const isPaid = ({ price }: FeePackage) => price > 0;
 
-/** Of the company's people only the first may change anything. */
+/** Only the first user of a company can change its package. */
 const isPowerful = ({ customer, user }: CustomerVisit<unknown>) => customer.mode !== 'PJ' || customer.users[0] === user;
 
 function allowed<Q, A>(give: (visit: CustomerVisit<Q>) => A) {

@@ -3,7 +3,7 @@ import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const PACKAGE_MODULE = 'FeePackages';
 
-/** It starts on its first screen. */
+/** A module opens with its first screen. */
 export const packageModules = {
   [PACKAGE_MODULE]: screens({
     PackageHomeScreen: () => import('./PackageHomeScreen'),

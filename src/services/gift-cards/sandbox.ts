@@ -1,4 +1,4 @@
-// The journeys in which the partners sell gift cards.
+// The journeys in which partners sell gift cards.
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney } from '@/sandbox';
 
@@ -34,7 +34,7 @@ function brand({ params }: JourneyVisit) {
   return screen('GridList', card.name, { gridProps: { title: 'Qual é o valor?', items: tiles } });
 }
 
-/** Its identifier is made of brand and amount. */
+/** The product's id consists of the brand and the amount. */
 const product = (visit: JourneyVisit) => {
   const { textoIdentificadorMarca, textoIdentificadorProduto = '' } = visit.params;
   const valor = Number(textoIdentificadorProduto.split('-')[1]);

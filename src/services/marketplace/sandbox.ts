@@ -7,7 +7,7 @@ import type { MarketProduct, Promotion, Store } from './shared/records';
 const { categories, highlights, pictureAt, products, shops } = catalogue;
 const sellers = shops.filter((shop) => products.some((product) => product.shop === shop));
 
-/** Guardians answer for a youth account until its holder is 18. */
+/** Accounts with guardians belong to customers under 18. */
 export function refuseMinors({ session }: Pick<Visit<unknown>, 'session'>) {
   if (session.customer?.guardians.length) throw refuse(417, 'O Bazarin é para maiores de 18 anos.');
 }
@@ -32,7 +32,7 @@ const promotionsOf = ({ price, fullPrice }: catalogue.Product): Promotion[] => [
     : []),
 ];
 
-/** As all shops list it. */
+/** The format in which all shops list a product. */
 export const wireItem = (product: catalogue.Product): MarketProduct => ({
   textoNomeProduto: product.name,
   textoCodigoIdentificadorProduto: product.id,
@@ -58,7 +58,7 @@ const wireStore = (shop: catalogue.Shop): Store => ({
 });
 
 const folded = (text: string) => withoutAccents(text).toLowerCase();
-/** Every word of the search must be there. */
+/** Whether the text contains every word of the search. */
 const holds = (text: string, search = '') =>
   folded(search)
     .split(/\s+/)

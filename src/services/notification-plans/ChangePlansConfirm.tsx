@@ -17,7 +17,7 @@ export default function ChangePlansConfirm({ navigation, route }: Props) {
       action="Mudar de plano"
       plan={params}
       phone={params}
-      // Whoever came from a phone's plan goes back there.
+      // If the customer started from a phone's plan, return there.
       origin={screen === 'PersonalizeNotifications' ? 'ChangePlans' : (screen ?? 'ChangePlans')}
       send={changePlan}
     />

@@ -16,13 +16,13 @@ interface Props {
   route: { params: { params: Phone } };
 }
 
-/** A phone's plan, and what it is told. */
+/** A phone's plan, and the messages that it receives. */
 export default function PersonalizeNotifications({ navigation, route }: Props) {
   const [phone, setPhone] = useState(route.params.params);
   const query = useQuery(phonePlan(phone), queryClient);
 
   useEffect(() => {
-    // The same topic is published without a phone when the customer's messages change.
+    // The same event is also published without a phone, if the customer's other messages have changed.
     function reload({ DDD, number }: Partial<PhoneNumber> = {}) {
       if (!DDD || !number) return;
       setPhone((former) => (former.DDD === DDD && former.number === number ? former : withMask({ DDD, number })));

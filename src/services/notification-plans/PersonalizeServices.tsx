@@ -18,7 +18,7 @@ interface Props {
   route: { params: { phone: Phone; screen?: Origin } };
 }
 
-/** Which of the bank's messages this phone gets. */
+/** Selects the bank's messages that this phone receives. */
 export default function PersonalizeServices({ navigation, route }: Props) {
   const { phone, screen } = route.params;
   const query = useQuery(phonePlan(phone), queryClient);

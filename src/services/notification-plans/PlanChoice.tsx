@@ -7,7 +7,7 @@ import { listPlans, type Plan } from './operations';
 
 interface Props {
   chosen?: Plan;
-  /** The title of one that can't be chosen. */
+  /** The title of a plan that can't be chosen. */
   disabled?: string;
   onChoose(plan?: Plan): void;
 }

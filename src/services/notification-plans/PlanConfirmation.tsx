@@ -15,12 +15,12 @@ interface Props {
   action: string;
   plan: Plan;
   phone: Phone;
-  /** From where the customer goes on to choose what is told. */
+  /** The screen from which the customer continues to choose the messages. */
   origin: Origin;
   send(order: { DDD: string; number: string; idPlano: string }, password: string): Promise<unknown>;
 }
 
-/** The price of a plan, before it is signed. */
+/** Summary of a plan with its price, before signing. */
 export function PlanConfirmation({ navigation, title, action, plan, phone, origin, send }: Props) {
   const { DDD, number, numberWithMask } = phone;
 
@@ -32,7 +32,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
     });
     if (ending.kind !== 'done') return;
     announceChange(phone);
-    // The plan holds whatever the customer answers here.
+    // The plan is active, whatever the customer answers here.
     await mayNotify();
     navigation.navigate('PersonalizeServices', { phone, screen: origin });
   }

@@ -8,11 +8,11 @@ import type { PhoneNumber } from './operations';
 /** The screen from which the customer came. */
 export type Origin = 'HomeTabContainer' | 'ChoosePhones' | 'PersonalizeNotifications' | 'ChangePlans' | 'CancelPlan';
 
-/** Whatever shows this phone's plan reads it anew. */
+/** Makes everything that shows this phone's plan reload. */
 export const announceChange = ({ DDD, number }: PhoneNumber) =>
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL, { DDD, number });
 
-/** The loader covers the moment in which the home comes back. */
+/** The loading indicator covers the change to the home screen. */
 export function closePlans() {
   const { KovLoaderIndicator } = kit();
   KovLoaderIndicator.show();

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import type { Cancellation, PhoneNumber } from './operations';
 
-/** A company's contract stands on the account that its login works on. */
+/** For companies, the contract belongs to the current account. */
 export const cancellationOf = ({ DDD, number }: PhoneNumber): Cancellation => ({
   nomePrograma: 'TRIBUTO1',
   codigoDiscagemDiretaDistanciaTelefone: DDD,

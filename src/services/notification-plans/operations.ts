@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** A phone that gets the bank's paid messages. */
+/** A phone that receives the bank's paid messages. */
 export interface Phone {
   DDD: string;
   number: string;
@@ -23,11 +23,11 @@ export interface Plan {
   paymentPeriodicity: string;
 }
 
-/** Something that the bank tells by message. */
+/** A type of message. */
 export interface Service {
   codigoServico: number;
   nomeServico: string;
-  /** "I": the plan always includes it. */
+  /** "I" if the plan always includes it. */
   indicadorServicoSelecionado: 'S' | 'N' | 'I';
 }
 

@@ -2,7 +2,7 @@ import type { Phone } from './operations';
 
 const REGEX_DDD_NUMBER = /^\((?<ddd>\d{2})\)(?<telephoneStart>\d{4,5})-(?<telephoneEnd>\d{4})$/;
 
-/** "(61)99999-0000". Anything else is no phone. */
+/** Reads "(61)99999-0000". Returns undefined for any other format. */
 export function readPhone(numberWithMask: string): Phone | undefined {
   const { ddd, telephoneStart, telephoneEnd } = REGEX_DDD_NUMBER.exec(numberWithMask)?.groups ?? {};
   return ddd ? { DDD: ddd, number: telephoneStart + telephoneEnd, numberWithMask } : undefined;

@@ -10,7 +10,7 @@ const plans = [
   { id: 'TOTAL', title: 'Plano Total', price: 990, description: 'Todos os avisos, e o saldo toda manhã.' },
 ];
 
-/** What each plan may tell: the first so many. */
+/** A plan includes the first ones, how many depends on the plan. */
 const services = ['Compras no cartão', 'Saques', 'Pix', 'Transferências', 'Boletos pagos', 'Saldo do dia'];
 const reach: Record<string, number> = { ESSENCIAL: 2, COMPLETO: 5, TOTAL: 6 };
 
@@ -21,7 +21,7 @@ interface Contract {
   callOff?(): void;
 }
 
-/** Marina has one phone with a plan, the bakery two; everybody else has none yet. */
+/** Marina has one phone with a plan, the bakery has two. The other sample customers have none. */
 const contractsOf = (bank: Bank, customer: Customer) =>
   customer.records('paid notices', () => {
     const { marina, aurora } = bank.customers;
@@ -40,7 +40,7 @@ const chargeOf = ({ plan }: Contract) => ({
   description: 'Avisos por SMS',
 });
 
-/** The price is that of the plan which holds on the day. */
+/** Schedules the next fee. The price depends on the plan on that day. */
 function planCharge(bank: Bank, from: Account, contract: Contract) {
   contract.callOff?.();
   const date = DateUtil.addDays(bank.clock.now(), 30);

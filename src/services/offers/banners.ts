@@ -7,7 +7,7 @@ import type { BannerImage } from './operations';
 
 type Destination = NonNullable<BannerImage['jsonImagemDestino']>;
 
-/** What the editors have written into a banner. Only a page on the web is for everybody. */
+/** The destination that the editors have entered for a banner. Everything except web pages needs a login. */
 function linkOfBanner({ jsonParametroNavegacaoImagemDestino: link, navigationParams }: Destination) {
   const place = link ? targetOfLink(link) : (navigationParams as NavigationRecord | undefined);
   return place && kindOf(place) !== NavigationTypes.BROWSER ? ofCustomer(place) : place;
@@ -24,7 +24,7 @@ export const bannerCard = (image: BannerImage): CardEntry => ({
   target: placeOfBanner(image),
 });
 
-/** Where a highlight leads: what the editors wrote comes before its kind. */
+/** Where a banner leads. The editors' link comes first, then the banner's type. */
 export function placeOfHighlight({ jsonImagemDestino: destination = {} }: BannerImage): NavigationRecord | undefined {
   const { textoTipoImagemDestino: kind, coupon } = destination;
   const link = linkOfBanner(destination);

@@ -1,4 +1,4 @@
-// What the bank's lists look like as cards, and what each card opens.
+// Converts the bank's lists to cards that open the right screen.
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { Money } from '@/core/text';
@@ -56,7 +56,7 @@ export const brandCard = ({
   target: journeys.giftCards('product-line-viz', { textoIdentificadorMarca, textoNomeParceiro, nomeMarca, piloto: false }),
 });
 
-/** The title is the price, and there is no discount. */
+/** The title contains the price. Gift cards never have a discount. */
 export function giftCard(card: GiftCard): CardEntry {
   const price = Money.cents(card.textoTituloItem) || undefined;
   return {

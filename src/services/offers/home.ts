@@ -6,11 +6,11 @@ import type { ShopHome, Shortcut } from './operations';
 export interface Header {
   title?: string;
   description?: string;
-  /** Where all of the section is. */
+  /** Opens the full list of the section. */
   all?: NavigationRecord;
 }
 
-/** What the bank calls a section now. Nothing where it doesn't name the section. */
+/** The bank's current title for a section. Empty if the bank doesn't mention the section. */
 export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header {
   const category = listaCategoria.find(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria === id);
   if (!category) return {};
@@ -27,7 +27,7 @@ export function headerOf({ listaCategoria = [] }: ShopHome, id: number): Header 
   return { title, description, all: ofCustomer(journeyRecord(journey)) };
 }
 
-/** A shortcut leads to a screen of the application or, by the name of its road, to something else: mostly a journey. */
+/** Shortcuts open a screen of the app or something else, usually a journey run by the server. */
 export function placeOfShortcut({ jsonParametroNavegacaoAgil = {}, jsonParametroTelaAgil = {} }: Shortcut): NavigationRecord {
   const { textoTipoNavegacaoAgil, textoRotaAgil = '', textoDestinoAgil, textoPackageDestinoAgil } = jsonParametroNavegacaoAgil;
   if (textoTipoNavegacaoAgil === 'REACT') {

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 const shop = gateway('loja');
 
-/** The sections of the bank's shopping pages, by the numbers that the server gives them. */
+/** The server's numbers for the sections of the shopping pages. */
 export const HomeCategoriaItemID = {
   main: 1,
   endToEnd: 2,
@@ -13,11 +13,11 @@ export const HomeCategoriaItemID = {
   phoneCreditRecharge: 7,
 } as const;
 
-/** What stands on the shopping pages, and in which order. */
+/** The content of the shopping pages, in order. */
 export interface ShopHome {
   listaCategoria?: ShopCategory[];
   listaAcessoAgil?: Shortcut[];
-  /** Where the bank's answers to questions begin. */
+  /** The code of the first help page. */
   codigoQuestao?: string;
 }
 
@@ -40,7 +40,7 @@ export interface Shortcut {
   textoIconeAgil?: string;
   textoTipoAgil?: string;
   jsonParametroNavegacaoAgil?: {
-    /** "REACT" for a screen of the application. */
+    /** "REACT" for screens of this app. */
     textoTipoNavegacaoAgil?: string;
     textoRotaAgil?: string;
     textoDestinoAgil?: string;
@@ -57,13 +57,13 @@ export interface BannerImage {
   jsonImagemDestino?: {
     textoTipoImagemDestino?: string;
     coupon?: string;
-    /** What the editors wrote: a record as text, an action of the phone, or an address. */
+    /** Entered by the editors: a record as JSON text, a native action or a web address. */
     jsonParametroNavegacaoImagemDestino?: string;
     navigationParams?: object;
   };
 }
 
-/** A partner's gift cards. */
+/** A brand's gift cards. */
 export interface Brand {
   textoIdentificadorMarca: string;
   nomeMarca: string;
@@ -73,7 +73,7 @@ export interface Brand {
 }
 
 export interface GiftCard {
-  /** Its price, as text: "R$ 50,00". */
+  /** The price as text, for example "R$ 50,00". */
   textoTituloItem: string;
   textoDescricaoItem: string;
   textoEnderecoImagemItem?: string;
@@ -82,7 +82,7 @@ export interface GiftCard {
   textoIdentificadorMarcaItem: string;
 }
 
-/** A shop that gives a part of the price back. */
+/** A shop that offers cashback. */
 export interface Offer {
   codigoOferta: number;
   textoTituloOferta: string;

@@ -68,7 +68,7 @@ const destinations: Record<string, object> = {
   'pe-na-estrada': { textoTipoImagemDestino: 'recargas' },
 };
 
-/** Nobody logs in to look around. */
+/** These pages are available without login. */
 export const answers = [
   answerAnyone(findShopHome, () => ({ listaCategoria: categories, listaAcessoAgil: shortcuts, codigoQuestao: '7100' })),
   answerAnyone(findBanners, () => ({

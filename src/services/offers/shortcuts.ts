@@ -8,13 +8,13 @@ import type { ShopHome, Shortcut } from './operations';
 
 export const afiliadosScreen = { target: 'AffiliatesCashbackScreen', targetBundle: BUNDLES.AFILIADOS };
 
-/** Where the customer sees what has come back, and at which shops more does. */
+/** The customer's cashback, and the shops that offer it. */
 export const cashbackPlace = (): NavigationRecord =>
   enabled({ pilot: 'afiliados' })
     ? ofCustomer({ type: NavigationTypes.SCREEN, ...afiliadosScreen })
     : journeys.cashback('widget');
 
-/** The bank's shortcuts as this customer may use them. */
+/** The bank's shortcuts, adapted to this customer. */
 export function patch(shortcuts: Shortcut[]): Shortcut[] {
   return shortcuts.flatMap((shortcut) => {
     const { textoTipoAgil, jsonParametroNavegacaoAgil } = shortcut;
@@ -28,7 +28,7 @@ export function patch(shortcuts: Shortcut[]): Shortcut[] {
   });
 }
 
-/** Serve while the bank gives no shortcuts of its own. */
+/** Used if the bank doesn't send any shortcuts. */
 const fallback: Entry[] = [
   { label: 'Vantagens', iconName: 'rel-attendance-number', target: journeys.benefits('widget') },
   { label: 'Recargas', iconName: 'ui-mobile', target: journeys.recharge('menu') },

@@ -1,10 +1,10 @@
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 
-/** Under it stand the questions about shops and cashback. */
+/** The code of the help pages about shops and cashback. */
 const SHOPPING = '7100';
 
-/** Leads to the bank's answers, for the header of a screen. */
+/** A button in the header that opens the bank's help pages. */
 export const helpButton = (navigation: Navigation, question = SHOPPING) => ({
   iconProps: { name: 'ui-support' },
   accessibilityLabel: 'Ajuda',

@@ -1,7 +1,7 @@
 import type { NavigationRecord } from '@/core/navigation';
 import { journeyRecord } from '@/core/records';
 
-/** What belongs to a customer waits for the login. */
+/** Opens only after login. */
 export const ofCustomer = (record: NavigationRecord): NavigationRecord => ({ ...record, loginRequired: true });
 
 const journey =
@@ -9,7 +9,7 @@ const journey =
   (entryPoint: string, requestParams: object = {}): NavigationRecord =>
     ofCustomer(journeyRecord({ partnerName, serviceName, entryPoint, requestParams }));
 
-/** The journeys that the bank's servers describe, by the entry point at which each is opened. */
+/** Journeys run by the bank's servers, and the entry point for each. */
 export const journeys = {
   benefits: journey('beneficios', 'vantagens-novo'),
   cashback: journey('beneficios', 'extrato-cashback'),

@@ -4,10 +4,10 @@ import { KovNativeConstants } from '@/core/shell';
 
 const files = new DraxelRequest('estatico');
 
-/** The absolute address of a picture whose path on the gateway the server gives. */
+/** The full address of a picture, for a path from the server. */
 export const pictureOf = (path: string) => files.bakeURL(path);
 
-/** Where the pictures lie that the server doesn't name. */
+/** The server for pictures whose address isn't sent. */
 export const pictureStore = () => FeatureFlag.getFeatureValue('SUPERAPP_IMG') ?? KovNativeConstants.DRAXEL_SERVER;
 
 export const operatorPicture = (name: string) =>

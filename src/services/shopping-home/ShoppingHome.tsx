@@ -7,7 +7,7 @@ import { sectionsOf } from './sections';
 
 const PAGE = 'shopping home';
 
-/** All that the bank's partners sell, in rows. */
+/** All offers of the bank's partners, in rows. */
 export default function ShoppingHome({ navigation }: { navigation: Navigation }) {
   const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: () => findShopHome() }, queryClient);
   const home = data ?? (isError ? {} : undefined);

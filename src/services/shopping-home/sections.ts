@@ -18,10 +18,10 @@ import { type Section, shopSection } from '../storefront';
 
 const COLLECTION_END_TO_END = 137;
 const DEFAULT_SIZE_CAROUSEL = 6;
-/** By what follows it, automatic tests find the rows of products. */
+/** The beginning of the ids with which automatic tests find the product rows. */
 const ID = 'SHOPPING_KOV_PRODUCT_SECTION_';
 
-/** Reports a press on a card: what was pressed, at which shop, and in which row. */
+/** Adds an analytics event with the pressed card, the shop and the row. */
 const traced =
   <T extends object>(row: string, toCard: (item: T) => CardEntry) =>
   (item: T, index: number): CardEntry => {
@@ -86,7 +86,7 @@ const rows: Record<number, Section> = {
   }),
 };
 
-/** Serves while the bank doesn't say what stands on the page. */
+/** Used if the bank doesn't send the page's content. */
 const DEFAULT_SECTIONS: number[] = [main, endToEnd, store, giftCards, gamerArea, featuredGames, phoneCreditRecharge];
 
 function headingOf(home: ShopHome, id: number) {
@@ -94,7 +94,7 @@ function headingOf(home: ShopHome, id: number) {
   return title ? { title, description, actions: all ? [{ id: 'all', label: 'Ver tudo', target: all }] : [] } : {};
 }
 
-/** The page as the bank arranges it now. */
+/** The page in the order defined by the bank. */
 export function sectionsOf(home: ShopHome): Section[] {
   const ids = home.listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? DEFAULT_SECTIONS;
   const shortcuts = shopSection({

@@ -16,7 +16,7 @@ const loadHome = () =>
     throw failure;
   });
 
-/** The shopping page of the application itself. While the bank doesn't say what stands there, it has sections of its own. */
+/** The app's own shopping page. If the bank doesn't send its content, default sections are shown. */
 export default function StoreHome({ navigation }: { navigation: Navigation }) {
   const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: loadHome }, queryClient);
   const home = data ?? (isError ? {} : undefined);

@@ -23,7 +23,7 @@ import { bannerPress, cardPress, cashbackPress, seeAllPress, shortcutPress, trac
 
 const COUNT = 6;
 
-/** Its press is reported under the row's name. */
+/** Adds an analytics event with the name of the row. */
 const traced =
   <T,>(key: string, toCard: (item: T) => CardEntry) =>
   (item: T, index: number): CardEntry => {
@@ -56,7 +56,7 @@ interface GamerShelves {
   banners?: Shelf;
 }
 
-/** Cards under their banners. Nobody waits for a banner: without one the cards stand alone. */
+/** Cards with banners above. If the banners can't be loaded, only the cards are shown. */
 const gamerArea: Section = {
   ...gamerCards,
   async load(): Promise<GamerShelves> {
@@ -74,7 +74,7 @@ const gamerArea: Section = {
 
 const { store, giftCards, featuredGames, phoneCreditRecharge } = HomeCategoriaItemID;
 
-/** The rows of the page, each with its number at the bank. */
+/** The rows of the page, with the bank's numbers. */
 const rows: [id: number, section: Section][] = [
   [
     store,
@@ -114,9 +114,9 @@ const rows: [id: number, section: Section][] = [
   ],
 ];
 
-/** A row under the name that the bank gives it now. */
+/** Adds the bank's current title to a row. */
 function named(home: ShopHome, id: number, section: Section): Section {
-  // The games go on where the gamer area ends, and have no heading whatever the bank says.
+  // The games belong to the gamer area above, so they never have a title of their own.
   const header = id === featuredGames ? {} : headerOf(home, id);
   if (!header.title) return section;
   const all = id === store && enabled({ pilot: 'afiliados' }) ? cashbackPlace() : header.all;

@@ -1,6 +1,6 @@
 import { type AnalyticsEvent, track } from '@/core/analytics';
 
-/** The rows of the store home, as the reports name them. */
+/** The names of the rows in analytics. */
 const names: Record<string, string> = {
   store: 'Lojas',
   giftCards: 'GiftCards',
@@ -41,7 +41,7 @@ export const cashbackPress = (figure: 'cashbackReceived' | 'cashbackPending'): A
   name: figure,
 });
 
-/** A part of the page didn't come. */
+/** Records that a part of the page couldn't be loaded. */
 export function traceFailure(failure: unknown, region?: 'balance'): void {
   const { stack, message } = failure instanceof Error ? failure : { stack: undefined, message: String(failure) };
   track({ category: ['StoreHome', 'Error', region].filter(Boolean).join('_'), action: 'ERROR', name: stack ?? message });

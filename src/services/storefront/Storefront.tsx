@@ -12,19 +12,19 @@ import { Shape } from './looks';
 import type { Section } from './section';
 
 interface Props {
-  /** The data of the sections is kept under this name. */
+  /** The query key for the sections' data. */
   id: string;
   header: NavbarHeaderPropsTypes;
-  /** Absent while it isn't known yet which ones there are. */
+  /** Undefined until the list of sections has loaded. */
   sections?: Section[];
   navigation: Navigation;
-  /** Stands above the sections. */
+  /** Shown above the sections. */
   children?: ReactNode;
-  /** Stays below them. */
+  /** Always visible below the sections. */
   footer?: ReactNode;
 }
 
-/** A screen of sections, each of which loads when the customer gets to it, and fails by itself. */
+/** A screen with sections that load when the customer scrolls to them. Each can fail on its own. */
 export function Storefront({ id, header, sections, navigation, children, footer }: Props) {
   const styles = useStyles(StorefrontStyles);
   const { height } = useSafeFrame();
@@ -86,7 +86,7 @@ interface PlaceProps {
   page: string;
   section: Section;
   isTurn: boolean;
-  /** Every change of it may have moved the section. */
+  /** The height of the content. If it changes, the section may have moved. */
   contentHeight: number;
   seenUntil: number;
   onSeen(id: string): void;
@@ -97,12 +97,12 @@ function Place({ page, section, isTurn, contentHeight, seenUntil, onSeen, naviga
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
   const place = useRef<View>(null);
   const isSeen = top < seenUntil;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a view that only moves isn't told so
+  // biome-ignore lint/correctness/useExhaustiveDependencies: views get no event if only their position changes
   useEffect(() => {
     if (!isSeen) place.current?.measure((_, y) => setTop(y));
   }, [contentHeight]);
   const query = useWidgetData(page, section, isTurn);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only once, even if the listener changes
   useEffect(() => {
     if (isSeen) onSeen(section.id);
   }, [isSeen, section.id]);

@@ -34,7 +34,7 @@ export const Banners = ({ data, navigation }: WidgetViewProps<Shelf>) => (
   />
 );
 
-/** Where the cards will stand. */
+/** Placeholders for cards that are still loading. */
 export function Shape({ look = 'cards' }: { look?: Look }) {
   const styles = useStyles(ShapeStyles);
   const places = look === 'banners' ? ['one'] : look === 'cards' ? ['one', 'two', 'three'] : ['one', 'two', 'three', 'four'];

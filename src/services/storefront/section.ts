@@ -4,9 +4,9 @@ import { isOffered } from '@/journeys/entries';
 import type { Widget } from '@/journeys/widget';
 import { Banners, Cards, Tiles } from './looks';
 
-/** A widget of a storefront. It may also stand on the home. */
+/** A section of a storefront. It is a widget, so it can also be used on the home screen. */
 export interface Section extends Widget {
-  /** Absent: when the customer gets to it. */
+  /** Defaults to loading when the customer scrolls to it. */
   loads?: 'at once' | { with: string };
   look?: Look;
 }
@@ -21,16 +21,19 @@ export interface Shelf {
 interface ShopSection<T>
   extends Pick<Section, 'id' | 'title' | 'description' | 'actions' | 'available' | 'loads' | 'look' | 'testID'> {
   load(): T[] | Promise<T[]>;
-  /** A pure function: what the server lists, as a card. Its `event` is reported before its `target` opens. */
+  /**
+   * Converts an entry of the server's list to a card. Must have no side effects. The card's `event` is sent before its `target`
+   * opens.
+   */
   toCard(item: T, index: number): CardEntry;
-  /** Of a longer list only the first ones are shown. */
+  /** The maximum number of cards. */
   count?: number;
   size?: CardSize;
 }
 
 const views = { cards: Cards, banners: Banners, tiles: Tiles };
 
-/** A row of cards from one of the bank's lists. A card that leads to a screen which isn't on the phone is left out. */
+/** A row of cards from one of the bank's lists. Leaves out cards for screens that don't exist on this phone. */
 export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...section }: ShopSection<T>): Section {
   return {
     ...section,
@@ -39,7 +42,7 @@ export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...s
     async load(): Promise<Shelf> {
       const cards = (await load()).slice(0, count).map(toCard);
       if (cards.length === 0 || cards.some(isOffered)) return { size, cards };
-      // The bundles tell their screens only when they are asked.
+      // The screens of other bundles are only known after asking them.
       await askBundles();
       return { size, cards: cards.filter(isOffered) };
     },

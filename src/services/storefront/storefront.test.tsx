@@ -52,7 +52,7 @@ test('a section fails by itself and can be tried again; what leads nowhere and w
 
 test('a section loads when the customer gets to it, or with another one', async () => {
   startSandbox();
-  // Each section lies a screen below the one before it.
+  // Places the sections one screen height apart.
   vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockImplementation(function (this: HTMLElement) {
     return [...(this.parentElement?.children ?? [])].indexOf(this) * 1000;
   });

@@ -16,7 +16,7 @@ import { refundFlow } from './flow';
 import { currentRefund, HEADING } from './IRFRefundSchedule';
 import { scheduleRefund } from './operations';
 
-/** Nothing is tried again from here: the refund may have been paid meanwhile. */
+/** Doesn't offer to try again, because the refund may already have been paid. */
 function alertErrorResponse(error: Error) {
   kit().KovAlert.alert(error, 'ERROR', 'Opa...', () => KovBundleNavigation.closeBundle());
   return true;

@@ -25,7 +25,7 @@ const allowedBanks = { queryKey: ['banks for tax refunds'], queryFn: () => listA
 
 const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupança', 'outros-bancos': 'Outro banco', pix: 'Pix' };
 
-/** The customer's refund, and where it should go. */
+/** The customer's refund, and the choice of where to send it. */
 export default function IRFRefundSchedule(props: FlowProps) {
   const query = useQuery(currentRefund, queryClient);
   const refund = query.data?.refund;
@@ -59,7 +59,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
 
   function goOn(values: Record<string, unknown>) {
     if (chosen === 'elsewhere') {
-      // Its fields come with the list of banks.
+      // The fields need the list of banks.
       if (!banks.data) return;
       const account = values as unknown as AccountValues;
       return next({ refund, data: elsewhere(account), bankName: account.banco.texto });

@@ -12,12 +12,12 @@ export function refundAccountKind(refund: PaymentForm = {}): AccountKind {
 const labels: Partial<Record<AccountKind, string>> = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Conta poupança' };
 export const refundAccountLabel = (refund?: PaymentForm) => labels[refundAccountKind(refund)] ?? 'Conta';
 
-/** "123456" is "12345-6". */
+/** Formats "123456" as "12345-6". */
 export const formatAccountAndBranch = (digits: string) => `${digits.slice(0, -1)}-${digits.slice(-1)}`;
 
 const leadingZeros = (value: string | undefined, width: number) => String(value ?? '').padStart(width, '0');
 
-/** A savings account has one number, of up to 17 digits: too many for a number of the phone's, so it stays a text. */
+/** The number of a savings account can have up to 17 digits. That is too long for a JavaScript number, so it stays a text. */
 export function withSavingsNumber(data: SchedulingData): SchedulingData {
   if (refundAccountKind(data) !== 'conta-poupanca') return data;
   const { numeroComplementoContaKovaraAgendamento: complement, numeroContaAgendamento: account } = data;

@@ -29,10 +29,10 @@ export const elsewhere = ({ banco, tipoConta, agencia, conta }: AccountValues): 
   numeroContaAgendamento: digits(conta),
 });
 
-/** To the key that is the customer's CPF. */
+/** Pays the refund by Pix, with the customer's CPF as key. */
 export const BY_PIX: SchedulingData = { textoCodigoFormaPagamentoRestituicao: 'Pix' };
 
-/** The facts of a confirmation: what, and its numbers. */
+/** The destination as rows for the confirmation: its type and the account details. */
 export function describeDestination({ data = {}, bankName }: RefundDraft): { label: string; value: string }[] {
   const kind = refundAccountKind(data);
   if (kind === 'pix') return [{ label: 'Destino', value: 'Pix, com seu CPF' }];

@@ -4,7 +4,7 @@ import type { Refund, SchedulingData } from './operations';
 export interface RefundDraft {
   refund?: Refund;
   data?: SchedulingData;
-  /** Of another bank. */
+  /** The name of the bank, if it is a different one. */
   bankName?: string;
 }
 

@@ -1,11 +1,11 @@
 import { gateway } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
-/** In which way a refund is paid, in the words of the bank's servers. */
+/** How a refund is paid, in the server's format. */
 export interface PaymentForm {
   /** "Crédito em Conta", "Crédito em Poupança", "Outros Bancos" or "Pix". */
   textoCodigoFormaPagamentoRestituicao?: string;
-  /** 1 is a current account, 2 a savings account. */
+  /** 1 for a current account, 2 for a savings account. */
   codigoTipoContaExterno?: number;
 }
 
@@ -17,19 +17,19 @@ export interface Refund extends PaymentForm {
   dataPrevistaPagamento: string;
 }
 
-/** Where it goes. Numbers are digits, the last of them the check digit. */
+/** The destination. Account numbers contain only digits, and the last one is the check digit. */
 export interface SchedulingData extends PaymentForm {
   codigoCliente?: string;
   codigoBancoAgendamento?: string;
   numeroAgenciaAgendamento?: string;
   numeroContaAgendamento?: string;
-  /** Of a savings account at this bank. */
+  /** Only for savings accounts at this bank. */
   numeroComplementoContaKovaraAgendamento?: string;
 }
 
 const refunds = gateway('irf');
 
-/** Without a refund to be paid the answer names none. */
+/** `refund` is missing if there is none. */
 export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?: Refund }>('v1/restituicao', {
   read: ({ restituicao }) => ({ refund: restituicao }),
 });

@@ -12,7 +12,7 @@ interface PendingRefund {
   isPaid?: boolean;
 }
 
-/** Marina and Bento wait for one; it goes to their account until they say otherwise. */
+/** Marina and Bento are waiting for a refund. By default, it goes to their account. */
 const refundOf = (bank: Bank, customer: Customer) =>
   customer.records('tax refund', (): { pending?: PendingRefund } => {
     const { marina, bento } = bank.customers;
@@ -23,7 +23,7 @@ const refundOf = (bank: Bank, customer: Customer) =>
     return { pending };
   });
 
-/** Without an account the money goes to another bank. */
+/** Without an account, the money goes to another bank. */
 function plan(bank: Bank, pending: PendingRefund, to?: Customer['accounts'][number]) {
   const { amount, date } = pending;
   const onEnd = (ending: string) => {

@@ -25,7 +25,7 @@ const shortcuts = shopSection({
   toCard: (card, index) => ({ ...card, event: () => sendEventStoreShortcutClick(card.id, index) }),
 });
 
-/** A part of the widget. A failed one leaves the other alone. */
+/** A part of the widget. If one fails, the other is still shown. */
 function Part({ section, navigation }: Pick<WidgetViewProps<null>, 'navigation'> & { section: Section }) {
   const query = useWidgetData(WIDGETS, section, true);
   return <WidgetPlace widget={section} query={query} navigation={navigation} shape={<Shape look={section.look} />} />;

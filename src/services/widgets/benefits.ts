@@ -5,7 +5,7 @@ import { reported } from '../rewards/shared/reported';
 import { ofCustomer } from '../shared/journeys';
 import { shopSection } from '../storefront';
 
-/** Coupons of the bank's partners. */
+/** Coupons by the bank's partners. */
 export const benefitsWidget = shopSection({
   id: 'benefits',
   title: 'Benefícios',

@@ -1,6 +1,6 @@
 import { track } from '@/core/analytics';
 
-/** Which highlight of the home's store widget was pressed, and the file of its picture. */
+/** Sends an event when a banner in the shop widget on the home screen is pressed. */
 export const sendEventStoreBannerClick = (index: number, file: string): void =>
   track({ category: 'HOME', action: 'CLICK', name: `HOME||STORE||BANNER||${index + 1}||${file}` });
 

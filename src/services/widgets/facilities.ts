@@ -3,7 +3,7 @@ import { findBrands } from '../offers/operations';
 import { journeys } from '../shared/journeys';
 import { shopSection } from '../storefront';
 
-/** What is bought in a minute: gift cards, and the credit of a phone. */
+/** Quick purchases: gift cards and phone credit. */
 export const facilitiesWidget = shopSection({
   id: 'facilities',
   title: 'Facilidades',

@@ -6,7 +6,7 @@ import { sendEventStoreBannerClick } from './events';
 
 const isPicture = (part: string) => /\.(png|jpg|jpeg)$/.test(part);
 
-/** "banner.jpg" of "https://…/promo/banner.jpg?v=2". */
+/** Finds "banner.jpg" in "https://…/promo/banner.jpg?v=2". */
 export const fileOf = (address: string): string => address.split(/[/?]/).find(isPicture) ?? '';
 
 export const highlightCard =

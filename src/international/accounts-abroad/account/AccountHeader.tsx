@@ -4,7 +4,7 @@ import { useConta, useRotulos } from '../frame/store';
 import { Flag } from './Flag';
 import { Saldo } from './Saldo';
 
-/** The account in use and what is on it. */
+/** The selected account and its balance. */
 export function AccountHeader() {
   const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
   const { balance } = useRotulos();

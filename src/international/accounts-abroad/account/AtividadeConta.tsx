@@ -11,7 +11,7 @@ import { AtividadeRow, byDay } from './AtividadeRow';
 import { monthLabel, monthName, opcoesMeses, periodOfMonth } from './months';
 import { getAtividadePeriodo } from './operations';
 
-/** Balance and entries of the selected account, month by month. Each month has an answer of its own. */
+/** Balance and entries of the selected account. Each month loads separately. */
 export default function AtividadeConta() {
   const rotulos = useRotulos();
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);

@@ -14,7 +14,7 @@ export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string
   );
 }
 
-/** The entries under their days, in the order in which they come. */
+/** Groups the entries by day, keeping their order. */
 export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
   const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
   return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf: ({ data }) => write.format(DateUtil.newDate(data)) });

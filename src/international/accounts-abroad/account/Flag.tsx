@@ -11,11 +11,11 @@ interface Props {
   branchName: string;
   branchNumber: string;
   currency: string;
-  /** On the bank's own colour. */
+  /** For use on the bank's own colour. */
   light?: boolean;
 }
 
-/** Which account it is about. */
+/** The flag and name of an account. */
 export function Flag({ countryCode, flagSize = 64, branchName, branchNumber, currency, light }: Props) {
   const styles = useStyles(FlagStyles);
   const round = { width: flagSize, height: flagSize, borderRadius: flagSize / 2 };

@@ -6,11 +6,11 @@ import { useSaldo, useSaldoQuery } from './useSaldo';
 
 interface Props {
   color?: string;
-  /** On the bank's own colour. */
+  /** For use on the bank's own colour. */
   light?: boolean;
 }
 
-/** The balance, the biggest thing on its screen. One from before a failed request may no longer be true, so it isn't shown. */
+/** The balance in large letters. After a failed reload it isn't shown, because the old one may be wrong. */
 export function Saldo({ color, light }: Props) {
   const { naoCarregou, tentarDeNovo } = useRotulos();
   const { moeda } = useConta();

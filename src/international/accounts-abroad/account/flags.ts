@@ -23,7 +23,7 @@ const stars = Array.from({ length: 12 }, (_, index): GlyphNode[number] => {
   return ['circle', { cx: 12 + 7 * Math.sin(angle), cy: 12 - 7 * Math.cos(angle), r: 1, ...fill('#FFCC00') }];
 });
 
-/** Flags by their country codes, on a field of 24 by 24. */
+/** Flags by country code, drawn on a square of 24 by 24. */
 export const flags: Record<string, GlyphNode> = {
   BR: [field('#009739'), ['path', { d: 'M12 4l10 8-10 8L2 12Z', ...fill('#FEDD00') }], disc('#012169', 4)],
   ES: [field('#AA151B'), ['rect', { y: 6, width: 24, height: 12, ...fill('#F1BF00') }]],

@@ -3,7 +3,7 @@ import { firstDay, type Month, shiftMonth } from '@/design-system/calendar/month
 
 const TABS = 12;
 
-/** The months that can be chosen: a year, which ends with the branch's current month. */
+/** The months that can be selected: one year up to the current month at the branch. */
 export function opcoesMeses(dataAtualAgencia: number): Month[] {
   const current = DateUtil.format(new Date(dataAtualAgencia), 'YYYY-MM');
   return Array.from({ length: TABS }, (_, index) => shiftMonth(current, index + 1 - TABS));
@@ -12,7 +12,10 @@ export function opcoesMeses(dataAtualAgencia: number): Month[] {
 /** "20260731" */
 const formatarData = (date: Date) => DateUtil.format(date, 'YYYYMMDD');
 
-/** The month from its first to its last day. The current one ends a day after the branch's date: elsewhere it is tomorrow already. */
+/**
+ * The first and last day of the month. The current month ends one day after the branch's date, because it may already be tomorrow
+ * elsewhere.
+ */
 export function periodOfMonth(month: Month, dataAtualAgencia: number) {
   const first = DateUtil.newDate(firstDay(month));
   const last = DateUtil.newDate(DateUtil.lastDayOfMonth(firstDay(month)));
@@ -20,7 +23,7 @@ export function periodOfMonth(month: Month, dataAtualAgencia: number) {
   return { dataInicio: formatarData(first), dataFim: formatarData(last > today ? DateUtil.addDays(today, 1) : last) };
 }
 
-/** "mai", and "dez/25" in another year than the current one. */
+/** "mai", or "dez/25" if it isn't the current year. */
 export function monthLabel(month: Month, idioma: string, current: Month) {
   const name = new Intl.DateTimeFormat(idioma, { month: 'short' }).format(DateUtil.newDate(firstDay(month))).replace('.', '');
   const [year] = month.split('-');

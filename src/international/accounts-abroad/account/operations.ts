@@ -1,7 +1,7 @@
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
 
-/** Names an account in the addresses of the service. */
+/** Identifies an account in the paths of requests. */
 export type ContaKey = Pick<Conta, 'siglaAgencia' | 'numeroConta'>;
 
 export interface Atividade {
@@ -10,7 +10,7 @@ export interface Atividade {
   data: string;
   descricao: string;
   nomeContraparte?: string;
-  /** Below zero when money left the account. */
+  /** Negative for outgoing money. */
   valor: number;
 }
 
@@ -19,9 +19,9 @@ export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, { saldoDispon
   'conta/saldoDisponivel/{siglaAgencia}/{numeroConta}',
 );
 
-/** The newest entries, the newest first. */
+/** The latest entries, newest first. */
 export const getAtividadeConta = AaiRestClient.getWhole<ContaKey, Atividade[]>('atividadeConta/{siglaAgencia}/{numeroConta}');
-/** The entries of some days, both "YYYYMMDD". */
+/** The entries of a period. Both dates are "YYYYMMDD". */
 export const getAtividadePeriodo = AaiRestClient.getWhole<ContaKey & { dataInicio: string; dataFim: string }, Atividade[]>(
   'atividadeConta/{siglaAgencia}/{numeroConta}/{dataInicio}/{dataFim}',
 );

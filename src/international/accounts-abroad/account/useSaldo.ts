@@ -7,7 +7,7 @@ export function useSaldoQuery() {
   return useResource(getSaldoDisponivelConta, { siglaAgencia, numeroConta });
 }
 
-/** The available balance: what came with the account, until the bank has told the newest. */
+/** The available balance. The one that came with the account is used until the current one has loaded. */
 export function useSaldo(): number {
   const { saldoDisponivel } = useConta();
   return useSaldoQuery().data?.saldoDisponivel ?? saldoDisponivel;

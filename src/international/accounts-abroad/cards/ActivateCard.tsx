@@ -13,7 +13,7 @@ import { type CardAccount, getActivateCard, getCardAccounts } from './operations
 
 const DIGITS = 4;
 
-/** Whoever holds the card in their hands can read its last digits. */
+/** Asks for the last digits, to make sure that the customer has received the card. */
 export function ActivateCard({ card }: { card: CardAccount }) {
   const rotulos = useRotulos();
   const [digits, setDigits] = useState('');

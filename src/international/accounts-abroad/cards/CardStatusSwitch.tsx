@@ -6,7 +6,7 @@ import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { type CardAccount, getCardAccounts, getSetCardStatus } from './operations';
 
-/** A blocked card pays nothing until it is unblocked here. */
+/** A blocked card can't be used until it is unblocked here. */
 export function CardStatusSwitch({ card: { referenceId, situacao } }: { card: CardAccount }) {
   const rotulos = useRotulos();
 

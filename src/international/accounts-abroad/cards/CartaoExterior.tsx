@@ -12,7 +12,7 @@ interface Props {
   route: { params: { referenceId: string } };
 }
 
-/** One card: it is activated and blocked here, and shows what was bought with it. */
+/** One card with its purchases. It can be activated and blocked here. */
 export default function CartaoExterior({ navigation, route: { params } }: Props) {
   const rotulos = useRotulos();
   const cards = useResource(getCardAccounts, { customerId: useIdCliente() });

@@ -12,7 +12,7 @@ import { getCardAccounts, obterSolicitacaoCartao } from './operations';
 import { requestFlow } from './request/flow';
 import { statusLabel } from './status';
 
-/** The customer's cards abroad, and the way to a new one. */
+/** The customer's cards abroad, and a button to request a new one. */
 export default function CartoesExterior({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
   const cards = useResource(getCardAccounts, { customerId: useIdCliente() });
@@ -23,7 +23,7 @@ export default function CartoesExterior({ navigation }: { navigation: Navigation
       title={rotulos.cartoes}
       footer={
         <View style={{ gap: 8 }}>
-          {/* The bank works on one request of the customer's own at a time. */}
+          {/* Customers can have only one open request for a card of their own. */}
           {!request?.protocoloEmAnalise && <Button label={rotulos.solicitarCartao} width="auto" onPress={() => ask(false)} />}
           <Button label={rotulos.solicitarDependente} kind="transparent" width="auto" onPress={() => ask(true)} />
         </View>

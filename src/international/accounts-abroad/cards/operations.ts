@@ -1,10 +1,10 @@
 import { AaiRestClient } from '../frame/AaiRestClient';
 
-/** "PENDENTE": it has come and waits for its holder to activate it. */
+/** "PENDENTE" means that the card has been delivered, but not activated yet. */
 export type CardStatus = 'PENDENTE' | 'ATIVO' | 'BLOQUEADO';
 
 export interface CardAccount {
-  /** Names the card account in all other operations. */
+  /** Identifies the card account in all other operations. */
   referenceId: string;
   nomeProduto: string;
   nomeTitular: string;
@@ -37,13 +37,13 @@ export interface CardTransaction {
   /** "2026-12-31" */
   data: string;
   descricao: string;
-  /** Below zero when the card gets it back. */
+  /** Negative for refunds. */
   valor: number;
 }
 
 /** `statementDate`: "2026-12-31". */
 type OfCustomer = { customerId: string; statementDate: string };
-/** Both days count. */
+/** Includes both days. */
 type Period = { referenceId: string; dataInicio: string; dataFim: string };
 
 export const getCardAccounts = AaiRestClient.get<{ customerId: string }, CardAccount[]>('cartao/contas/{customerId}');
@@ -58,7 +58,7 @@ export const getTransactionHistory = AaiRestClient.get<Period, CardTransaction[]
 export const getTransactionHistoryPdf = AaiRestClient.get<Period, string>(
   'cartao/transacoesPdf/{referenceId}/{dataInicio}/{dataFim}',
 );
-/** In per cent a month. */
+/** In per cent per month. */
 export const obterEncargosFatura = AaiRestClient.get<{ referenceId: string }, { descricao: string; percentual: number }[]>(
   'cartao/encargos/{referenceId}',
 );
@@ -80,11 +80,11 @@ export const getListaSituacaoEmprego = AaiRestClient.get<void, Item[]>('cartao/s
 export const getListaSituacaoHabitacional = AaiRestClient.get<void, Item[]>('cartao/situacaoHabitacional');
 
 export interface Address {
-  /** The country: "US". */
+  /** The country's code, for example "US". */
   textoEnderecoQuinto?: string;
 }
 
-/** What a new request begins with, and the one that the bank is still working on. */
+/** The initial data for a new request, and the number of one that the bank is still processing. */
 export const obterSolicitacaoCartao = AaiRestClient.get<void, { endereco: Address; protocoloEmAnalise?: string }>(
   'cartao/solicitacao',
 );
@@ -92,13 +92,13 @@ export const obterSolicitacaoCartao = AaiRestClient.get<void, { endereco: Addres
 export interface CardRequest {
   codigoSituacaoEmprego?: string;
   codigoEstadoHabitacao?: number;
-  /** For how long the customer has lived there. */
+  /** The number of years that the customer has lived there. */
   anosHabitacao?: number;
-  /** What the housing costs a month. */
+  /** The monthly cost of housing. */
   valorHabitacao?: number;
-  /** 1 is normal, 2 urgent. */
+  /** 1 for normal delivery, 2 for urgent. */
   codigoModalidadeEntrega?: number;
-  /** Of a dependent: the bank's number of that person. */
+  /** For dependants' cards: the bank's number for that person. */
   idDependente?: string;
 }
 export const getIncluirSolicitacao = AaiRestClient.post<CardRequest, { protocolo: string }>('cartao/incluiSolicitacao', {
@@ -109,7 +109,7 @@ export const getIncluirSolicitacaoDependente = AaiRestClient.post<CardRequest, {
   { changes: true },
 );
 
-/** A person in the core system of the bank abroad; nothing when it knows nobody by that document. */
+/** A person known to the bank abroad. Undefined if there is none with this document. */
 export interface Person {
   idCliente?: string;
   nomeCliente?: string;

@@ -58,7 +58,7 @@ function transactionsIn(card: Card, first: string, last: string): CardTransactio
 const translated = (customer: Customer, items: [chave: string, portuguese: string, english: string][]): Item[] =>
   items.map(([chave, ...texts]) => ({ chave, valor: say(customer, ...texts) }));
 
-/** The request that the bank is working on. */
+/** The request that the bank is processing. */
 const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
 
 function include({ customer, body, bank }: CustomerVisit<CardRequest>) {
@@ -66,7 +66,7 @@ function include({ customer, body, bank }: CustomerVisit<CardRequest>) {
   return { protocolo: `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmmss')}` };
 }
 
-/** The bank abroad knows its own customers, and those of the bank in Brazil by their CPF. */
+/** The bank abroad knows its own customers, and also those of the bank in Brazil, by their CPF. */
 const PEOPLE_BY_SSN: Record<string, string> = { '900123456': 'Daniel Prado Costa' };
 
 export const answers = [

@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import { type Operation, type OperationRow, unitsAbroad } from '@/core/request';
 
-/** What every operation of the units abroad answers in. */
+/** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
-  /** False is a failure, although the request has succeeded. */
+  /** False means that the operation failed, although the request itself was successful. */
   mensagemSucesso: boolean;
   /** In the customer's language. */
   textoMensagem?: string;
@@ -14,7 +14,7 @@ export interface Envelope<A> {
 }
 
 function opened<A>(envelope: Envelope<A>): Envelope<A> {
-  // Whoever sent something else than an envelope has told nothing of how it ended.
+  // Answers in any other format don't say whether the operation was successful.
   if (typeof envelope?.mensagemSucesso !== 'boolean') throw new TypeError('No envelope');
   const { mensagemSucesso, textoMensagem, codigoMensagem } = envelope;
   if (!mensagemSucesso) throw new KovError(textoMensagem || UNTOLD, { bankText: textoMensagem, codigoMensagem });
@@ -25,19 +25,19 @@ const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 
 type Send = typeof unitsAbroad.get;
 
-/** Callers get the `objetoRetorno`. */
+/** Returns only the `objetoRetorno`. */
 const content =
   (send: Send) =>
   <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, A, Envelope<A>> =>
     send<Q, A, Envelope<A>>(path, { ...row, read: (answer) => opened(answer).objetoRetorno as A });
 
-/** Callers get the whole envelope, where a success has something to say as well. */
+/** Returns the whole answer, for operations with a message even if they succeed. */
 const whole =
   (send: Send) =>
   <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, Envelope<A>, Envelope<A>> =>
     send<Q, Envelope<A>, Envelope<A>>(path, { ...row, read: opened });
 
-/** Declares the operations of the accounts abroad. The envelope is read here and nowhere else. */
+/** Declares the operations for accounts abroad, and handles the format that their answers have in common. */
 export const AaiRestClient = {
   get: content(unitsAbroad.get),
   getWhole: whole(unitsAbroad.get),

@@ -8,13 +8,13 @@ import { useRotulos } from './store';
 
 interface Props extends Omit<ScreenContainerPropsType, 'header'> {
   title: string;
-  /** The customer pulls the screen down. */
+  /** Called when the customer pulls the screen down. */
   onRefresh?(): Promise<unknown>;
-  /** Leaves the journey that the screen belongs to. */
+  /** Called when the customer closes the whole journey. */
   onClose?(): void;
 }
 
-/** A screen whose header speaks the customer's language. */
+/** A screen whose header uses the customer's language. */
 export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   const { voltar } = useRotulos();
   const header = <NavbarHeader title={title} backLabel={voltar} onClose={onClose} />;
@@ -26,10 +26,10 @@ export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   );
 }
 
-/** `Loaded` in the customer's language. */
+/** `Loaded` with texts in the customer's language. */
 export const LoadedAbroad = <T,>(props: ComponentProps<typeof Loaded<T>>) => <Loaded {...props} why={failureText} />;
 
-/** For a list that scrolls by itself and brings its own margins. */
+/** For lists that have their own scrolling and margins. */
 export const AbroadList = (screen: ComponentProps<typeof AbroadScreen>) => (
   <AbroadScreen {...screen} scrollable={false} withoutHorizontalPadding withoutVerticalPadding />
 );

@@ -8,11 +8,11 @@ import { LoadedAbroad } from './AbroadScreen';
 import { start } from './start';
 import { abroad } from './store';
 
-/** Holds the screens back until language and account are known, and takes them away with the login. */
+/** Shows the screens once language and account have loaded, and removes them at logout. */
 export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
   const isStarted = abroad((state) => state.isStarted);
   const { error, refetch } = useQuery(
-    // Once is enough: whoever comes back finds the account that they chose.
+    // Runs only once, so that the customer's choice of account is kept.
     { queryKey: ['start of the accounts abroad'], queryFn: start, enabled: !isStarted },
     queryClient,
   );

@@ -7,17 +7,17 @@ interface Props {
   name: string;
   label: string;
   hint?: string;
-  /** Absent: the amount is of no certain currency yet. */
+  /** Undefined if the currency isn't known yet. */
   currency?: string;
   amount?: number;
-  /** Said when it is left empty. */
+  /** The error message if the field is empty. */
   missing: string;
   onChange(amount: number): void;
 }
 
 const LONGEST = 30;
 
-/** An amount, written as the customer's language does. Digits fill it from the right. */
+/** A field for an amount in the format of the customer's language. Typed digits are added on the right. */
 export function AmountField({ currency = '', amount = 0, missing, onChange, ...field }: Props) {
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const write = (value: number) => formatAmount(value, currency, idioma).trim();
@@ -30,7 +30,7 @@ export function AmountField({ currency = '', amount = 0, missing, onChange, ...f
       maxLength={LONGEST}
       format={(typed, shown) => {
         const value = read(typed);
-        // Beyond this the cents would no longer be exact.
+        // Ignores digits that would make the number too large for exact cents.
         return Number.isSafeInteger(Math.round(value * 1000)) ? (value ? write(value) : '') : shown;
       }}
       customValidation={(text) => (text ? undefined : missing)}

@@ -3,10 +3,10 @@ import type { Navigation } from '@/core/navigation';
 
 export const ABROAD_MODULE = 'AccountsAbroad';
 
-/** Gives way to the home, whose name counts only inside the module. */
+/** Replaces itself with the module's home screen, whose name can only be used within the module. */
 export function ContasExterior({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
-    // The stack takes orders only once it has put up its first screen.
+    // Wait, because navigation only works once the stack has shown its first screen.
     const timer = setTimeout(() => navigation.replace(ABROAD_MODULE, { screen: 'Home', animated: false }));
     return () => clearTimeout(timer);
   }, [navigation]);

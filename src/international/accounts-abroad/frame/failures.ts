@@ -5,7 +5,7 @@ import { run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { rotulosNow } from './store';
 
-/** What went wrong, in the customer's language. What the bank says is in it already. */
+/** The error's text in the customer's language. It already contains the bank's message. */
 export function failureText(error: Error): string {
   const { erroConexao, erroSessao, erroGeral, resultadoIncerto } = rotulosNow();
   if (error instanceof Unconfirmed) return error.bankText ? `${resultadoIncerto}\n\n“${error.bankText}”` : resultadoIncerto;
@@ -19,10 +19,10 @@ export function failureText(error: Error): string {
 export const tellFailure = (error: Error) =>
   kit().KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning, wayToNewLogin(error));
 
-/** `run` in the customer's language. */
+/** `run` with messages in the customer's language. */
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);
 
-/** Something that the customer has to mend first. */
+/** Tells the customer about something that has to be corrected first. */
 export const tell = (text: string) => kit().KovAlert.alert(text, 'INFO', rotulosNow().warning);
 
 export const tellDone = (text: string) => kit().KovAlert.alert(text, 'SUCCESS', rotulosNow().tudoCerto);

@@ -6,7 +6,7 @@ const SIGNS: Record<string, string> = { USD: 'US$', BRL: 'R$', EUR: '€', GBP: 
 
 export const signOf = (moeda: string) => SIGNS[moeda] ?? moeda;
 
-/** "US$ 1.234,56", and "US$ 1,234.56" for who reads English. */
+/** "US$ 1.234,56", or "US$ 1,234.56" in English. */
 export function formatAmount(amount: number, moeda: string, idioma = abroad.getState().idiomaSelecionado): string {
   const written = StringUtil.formatMoney(Math.abs(amount));
   const inLanguage = languageOf(idioma) === 'pt' ? written : written.replace(/[.,]/g, (sign) => (sign === '.' ? ',' : '.'));

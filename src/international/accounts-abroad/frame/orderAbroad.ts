@@ -7,17 +7,17 @@ import { reload } from './resources';
 
 interface Place {
   navigation: Navigation;
-  /** The screen that shows what became of the order. Who doesn't know how it ended is led there. */
+  /** The screen that shows the order's result. It opens if the result is unknown. */
   shownOn: string;
 }
 
-/** Leads to a list of this bundle, and back from there to the home: nobody returns to the button that gave an order. */
+/** Opens a list directly above the home screen, so that the customer can't return to the order. */
 export function showList(screen: string, navigation: Navigation): void {
   navigation.popToTop();
   navigation.navigate(screen);
 }
 
-/** `order` in the customer's language. */
+/** `order` with messages in the customer's language. */
 export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Telling & Place) =>
   order<A>({
     tell(refusal) {

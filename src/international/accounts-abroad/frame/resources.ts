@@ -6,10 +6,10 @@ const ABROAD = 'accounts abroad';
 
 type Input<Q> = Q extends object ? [input: Q] : [];
 
-/** What the bank abroad answers to an operation that only reads. Each input has an answer of its own. */
+/** Loads data from the bank abroad. Each input has its own cached answer. */
 export const useResource = <Q, A>(operation: Operation<Q, A>, ...[input]: Input<Q>) =>
   useQuery({ queryKey: [ABROAD, operation.path, input], queryFn: () => (operation as Operation<any, A>)(input) }, queryClient);
 
-/** After a change: screens ask again for what they show. Without an operation, for everything. */
+/** Reloads the data of an operation after a change. Without an operation, everything reloads. */
 export const reload = (operation?: Pick<Operation<any, any>, 'path'>): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: operation ? [ABROAD, operation.path] : [ABROAD] });

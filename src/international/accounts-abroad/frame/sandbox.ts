@@ -6,16 +6,16 @@ import { completeRotulos, languageOf } from '../labels/own';
 import type { Envelope } from './AaiRestClient';
 import type { Conta } from './store';
 
-/** The units abroad, by the branches of their accounts. */
+/** The bank's branches abroad. */
 const UNITS: Record<string, Pick<Conta, 'siglaAgencia' | 'nomeAgencia' | 'siglaPais'>> = {
   '9001-2': { siglaAgencia: 'MII', nomeAgencia: 'Kov Miami', siglaPais: 'US' },
   '9002-0': { siglaAgencia: 'NYK', nomeAgencia: 'Kov New York', siglaPais: 'US' },
 };
 
-/** What the bank abroad knows of a customer. */
+/** The bank abroad's data about a customer. */
 export const fileOf = ({ records }: Customer) => records('abroad', () => ({ idioma: 'pt-BR', autorizado: 'N' }));
 
-/** The bank abroad speaks the customer's language: `say(customer, 'Conta não encontrada', 'Account not found')`. */
+/** Returns the text in the customer's language: `say(customer, 'Conta não encontrada', 'Account not found')`. */
 export const say = (customer: Customer, portuguese: string, english: string) =>
   languageOf(fileOf(customer).idioma) === 'pt' ? portuguese : english;
 
@@ -28,7 +28,7 @@ const inEnvelope = <A>(objetoRetorno: A): Envelope<A> => ({
   tipoMensagem: 1,
 });
 
-/** What the ledger says, which knows only Portuguese. */
+/** Translations of the ledger's messages, which exist only in Portuguese. */
 const ENGLISH: Record<string, string> = {
   'Saldo insuficiente': 'Insufficient funds',
   'Valor inválido': 'Invalid amount',
@@ -36,13 +36,16 @@ const ENGLISH: Record<string, string> = {
   'Senha bloqueada': 'Password blocked',
 };
 
-/** Answers an operation of the accounts abroad: `give` gives the `objetoRetorno`, and a refusal becomes "no success". */
+/**
+ * Answers an operation for accounts abroad. `give` returns the `objetoRetorno`, and errors are converted to the format of these
+ * answers.
+ */
 export const answerAbroad = <Q, A>(
   operation: Operation<Q, any, Envelope<A>>,
   give: (visit: CustomerVisit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
 ) => answer(operation, (visit) => enveloped(() => give(visit), visit.customer));
 
-/** The same before the login. */
+/** The same for operations before login. */
 export const answerAbroadToAnyone = <Q, A>(
   operation: Operation<Q, any, Envelope<A>>,
   give: (visit: Visit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
@@ -58,7 +61,7 @@ async function enveloped<A>(give: () => A | Promise<A>, customer?: Customer): Pr
   }
 }
 
-/** The account that a request names. */
+/** Finds the account in a request. */
 export function accountOf(customer: Customer, { siglaAgencia, numeroConta }: ContaKey): Account {
   const account = customer.accounts.find(
     ({ branch, number }) => UNITS[branch]?.siglaAgencia === siglaAgencia && number === numeroConta,
@@ -67,7 +70,7 @@ export function accountOf(customer: Customer, { siglaAgencia, numeroConta }: Con
   return account;
 }
 
-/** The unit that holds an account. */
+/** The branch that has this account. */
 export const unitOf = ({ branch }: Account) => UNITS[branch];
 
 export const keyOf = ({ branch, number }: Account): ContaKey => ({

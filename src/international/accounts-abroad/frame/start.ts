@@ -5,10 +5,10 @@ import { completeRotulos } from '../labels/own';
 import { getCliente } from '../terms/operations';
 import { abroad } from './store';
 
-/** What the first screen stands on. Before the login, which is where a forgotten password is replaced, that is the language. */
+/** Loads what the first screen needs. Before login, when replacing a forgotten password, that is only the language. */
 export async function start(): Promise<true> {
   const last = await lastLanguage.get();
-  // Until the bank has spoken, and also when it doesn't.
+  // Used until the bank's texts have loaded, or if they can't be loaded.
   abroad.setState({ idiomaSelecionado: last, rotulos: completeRotulos(last) });
   if (KovUser.isUserLoggedIn()) {
     const { idioma, contas, idCliente, autorizado } = await getCliente();
@@ -21,7 +21,7 @@ export async function start(): Promise<true> {
   return true;
 }
 
-/** The customer works with this account from now on. */
+/** Selects the account for all screens. */
 export async function selectConta({ siglaAgencia, numeroConta }: ContaKey): Promise<void> {
   const contaSelecionada = await getDetalheConta({ siglaAgencia, numeroConta });
   abroad.setState({ contaSelecionada });

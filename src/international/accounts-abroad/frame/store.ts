@@ -2,18 +2,18 @@ import { scopedStore } from '@/core/state';
 import { speakEnglish } from '@/design-system/translations/language';
 import { completeRotulos, DEFAULT_LANGUAGE, languageOf, type Rotulos } from '../labels/own';
 
-/** The account that the customer works with. */
+/** The account that the customer has selected. */
 export interface Conta {
-  /** "MII" is Miami, "NYK" New York. */
+  /** "MII" for Miami, "NYK" for New York. */
   siglaAgencia: string;
   numeroConta: string;
   nomeAgencia: string;
-  /** Chooses the flag. */
+  /** The country's code, for the flag. */
   siglaPais: string;
   /** "USD" */
   moeda: string;
   saldoDisponivel: number;
-  /** The branch's own date, in milliseconds: it may be a day behind. */
+  /** The date at the branch, in milliseconds. It can be a day behind. */
   dataAtualAgencia: number;
 }
 
@@ -23,13 +23,13 @@ interface State {
   rotulos: Rotulos;
   contaSelecionada?: Conta;
   idCliente: string;
-  /** "S": this phone may move money. */
+  /** "S" if this phone is authorised for transactions. */
   autorizado?: string;
-  /** What the screens stand on is there. */
+  /** Everything that the screens need has loaded. */
   isStarted: boolean;
 }
 
-/** What all screens of the accounts abroad share. It goes with the login. */
+/** The state shared by all screens for accounts abroad. It is deleted at logout. */
 export const abroad = scopedStore(
   'session',
   (): State => ({
@@ -40,16 +40,16 @@ export const abroad = scopedStore(
   }),
 );
 
-// The components' own words follow. At a logout the language returns to the first one, and so do they.
+// Also switches the texts of the shared components. At logout, the language is reset.
 abroad.subscribe(({ idiomaSelecionado }) => speakEnglish(languageOf(idiomaSelecionado) !== 'pt'));
 
-/** The texts of the screens, by their keys: `useRotulos().transferencias`. They change with the language at once. */
+/** The texts by their keys, for example `useRotulos().transferencias`. They change as soon as the language does. */
 export const useRotulos = () => abroad(({ rotulos }) => rotulos);
-/** The same where nothing is drawn, such as in an alert. */
+/** The same for use outside of components, for example in alerts. */
 export const rotulosNow = () => abroad.getState().rotulos;
 
-// The frame shows no screen of a logged-in customer before an account is selected.
+// For customers who are logged in, the screens only appear once an account is selected.
 export const useConta = () => abroad(({ contaSelecionada }) => contaSelecionada as Conta);
 
-/** By which the services of the cards know the customer. */
+/** Identifies the customer in the card services. */
 export const useIdCliente = () => abroad(({ idCliente }) => idCliente);

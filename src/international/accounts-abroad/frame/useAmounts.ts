@@ -2,7 +2,7 @@ import { useAmountsShown } from '@/journeys/amounts/amounts';
 import { formatAmount, signOf } from './money';
 import { abroad } from './store';
 
-/** Gives the function that writes amounts as the customer wants them: as they are, or hidden from whoever looks on. */
+/** Returns a function that formats amounts, or hides them if the customer wants that. */
 export function useAmounts(): (amount: number, moeda: string) => string {
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
   const areShown = useAmountsShown();

@@ -14,7 +14,7 @@ import { selectConta } from '../frame/start';
 import { useConta, useRotulos } from '../frame/store';
 import { getCliente } from '../terms/operations';
 
-/** The selected account and its balance, the biggest thing on the home. */
+/** The selected account, with its balance in large letters. */
 export function AccountPanel({ onPress }: { onPress(): void }) {
   const styles = useStyles(AccountPanelStyles);
   const { balance, trocarConta, escolhaConta, fechar } = useRotulos();

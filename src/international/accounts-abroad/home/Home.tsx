@@ -20,7 +20,7 @@ import { AccountPanel } from './AccountPanel';
 import { centrals } from './centrals';
 import { LatestEntries } from './LatestEntries';
 
-/** Where customers abroad are after the login, and where their flows return. */
+/** The first screen after login for customers abroad. All journeys return here. */
 export default function Home({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(HomeStyles);
   const { top } = useInsets();

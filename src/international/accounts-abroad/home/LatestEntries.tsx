@@ -10,7 +10,7 @@ import { useConta, useRotulos } from '../frame/store';
 
 const SHOWN = 3;
 
-/** What has just come and gone. */
+/** The latest payments in and out. */
 export function LatestEntries({ navigation }: { navigation: Navigation }) {
   const { siglaAgencia, numeroConta, moeda } = useConta();
   const { ultimosLancamentos, verTudo } = useRotulos();

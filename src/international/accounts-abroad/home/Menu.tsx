@@ -9,7 +9,7 @@ import { menuEntries } from './menu';
 import { getMenu } from './operations';
 import { useMenu } from './useMenu';
 
-/** All that the branch offers, and first what the customer uses most. */
+/** Everything that the branch offers, with the most used entries first. */
 export default function Menu({ navigation }: { navigation: Navigation }) {
   const { menu, maisUsados, todosOsServicos, menuVazio } = useRotulos();
   const { query, tree } = useMenu();

@@ -10,7 +10,7 @@ interface Props {
   route: { params: { selectedItem: string } };
 }
 
-/** The entries of a group, which is named by its key: its texts change with the language. */
+/** The entries of a group. The group is identified by its key, because its texts depend on the language. */
 export default function MenuSublevel({ navigation, route }: Props) {
   const group = find(useMenu().tree, route.params.selectedItem);
   return (

@@ -1,7 +1,7 @@
 import type { Entry } from '@/journeys/entries';
 import type { Rotulos } from '../labels/own';
 
-/** The large entries of the home, named in the customer's language. */
+/** The main entries of the home screen, in the customer's language. */
 export const centrals = (rotulos: Rotulos): Entry[] => [
   {
     id: 'TRANSFERENCIAS',

@@ -17,10 +17,10 @@ const ICONS: Record<string, string> = {
 };
 const SERVICE = 'ui-settings';
 
-/** The server names screens, and only those of this bundle open. */
+/** Checks that the screen named by the server exists in this bundle. */
 const isHere = (acao = '') => Object.values(findBundle(BUNDLES.EXTERIOR)?.modules ?? {}).some((screens) => acao in screens);
 
-/** The menu with a key for each entry ("2.0.1"), without what leads nowhere. */
+/** Adds a key to each menu entry, for example "2.0.1", and removes entries that lead nowhere. */
 export function menuTree(entries: MenuEntry[]): KeyedMenuItem[] {
   const known = (list: MenuEntry[]): Parameters<typeof optimizeMenuForSearch>[0] =>
     list.flatMap(({ texto, acao, subitemDeMenu = [] }) => {
@@ -31,11 +31,11 @@ export function menuTree(entries: MenuEntry[]): KeyedMenuItem[] {
   return optimizeMenuForSearch(known(entries));
 }
 
-/** A group has the icon of its first entry. */
+/** Groups use the icon of their first entry. */
 const iconOf = ({ acao = '', subitemDeMenu: [first] = [] }: KeyedMenuItem): string =>
   ICONS[acao] ?? (first ? iconOf(first) : SERVICE);
 
-/** An entry opens its screen, which counts as a use, or the entries below it. */
+/** Pressing an entry opens its screen, which is counted for the list of most used entries, or the entries within it. */
 export const menuEntries = (items: KeyedMenuItem[]): Entry[] =>
   items.map((item) => ({
     id: item.key,

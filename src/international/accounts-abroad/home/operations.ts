@@ -2,7 +2,7 @@ import { AaiRestClient } from '../frame/AaiRestClient';
 
 export interface MenuEntry {
   texto: string;
-  /** The name of a screen. Empty where the entry only groups others. */
+  /** The name of a screen. Empty for groups. */
   acao?: string;
   subitemDeMenu?: MenuEntry[];
 }

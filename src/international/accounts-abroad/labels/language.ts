@@ -4,13 +4,13 @@ import { abroad } from '../frame/store';
 import { getRotulos, gravarIdiomaSelecionado } from './operations';
 import { completeRotulos, DEFAULT_LANGUAGE, languageOf } from './own';
 
-/** Who has forgotten the password is spoken to in the language chosen last on this phone. */
+/** The language last chosen on this phone, for customers who aren't logged in because they have forgotten their password. */
 export const lastLanguage = persisted('ABROAD_LANGUAGE', json(DEFAULT_LANGUAGE), 'device');
 
-/** The texts of the language in which the customer is spoken to. */
+/** Loads the texts in the customer's language. */
 export const loadRotulos = async (idioma: string) => speak(idioma, await getRotulos({ idioma }));
 
-/** The customer chooses another language, in which the bank answers from now on too. A failure leaves everything as it was. */
+/** Changes the language of the app and of the bank's answers. If something fails, nothing changes. */
 export async function changeLanguage(idioma: string): Promise<void> {
   const dictionary = await getRotulos({ idioma });
   await gravarIdiomaSelecionado(languageRecord(idioma));
@@ -20,10 +20,10 @@ export async function changeLanguage(idioma: string): Promise<void> {
 
 async function speak(idioma: string, dictionary: Record<string, string>) {
   abroad.setState({ idiomaSelecionado: idioma, rotulos: completeRotulos(idioma, dictionary) });
-  await lastLanguage.set(idioma).catch(() => {}); // the bank knows it too
+  await lastLanguage.set(idioma).catch(() => {}); // the bank stores the language too
 }
 
-/** "en-us" is recorded as "en" and "US", and a code without a country as Brazilian Portuguese. */
+/** Converts "en-us" to "en" and "US". Without a country, Brazilian Portuguese is used. */
 export function languageRecord(idioma: string): { idioma: string; pais: string } {
   const [, pais] = idioma.split('-');
   return pais === undefined ? { idioma: 'pt', pais: 'BR' } : { idioma: languageOf(idioma), pais: pais.toUpperCase() };

@@ -9,10 +9,10 @@ import { settingsLabels } from '../settings/labels';
 import { termLabels } from '../terms/labels';
 import { transferLabels } from '../transfers/labels';
 
-/** Texts by their keys, in Portuguese and in English. */
+/** Texts by key, in Portuguese and English. */
 export type Labels = Record<string, readonly [portuguese: string, english: string]>;
 
-// Each feature has its own table.
+// Each feature has its own file with texts.
 const own = {
   ...frameLabels,
   ...homeLabels,
@@ -27,12 +27,12 @@ const own = {
 };
 
 export type Rotulo = keyof typeof own;
-/** The server may know more keys than the screens do, and names some itself. */
+/** The server can send additional keys, and refers to some of them itself. */
 export type Rotulos = Record<Rotulo, string> & Record<string, string | undefined>;
 
 export const DEFAULT_LANGUAGE = 'pt-BR';
 
-/** Our own words for what the server's dictionary lacks, so that no button is ever without a text. */
+/** Adds the app's own texts for keys that the server's dictionary lacks, so that no button is empty. */
 export function completeRotulos(idioma: string, dictionary: Record<string, string> = {}): Rotulos {
   const place = languageOf(idioma) === 'pt' ? 0 : 1;
   const ours = Object.entries(own).map(([key, texts]) => [key, texts[place]]);

@@ -9,7 +9,7 @@ import { useRotulos } from '../frame/store';
 import { getNotificacoes } from './operations';
 import { useNotices } from './useNotices';
 
-/** What the bank has written, the newest first. */
+/** The bank's messages, newest first. */
 export default function CentralNotificacoes({ navigation }: { navigation: Navigation }) {
   const { centralNotificacoes, naoLida, semNotificacoes, semNotificacoesTexto } = useRotulos();
   return (

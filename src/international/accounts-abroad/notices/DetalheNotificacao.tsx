@@ -21,7 +21,7 @@ interface Props {
   route: { params: { codigo: string } };
 }
 
-/** One notice, with its document and its question. */
+/** One message with its document and question. */
 export default function DetalheNotificacao({ route: { params } }: Props) {
   const rotulos = useRotulos();
   const notices = useNotices();
@@ -29,7 +29,7 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
   const [itemSelecionado, select] = useState<string | null>(null);
   const isUnread = item?.lida === false;
   useEffect(() => {
-    // Nobody waits for it: a notice that stays unread is only counted once more.
+    // Errors are ignored, because the message then simply stays unread.
     if (isUnread)
       marcarComoLida({ codigo: params.codigo }).then(
         () => reload(getNotificacoes),
@@ -59,7 +59,7 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
         )
       }
     >
-      {/* The bank may have taken it back meanwhile. */}
+      {/* The bank may have deleted the message. */}
       {notices.data && !item ? (
         <Message iconName="ui-notification" title={rotulos.semNotificacoes} />
       ) : (
@@ -101,7 +101,7 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
   );
 }
 
-/** Under the name that the bank gave it, as far as a file may be called so. */
+/** Saves the file with the name sent by the bank. */
 const salvarArquivoPDFNoDisco = ({ codigo, nomeArquivo = '' }: Pick<Notificacao, 'codigo' | 'nomeArquivo'>) =>
   runAbroad(async () => {
     const base64Content = await getArquivo({ codigo });

@@ -41,7 +41,7 @@ interface Mark {
   resposta?: string;
 }
 
-/** What the customer has done with a notice. */
+/** Whether the customer has read and answered a message. */
 const markOf = (customer: Customer, { codigo }: { codigo: string }): Mark => {
   if (!NOTICES.some((notice) => notice.codigo === codigo)) {
     throw refuse(404, say(customer, 'Notificação não encontrada', 'Notification not found'));

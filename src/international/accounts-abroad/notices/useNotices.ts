@@ -4,5 +4,5 @@ import { getNotificacoes } from './operations';
 
 export const useNotices = () => useResource(getNotificacoes, { siglaAgencia: useConta().siglaAgencia });
 
-/** How many notices the customer hasn't opened. */
+/** The number of unread messages. */
 export const useUnread = (): number => useNotices().data?.filter(({ lida }) => !lida).length ?? 0;

@@ -21,15 +21,15 @@ interface Props {
 
 const { keepOnlyNumbers } = StringUtil;
 const CARD_LENGTH = 16;
-/** As it stands on the card. */
+/** Groups the digits in fours, like on the card. */
 const inFours = (digits: string) => digits.replace(/(\d{4})(?=\d)/g, '$1 ');
 
-/** Who forgot the password shows the card, and chooses the phone that gets a code. */
+/** Customers who have forgotten their password enter their card's number, and choose the phone for the code. */
 export default function EsqueciMinhaSenha({ navigation, route }: Props) {
   const rotulos = useRotulos();
   const [numeroCartao, setNumeroCartao] = useState('');
   const [error, setError] = useState('');
-  /** The second step begins with them. */
+  /** Once these have loaded, the second step is shown. */
   const [telefones, setTelefones] = useState<Telefone[]>();
   const [codigoTelefone, setCodigoTelefone] = useState(0);
 

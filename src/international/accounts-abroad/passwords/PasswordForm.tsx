@@ -5,13 +5,13 @@ import { useRotulos } from '../frame/store';
 import { checkPasswords, type TypedPasswords } from './newPassword';
 
 interface Props {
-  /** The current password is asked for too. */
+  /** Also asks for the current password. */
   knowsCurrent?: boolean;
-  /** The passwords stay in the fields: nothing else keeps them. */
+  /** The passwords are kept only in the fields. */
   onSend(typed: TypedPasswords): void;
 }
 
-/** Takes a new password twice. */
+/** Asks for a new password twice. */
 export function PasswordForm({ knowsCurrent = false, onSend }: Props) {
   const rotulos = useRotulos();
   const empty = { senhaNova: '', senhaNovaConfirmacao: '', ...(knowsCurrent && { senhaAntiga: '' }) };

@@ -16,7 +16,7 @@ import { PasswordForm } from './PasswordForm';
 
 const TYPED_DIGITS = 4;
 
-/** The code of the SMS, and then the new password. */
+/** The customer enters the code from the SMS, and then a new password. */
 export default function ResetSenha({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
   const { clienteInternacional, doisDigitos } = esqueciMinhaSenha();

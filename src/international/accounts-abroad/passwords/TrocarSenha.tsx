@@ -6,7 +6,7 @@ import type { TypedPasswords } from './newPassword';
 import { alterarSenhaUsuario } from './operations';
 import { PasswordForm } from './PasswordForm';
 
-/** Who knows the current password replaces it. */
+/** Changes the password for customers who know the current one. */
 export default function TrocarSenha({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
 

@@ -4,21 +4,21 @@ import { rotulosNow } from '../frame/store';
 import type { Telefone } from '../phones/operations';
 import { type ClienteInternacional, enviaSMS, validarCartaoUsuario, verificaCodigoSMSRecebido } from './operations';
 
-/** What the bank has answered to who forgot the password. Codes and passwords never stand here. */
+/** The bank's answers while the customer replaces a forgotten password. It must not contain codes or passwords. */
 export const esqueciMinhaSenha = scopedStore('session', () => ({
   clienteInternacional: undefined as ClienteInternacional | undefined,
-  /** The phone that got the last SMS, whatever is chosen since. */
+  /** The phone that received the last SMS, even if the customer has selected a different one since. */
   codigoTelefoneHabilitadoCliente: 0,
   doisDigitos: '',
 }));
 
-/** These answers say twice whether it went well. */
+/** These answers have a second field that says whether the request was successful. */
 function confirmed<A extends { sucesso: boolean }>(answer: A): A {
   if (!answer.sucesso) throw new KovError(rotulosNow().naoReconhecido, { bankText: rotulosNow().naoReconhecido });
   return answer;
 }
 
-/** Gives the phones that can get the code. Who the customer is comes from the login, also at a second try. */
+/** Returns the phones that can receive the code. `who` comes from the login. */
 export async function validateCard(who: ClienteInternacional, numeroCartao: string): Promise<Telefone[]> {
   const answer = confirmed(await validarCartaoUsuario({ clienteInternacional: who, numeroCartao }));
   esqueciMinhaSenha.setState({ clienteInternacional: answer.clienteInternacional });

@@ -1,7 +1,7 @@
 import type { Rotulos } from '../labels/own';
 
 export interface TypedPasswords {
-  /** Absent for who has forgotten it. */
+  /** Missing if the customer has forgotten it. */
   senhaAntiga?: string;
   senhaNova: string;
   senhaNovaConfirmacao: string;
@@ -9,7 +9,7 @@ export interface TypedPasswords {
 
 const LENGTH = 8;
 
-/** What is wrong with each field. Nothing is when the record is empty. */
+/** The error messages by field. Empty if everything is correct. */
 export function checkPasswords(typed: TypedPasswords, rotulos: Rotulos): Partial<TypedPasswords> {
   const { senhaAntiga, senhaNova, senhaNovaConfirmacao } = typed;
   if (senhaAntiga !== undefined && senhaAntiga.length !== LENGTH) return { senhaAntiga: rotulos.senhaOitoDigitos };

@@ -1,7 +1,7 @@
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Telefone } from '../phones/operations';
 
-/** Who the customer is: as the login knows it at first, and then as the bank has answered it. */
+/** Identifies the customer. At first the data come from the login, and after that from the bank's last answer. */
 export interface ClienteInternacional {
   textoClienteInternacional: string;
   codigoCliente?: string | number;
@@ -23,7 +23,7 @@ export const validarCartaoUsuario = AaiRestClient.post<
   Sent & { numeroCartao: string },
   Sent & { listaTelefoneHabilitadoCliente: Telefone[]; sucesso: boolean }
 >('recuperarSenha/validarUsuario');
-/** The customer sees the first two digits of the key here, and types the other four from the SMS. */
+/** The first two digits of the code are shown here, and the customer types the other four from the SMS. */
 export const enviaSMS = AaiRestClient.post<
   Sent & Phone,
   Sent & Phone & { chaveSMSHabilitacaoCelularDoisDigitosGerada: string; sucesso: boolean }

@@ -39,7 +39,7 @@ test('who forgot the password proves it by card and SMS, and creates another', a
   expect(sent(verificaCodigoSMSRecebido)).toBe(0);
 
   type('Quatro últimos dígitos', '2233');
-  // The button takes the next press after half a second.
+  // The button ignores further presses within half a second.
   const pressAgain = () => {
     if (!screen.queryByText('Crie sua nova senha')) press('Confirmar');
     screen.getByText('Crie sua nova senha');

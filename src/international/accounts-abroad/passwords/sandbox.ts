@@ -13,7 +13,7 @@ import {
 
 const TOLD = 2;
 
-/** How far somebody has come who forgot the password. */
+/** How far the customer has got with replacing a forgotten password. */
 const proofOf = ({ records }: Session) => records('forgotten password abroad', () => ({ hasCard: false, hasCode: false }));
 
 function findUser(bank: Bank, { textoClienteInternacional }: ClienteInternacional) {

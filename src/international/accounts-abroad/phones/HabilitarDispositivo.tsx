@@ -11,7 +11,7 @@ import { useRotulos } from '../frame/store';
 import { carregarNumerosCadastrados } from './operations';
 import { useRelease } from './release';
 
-/** Transfers need a device that the customer has released once. */
+/** Explains that transfers need a device that has been authorised. */
 export default function HabilitarDispositivo({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
   const phones = useResource(carregarNumerosCadastrados);

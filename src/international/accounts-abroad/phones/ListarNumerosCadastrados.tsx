@@ -12,7 +12,7 @@ import { abroad, useRotulos } from '../frame/store';
 import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './operations';
 import { useRelease } from './release';
 
-/** The phones that get the bank's codes. Here too the link of an SMS releases this device. */
+/** The phones that can receive the bank's codes. The link from an SMS authorises the device here too. */
 export default function ListarNumerosCadastrados({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
   const phones = useResource(carregarNumerosCadastrados);

@@ -17,7 +17,7 @@ interface Props {
 
 const NO_BREAK = '\u00a0';
 
-/** A blocked phone proves that its owner has it. */
+/** Unblocks a phone, after the customer has shown with a code that they have it. */
 export default function ReativarCelular({ navigation, route }: Props) {
   const { value, label } = route.params.phone;
   const key = { codigoTelefoneHabilitadoCliente: value };

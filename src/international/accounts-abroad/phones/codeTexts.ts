@@ -1,7 +1,7 @@
 import { failureText } from '../frame/failures';
 import type { Rotulos } from '../labels/own';
 
-/** For `SmsCode`, in the customer's language. */
+/** The texts for `SmsCode`, in the customer's language. */
 export const codeTexts = (rotulos: Rotulos) => ({
   label: rotulos.codigoDe,
   confirm: rotulos.confirmar,

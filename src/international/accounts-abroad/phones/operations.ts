@@ -1,6 +1,6 @@
 import { AaiRestClient } from '../frame/AaiRestClient';
 
-/** A phone that gets the bank's codes. */
+/** A phone that can receive the bank's codes. */
 export interface Telefone {
   value: number;
   /** "(305) ***-0142" */
@@ -16,20 +16,20 @@ export const carregarNumerosCadastrados = AaiRestClient.get<void, Telefone[]>('s
 export const bloquearTelefone = AaiRestClient.put<TelefoneKey, void>(
   'segundoFator/bloquearTelefone/{codigoTelefoneHabilitadoCliente}',
 );
-/** A blocked phone proves by a code that its owner has it again. */
+/** Sends a code to a blocked phone, to check that the customer has it. */
 export const enviarChaveTelefone = AaiRestClient.post<TelefoneKey, void>('segundoFator/enviarChaveTelefone');
 export const reativarTelefone = AaiRestClient.post<TelefoneKey & { chaveSMSRecebidoInformado: string }, void>(
   'segundoFator/reativarTelefone',
   { changes: true },
 );
 
-/** Sends the key by which a transfer is confirmed. */
+/** Sends the code for confirming a transfer. */
 export const gerarChaveLiberacaoTransferenciaRequest = AaiRestClient.post<
   TelefoneKey & { tipoTransferencia: string | number; numeroAgenciaCliente: string },
   void
 >('segundoFator/gerarChaveLiberacaoTransacao');
 
-/** Sends the link that releases this device for transactions. */
+/** Sends a link that authorises this device for transactions. */
 export const enviarSMSLiberacaoDispositivo = AaiRestClient.post<TelefoneKey & { idh: string }, void>(
   'segundoFator/enviarSMSLiberacaoDispositivo',
 );

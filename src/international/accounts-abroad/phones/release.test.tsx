@@ -45,7 +45,7 @@ test('only a link that was asked for releases the device, a second after it was 
   fireEvent.click(screen.getByText('Enviar link'));
   await vi.waitFor(() => expect(phonesOf(helena).release).toBeDefined());
   await pass(10);
-  phonesOf(helena).links = []; // this customer opens it by hand
+  phonesOf(helena).links = []; // in this test, the customer opens the link
   await open(phonesOf(helena).release?.code ?? '');
   await pass(900);
   expect(sent(liberarDispositivoATOD)).toBe(0);

@@ -6,18 +6,18 @@ import { runAbroad, tellDone } from '../frame/failures';
 import { abroad, rotulosNow } from '../frame/store';
 import { enviarSMSLiberacaoDispositivo, liberarDispositivoATOD, type Telefone } from './operations';
 
-/** Whether a link is on its way. Without one that was asked for here, none releases the device. */
+/** Whether a link has been requested. Other links are ignored. */
 const sent = scopedStore('session', () => ({ enviouSMSATOB: false }));
 
 const THE_APPLICATION_COMES_BACK_IN = 1000;
 
-/** The code in the link of the SMS, which has to lead to the bank itself. */
+/** The code from the link in the SMS. Only links to the bank's own pages are accepted. */
 export function releaseCodeOf(url: string): string | undefined {
   const at = url.indexOf('c=');
   return isBankPage(url) && at >= 0 ? url.slice(at + 2) || undefined : undefined;
 }
 
-/** Releases this device for transactions by the link of an SMS, for as long as the screen is there. */
+/** While the screen is open, a link from an SMS can authorise this device. */
 export function useRelease(onReleased: () => void) {
   const enviouSMSATOB = sent((state) => state.enviouSMSATOB);
 

@@ -11,14 +11,14 @@ import {
   type Telefone,
 } from './operations';
 
-/** Every SMS brings the same code. */
+/** All SMS contain the same code. */
 export const SMS_KEY = '112233';
 
 interface Phones {
   list: Telefone[];
-  /** What the last SMS with a release link carried. */
+  /** The content of the last SMS with an authorisation link. */
   release?: { idh: string; code: string };
-  /** The links that have been sent and not been opened. */
+  /** Links that have been sent but not opened. */
   links: string[];
 }
 
@@ -77,7 +77,7 @@ export const answers: Answer[] = [
     fileOf(customer).autorizado = 'S';
   }),
   {
-    // The stand-in for the phone opens the links, as the customer would.
+    // The simulated phone opens the links on behalf of the customer.
     operation: { method: 'GET', path: SMS_LINKS_PATH },
     forAnyone: true,
     give: ({ session: { customer } }) => (customer ? phonesOf(customer).links.splice(0) : []),

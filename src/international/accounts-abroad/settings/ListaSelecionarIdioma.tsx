@@ -5,7 +5,7 @@ import { runAbroad } from '../frame/failures';
 import { abroad, useRotulos } from '../frame/store';
 import { changeLanguage } from '../labels/language';
 
-/** Each in its own words, for who doesn't understand the current one. */
+/** Each language is written in itself, so that everyone can find theirs. */
 const languages = [
   { id: 'pt-BR', label: 'Português' },
   { id: 'en-US', label: 'English' },

@@ -5,7 +5,7 @@ import { useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
 
-/** What the branch has on record. */
+/** The customer's data at the branch. */
 export default function DadosCliente() {
   const rotulos = useRotulos();
   return (

@@ -17,7 +17,7 @@ interface Props {
   route: { params: { codigo: string } };
 }
 
-/** One term: it can be accepted once it has been opened. */
+/** A document that the customer has to accept. This is possible once it has been opened. */
 export default function TermoAcordo({ navigation, route: { params } }: Props) {
   const { codigo } = params;
   const rotulos = useRotulos();

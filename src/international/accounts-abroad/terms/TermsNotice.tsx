@@ -5,7 +5,7 @@ import { useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
 
-/** The terms that wait for the customer, for the home. */
+/** Shows on the home screen that there are terms to accept. */
 export function TermsNotice({ navigation }: { navigation: Navigation }) {
   const { termoPendente } = useRotulos();
   const waiting = useResource(getCliente).data?.termos.filter(({ aceito }) => !aceito) ?? [];

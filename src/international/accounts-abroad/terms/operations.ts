@@ -9,7 +9,7 @@ export interface Termo {
 
 export interface Cliente {
   idCliente: string;
-  /** "S": this phone may move money. */
+  /** "S" if this phone is authorised for transactions. */
   autorizado: string;
   nome: string;
   email: string;
@@ -23,6 +23,6 @@ export interface Cliente {
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
 
-/** The text of a term, a PDF in Base64. Its acceptance goes to the same address. */
+/** The text of the terms as a PDF in Base64. The same path is used to accept them. */
 export const getPDFTermoAceite = AaiRestClient.get<{ codigo: string }, string>('termoAcordo/{codigo}');
 export const gravarAceiteTermoAceite = AaiRestClient.put<{ codigo: string }, void>('termoAcordo/{codigo}');

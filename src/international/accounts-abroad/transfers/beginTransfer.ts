@@ -3,7 +3,10 @@ import { abroad, type Conta } from '../frame/store';
 import type { Draft } from './draft';
 import { emptyTransfer, transferFlow } from './flow';
 
-/** A new transfer begins with nothing of the last one, but for what is `known`. Only a phone that is enabled may make it. */
+/**
+ * Starts a new transfer, which only contains the data in `known`. If the phone isn't authorised, opens the screen for that
+ * instead.
+ */
 export function beginTransfer(conta: Conta, navigation: Navigation, known?: Partial<Draft>): void {
   if (abroad.getState().autorizado === 'S') transferFlow.begin({ ...emptyTransfer(conta), ...known }, navigation);
   else navigation.navigate('HabilitarDispositivo');

@@ -1,10 +1,10 @@
 import type { TransferKind } from './kinds';
 
 export interface Beneficiary {
-  /** Of one that the bank has on its list. */
+  /** Only for saved beneficiaries. */
   codigoBeneficiario?: string;
   nomeBeneficiario?: string;
-  /** The SWIFT or ABA code of the bank; for a transfer inside the bank the code of its unit. */
+  /** The bank's SWIFT or ABA code. For transfers within the bank, this is the branch's code. */
   textoIdentificadorBanco?: string;
   textoAgenciaBeneficiario?: string;
   textoContaBeneficiario?: string;
@@ -12,24 +12,24 @@ export interface Beneficiary {
   nomePaisBeneficiario?: string;
 }
 
-/** "C": the amount is what the beneficiary gets. "D": it is what leaves the account. */
+/** "C" if the beneficiary receives exactly this amount, "D" if exactly this amount is debited. */
 export type AmountSide = 'C' | 'D';
 
-/** What a customer puts together over the steps of a new transfer. */
+/** The data that the customer enters in the steps of a new transfer. */
 export interface Draft {
   idLinhaSelecionada: TransferKind['id'];
   codigoTipoTransferencia: number;
   tipoTransferencia: TransferKind['type'];
-  /** What the beneficiary gets. */
+  /** The currency that the beneficiary receives. */
   moedaTransferencia: string;
-  /** The purpose, in words, of a transfer to the bank in Brazil. */
+  /** The purpose as text, only for transfers to the bank in Brazil. */
   referenciaTransferenciaBrasil?: string;
   beneficiario: Beneficiary;
   /** "2026-12-31" */
   dataValor: string;
-  /** Only its side says of which currency. */
+  /** The currency depends on `indicadorOrigemMoedaDebito`. */
   valorTransferencia: number;
   indicadorOrigemMoedaDebito: AmountSide;
-  /** What leaves the account, as simulated. */
+  /** The debited amount, according to the simulation. */
   valorDebito?: number;
 }

@@ -5,7 +5,7 @@ import type { Draft } from './draft';
 import { choosing, kindOfTransfer, TO_BRAZIL, type TransferKind } from './kinds';
 import type { ReadyTransfer, Template } from './operations';
 
-/** `pronta` is what the bank has made of it, ready to be confirmed. */
+/** `pronta` is the transfer as prepared by the bank, ready to be confirmed. */
 export type TransferDraft = Draft & { pronta?: ReadyTransfer };
 
 export const transferFlow = defineFlow<TransferDraft>({
@@ -17,7 +17,7 @@ export const transferFlow = defineFlow<TransferDraft>({
   ],
 });
 
-/** What a kind makes of the transfer. Inside the country the beneficiary gets what leaves the account. */
+/** The fields that follow from the type of transfer. Only transfers to Brazil change the currency. */
 export const ofKind = (kind: TransferKind, { moeda }: Conta) => ({
   ...choosing(kind),
   moedaTransferencia: kind === TO_BRAZIL ? 'BRL' : moeda,
@@ -30,7 +30,7 @@ export const emptyTransfer = (conta: Conta): TransferDraft => ({
   indicadorOrigemMoedaDebito: 'C',
 });
 
-/** What a transfer made before brings along: to whom, in which currency, and what for. */
+/** The data taken over from an earlier transfer: beneficiary, currency and purpose. */
 export function ofTemplate({ beneficiario, moedaTransferencia, ...template }: Template): Partial<Draft> {
   const chosen = choosing(kindOfTransfer({ ...template, beneficiario }) ?? TO_BRAZIL);
   const purpose = template.referenciaTransferenciaBrasil ?? chosen.referenciaTransferenciaBrasil;

@@ -1,17 +1,17 @@
 import type { Beneficiary, Draft } from './draft';
 import type { BankAbroad } from './operations';
 
-/** The unit's own codes: 1 stays in the bank, 2 in the country. */
+/** The codes used by the branches: 1 within the bank, 2 within the country, 3 abroad. */
 type TypeCode = 1 | 2 | 3;
 
 export interface TransferKind {
-  /** Its row in the choice of the start step. */
+  /** Its position in the list on the first step. */
   id: '0' | '1' | '2' | '3';
   code: TypeCode;
   type: 'INTERNA' | 'DOMESTICA' | 'INTERNACIONAL';
-  /** The key of its label. */
+  /** The key of its text. */
   label: 'kovaraNoBrasil' | 'kovaraUSA' | 'outrosBancosUSA' | 'demaisBancosExterior';
-  /** What is known of the beneficiary before the customer has said anything. */
+  /** What is known about the beneficiary from the start. */
   beneficiary: Beneficiary;
 }
 
@@ -27,10 +27,10 @@ export const [TO_BRAZIL, INTERNAL, DOMESTIC, INTERNATIONAL] = KINDS;
 export const kindOf = ({ idLinhaSelecionada }: Pick<Draft, 'idLinhaSelecionada'>): TransferKind =>
   KINDS.find(({ id }) => id === idLinhaSelecionada) ?? TO_BRAZIL;
 
-/** A transfer to the bank in Brazil travels as any other abroad. Only the beneficiary's bank sets it apart. */
+/** Transfers to the bank in Brazil have the same type code as others abroad, so they are recognised by the beneficiary's bank. */
 const isInBrazil = ({ textoIdentificadorBanco = '' }: Beneficiary = {}) => textoIdentificadorBanco.includes('QZXWBR');
 
-/** The kind of a transfer that was made before. Its code comes as a number or as text; an unknown one has no kind. */
+/** The type of an earlier transfer. Its code can be a number or a text. Undefined for unknown codes. */
 export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | string; beneficiario?: Beneficiary }) {
   const code = Number(transfer.codigoTipoTransferencia);
   if (code !== 3) return KINDS.find((kind) => kind.code === code);
@@ -41,20 +41,23 @@ export function kindOfTransfer(transfer: { codigoTipoTransferencia?: number | st
 export const isBankOf = (kind: TransferKind, { codigoSwiftBanco, codigoCamaraCompensacaoBanco: aba }: BankAbroad): boolean =>
   kind === DOMESTIC ? Boolean(aba) : !aba && !isInBrazil({ textoIdentificadorBanco: codigoSwiftBanco });
 
-/** What a transfer to the bank in Brazil may be for. The bank there gets the label as it stands here, whatever is shown. */
+/**
+ * The possible purposes of a transfer to the bank in Brazil. `label` is sent to the bank, `shown` is the key of the displayed
+ * text.
+ */
 export const PURPOSES = [
   { id: '67500', label: 'Disponibilidade no Exterior', shown: 'disponibilidadeNoExterior' },
   { id: '37004', label: 'Manutenção de Residentes', shown: 'manutencaoDeResidentes' },
   { id: '99999', label: 'Outros', shown: 'outros' },
 ] as const;
 
-/** The bank's units in the USA. */
+/** The bank's branches in the USA. */
 export const UNITS = [
   { id: 'MII', label: 'Kov Miami', branch: '9001' },
   { id: 'NYK', label: 'Kov New York', branch: '9002' },
 ];
 
-/** What choosing a kind makes of the transfer. The former kind's beneficiary could have no account at the new one's banks. */
+/** Sets the type of transfer and resets the beneficiary, whose account may not be possible for the new type. */
 export const choosing = ({ id, code, type, beneficiary }: TransferKind) => ({
   idLinhaSelecionada: id,
   codigoTipoTransferencia: code,

@@ -1,7 +1,7 @@
 import type { Labels } from '../labels/own';
 
 export const transferLabels = {
-  // The start.
+  // First step
   novaTransferencia: ['Nova transferência', 'New transfer'],
   balance: ['Saldo disponível', 'Available balance'],
   utilizarTransferenciasAnteriores: ['Usar transferências anteriores', 'Use an earlier transfer'],
@@ -22,7 +22,7 @@ export const transferLabels = {
   selecione: ['Selecione', 'Select'],
   campoObrigatorio: ['Preencha este campo', 'Please fill in this field'],
 
-  // The amount.
+  // Amount
   valorDaTransferencia: ['Valor da transferência', 'Transfer amount'],
   transferTheAmountofCredit: ['O beneficiário recebe este valor', 'The beneficiary gets this amount'],
   transferTheAmountofDebt: ['Este valor sai da minha conta', 'This amount leaves my account'],
@@ -44,7 +44,7 @@ export const transferLabels = {
     'To continue, please agree with the exchange rate of the day of the transfer.',
   ],
 
-  // The beneficiary.
+  // Beneficiary
   beneficiary: ['Beneficiário', 'Beneficiary'],
   beneficiariosCadastrados: ['Beneficiários cadastrados', 'Registered beneficiaries'],
   nomeBeneficiario: ['Nome', 'Name'],
@@ -81,7 +81,7 @@ export const transferLabels = {
     'Ask your branch to register who gets money at this destination.',
   ],
 
-  // The confirmation.
+  // Confirmation
   confirmarTransferencia: ['Confirmar transferência', 'Confirm transfer'],
   debitAccount: ['Conta de débito', 'Debit account'],
   bancoDestino: ['Banco de destino', 'Destination bank'],
@@ -100,7 +100,7 @@ export const transferLabels = {
   transferenciaAgendada: ['Transferência agendada', 'Transfer scheduled'],
   voltarTransferencias: ['Ver transferências', 'See transfers'],
 
-  // The timeline and the receipt.
+  // List and receipt
   recentes: ['Recentes', 'Recent'],
   futuras: ['Futuras', 'Future'],
   semTransferencias: ['Nenhuma transferência recente', 'No recent transfers'],

@@ -1,7 +1,7 @@
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
 
-/** What leaves the account, and what arrives of it. */
+/** The debited amount, and the amount received from it. */
 export interface Exchanged {
   nomeMoedaDebito: string;
   valorDebito: number;
@@ -20,10 +20,10 @@ export interface Account {
 }
 
 export interface Transfer extends Exchanged {
-  /** The bank's name for it. One that is still being booked has none. */
+  /** The bank's number for the transfer. Missing while it is still being processed. */
   textoContrato?: string;
   codigoTipoTransferencia: number;
-  /** The key of the label that names its kind. */
+  /** The key of the text for its type. */
   descricaoTipoTransferencia: string;
   /** "2026-12-31" */
   dataTransferencia: string;
@@ -31,11 +31,11 @@ export interface Transfer extends Exchanged {
   beneficiario: Beneficiary;
 }
 
-/** Accepted by the bank, which will carry it out once it is confirmed. */
+/** A transfer that the bank has accepted, and that it sends once it is confirmed. */
 export interface ReadyTransfer extends Transfer {
   textoContrato: string;
   valorTarifa: number;
-  /** What leaves the account, with the fee. */
+  /** The debited amount including the fee. */
   valorTotalTransferencia: number;
 }
 
@@ -49,7 +49,7 @@ export interface Template {
 export interface BankAbroad {
   nomeBanco: string;
   codigoSwiftBanco?: string;
-  /** Its ABA code. */
+  /** The bank's ABA code. */
   codigoCamaraCompensacaoBanco?: string;
 }
 
@@ -69,12 +69,12 @@ export const getBancoIntermediario = AaiRestClient.get<
   { moeda: string; banco: string },
   { textoSwiftBancoIntermediario?: string; nomeBancoIntermediario?: string }
 >('banco/intermediario/{moeda}/{banco}');
-/** Whose account it is at the bank in Brazil. */
+/** Returns the holder's name of an account at the bank in Brazil. */
 export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta: string }, { nomeTitular: string }>(
   'banco/contaBrasil/{agencia}/{conta}',
 );
 
-/** All of a customer, with the kind of transfer that reaches them. */
+/** All of a customer's beneficiaries, with their type of transfer. */
 export const getBeneficiarios = AaiRestClient.get<
   { chave: string },
   (Beneficiary & Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>)[]
@@ -97,7 +97,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
   },
 );
 
-/** Of the timeline's two lists. */
+/** The codes of the two lists. */
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },

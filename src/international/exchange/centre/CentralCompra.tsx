@@ -14,7 +14,7 @@ import { orders } from '../receive/queries';
 import { EstadoRemessa, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
-/** Money that has come from abroad: what waits for the customer, and what was received. */
+/** Money from abroad: orders waiting for the customer, and past ones. */
 export default function CentralCompra({ navigation }: { navigation: Navigation }) {
   const query = useQuery(orders, queryClient);
   return (

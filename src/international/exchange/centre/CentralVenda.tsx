@@ -8,7 +8,7 @@ import { ExchangePage } from '../ExchangePage';
 import { sendFlow } from '../send/flow';
 import { Recent } from './Recent';
 
-/** Where money is sent abroad, and followed. */
+/** Sending money abroad, and its progress. */
 export default function CentralVenda({ navigation }: { navigation: Navigation }) {
   async function begin(isOwn: boolean) {
     if (await run(checkAvailability)) sendFlow.begin({ isOwn, dossier: {} }, navigation);

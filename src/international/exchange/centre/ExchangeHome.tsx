@@ -19,7 +19,7 @@ const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, 
 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
-/** Where all that has to do with foreign currency begins. */
+/** First screen of the currency exchange area. */
 export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
   const dollar = error ? undefined : dollarIn(rates);

@@ -20,7 +20,7 @@ const pages = [
   },
 ];
 
-/** How somebody gets an account at the bank's unit in the United States. */
+/** Explains how to open an account at the bank's branch in the United States. */
 export default function InfoAberturaConta({ navigation }: { navigation: Navigation }) {
   const close = () => navigation.goBack();
   return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'ENTENDI', onPress: close }} onClose={close} />;

@@ -17,7 +17,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** The last remittances of one direction, and the way to all. */
+/** The latest transfers, either sent or received, and a link to all of them. */
 export function Recent({ letter, title, empty, navigation }: Props) {
   const query = useQuery(remittances, queryClient);
   return (

@@ -9,7 +9,7 @@ export const CARDS_FLUXOS_PRINCIPAIS = [
   { subtitulo: 'Conta Kov EUA', icone: 'kov-international', tela: 'InfoAberturaConta' },
 ];
 
-/** Of the American dollar, each by the member of its rate. */
+/** The rates of the US dollar. `taxa` is the field of the exchange rate to show. */
 export const CARDS_TAXAS_DE_CAMBIO_USD: { descricao: string; tela: string; taxa: keyof ExchangeRate }[] = [
   { descricao: 'Enviar remessa', tela: 'CentralVenda', taxa: 'vlTaxVnd' },
   { descricao: 'Receber remessa', tela: 'CentralCompra', taxa: 'vlTaxCmpr' },

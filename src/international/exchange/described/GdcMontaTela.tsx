@@ -77,7 +77,7 @@ function GdcTermosCondicoes({ item }: Props) {
   );
 }
 
-/** The password stands in the screen's footer, so here it draws nothing. */
+/** The password component is missing here because it is in the footer. */
 const components: Record<string, (props: Props) => React.ReactNode> = {
   GdcEntradaTexto,
   GdcSaidaTexto: ({ item }) =>
@@ -98,7 +98,7 @@ interface ScreenProps extends Surroundings {
   listaComponentes: Descriptor[];
 }
 
-/** Draws what the exchange system describes, in its order. A component that this version doesn't know is left out. */
+/** Renders the components described by the exchange system, in its order. Unknown ones are left out. */
 export const GdcMontaTela = ({ listaComponentes, ...surroundings }: ScreenProps) => (
   <Surrounding value={surroundings}>
     <Components list={listaComponentes} />

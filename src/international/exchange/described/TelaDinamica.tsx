@@ -22,7 +22,7 @@ interface Props {
 
 const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
 
-/** A screen about a remittance that the exchange system describes, mostly because it needs to know more. */
+/** A screen described by the exchange system, usually because it needs more information about a transfer. */
 export default function TelaDinamica({ navigation, route }: Props) {
   const numeroIdentificadorDossieCambio = route.params.numero;
   const query = useCurrent(['exchange', 'described', numeroIdentificadorDossieCambio], async () =>

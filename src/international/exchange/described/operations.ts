@@ -1,6 +1,6 @@
 import { type Answered, exchange, responseOf } from '../gateway';
 
-/** A component as the exchange system describes it. */
+/** A component, in the exchange system's format. */
 export interface WireComponent {
   tipoComponente: string;
   identificador?: string;
@@ -19,7 +19,7 @@ export const RecuperarTelaDinamicaService = exchange.post<
   Answered<WireScreen>
 >('v1/5388690/recuperar-tela-dinamica', responseOf());
 
-/** What the customer has filled in. The answer describes the next screen. */
+/** Sends the customer's answers, and returns the description of the next screen. */
 export const responderTelaDinamica = exchange.post<
   { numeroIdentificadorDossieCambio: number; listaResposta: { identificador: string; valor: string }[] },
   WireScreen,

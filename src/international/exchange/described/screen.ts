@@ -2,10 +2,10 @@ import { type Item, recordsOf } from '@/templates';
 import { KovColors } from '@/ui-kit/theme';
 import type { WireComponent, WireScreen } from './operations';
 
-/** One component, as the walker of described screens draws it. */
+/** A component, in the format that `GdcMontaTela` renders. */
 export interface Descriptor extends Item {
   type: string;
-  /** Tells it from the others of its screen. */
+  /** Unique within the screen. */
   id: string;
   rotulo: string;
   parametros: { nome: string; valor: string }[];
@@ -33,7 +33,7 @@ export const RecuperarTelaDinamicaMapperResponse = ({ textoTituloTela, listaComp
 export const getParametersValue = (parametros: Descriptor['parametros'], name: string): string | undefined =>
   parametros.find(({ nome }) => nome === name)?.valor;
 
-/** All components of that type, however deep they stand. */
+/** Finds all components of a type at any depth. */
 export const findAll = (type: string, components: Descriptor[]): Descriptor[] =>
   components.flatMap((component) => [...(component.type === type ? [component] : []), ...findAll(type, component.filhos)]);
 
@@ -49,6 +49,6 @@ const colours = new Map([
 ]);
 const DARK = ['azulescuro', 'azul', 'vermelho', 'preto'];
 
-/** "" is no colour. */
+/** Returns "" for unknown colours. */
 export const resolveColorValue = (name = ''): string => colours.get(name.toLowerCase()) ?? '';
 export const isDark = (name = '') => DARK.includes(name.toLowerCase());

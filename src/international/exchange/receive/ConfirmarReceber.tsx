@@ -18,7 +18,7 @@ import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarD
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summary> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
-/** What the customer gets for the money from abroad, and the signature that exchanges it. */
+/** Summary of the amount that the customer will receive, and the signature. */
 export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
   const { ordem, natureza, valorEfetivoTotal, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;

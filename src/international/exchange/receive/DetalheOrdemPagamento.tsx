@@ -21,7 +21,7 @@ interface Props {
   route: { params: { ordem: PaymentOrder } };
 }
 
-/** What the banks on its way wrote of a payment order. */
+/** The messages between the banks about a payment order. */
 export default function DetalheOrdemPagamento({ route }: Props) {
   const { ordem } = route.params;
   const { numeroOrdemPagamento } = ordem;

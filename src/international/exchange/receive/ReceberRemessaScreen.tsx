@@ -18,16 +18,16 @@ import { receiveFlow } from './flow';
 import { listarRemetenteENatureza, type PaymentOrder, type ReceivedNature } from './operations';
 
 const COMPLEMENT_LENGTH = 200;
-/** The exchange system numbers the origins of orders anew where it asks for their remitters. */
+/** Added to an order's origin to get the code needed for loading the types of sender. */
 const ORIGINS_FROM = 1000;
 
-/** What it is worth today, until the confirmation says it to the cent. */
+/** The approximate value today. The confirmation shows the exact one. */
 const inReais = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
   codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${writeMoney(valorConvertido)} hoje`;
 
 const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 
-/** Who sent the money, and why: the central bank wants to know before it is exchanged. */
+/** The customer states who has sent the money and why. The central bank requires this. */
 export default function ReceberRemessaScreen(props: FlowProps) {
   const { draft, next } = useFlow(receiveFlow, props);
   const { ordem } = draft;

@@ -10,7 +10,7 @@ interface Props {
   route: { params: { resumoScreenData: Summary; terms: PurchaseTerms; ordem: PaymentOrder } };
 }
 
-/** The money is in the account. What the exchange system says of it may be missing. */
+/** The money is in the account. The exchange system's summary may be missing. */
 export default function ResumoScreenCompraConfirmacao({ navigation, route }: Props) {
   const { resumoScreenData, terms, ordem } = route.params;
   const { valorCreditado = terms.valorTotalCredito, dataOperacao, numeroContrato } = resumoScreenData;

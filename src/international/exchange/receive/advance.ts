@@ -24,23 +24,23 @@ export const NO_QUOTE = 'Cotação indisponível nesta data.';
 const OUT_OF_LIMITS =
   'O valor desta ordem está fora dos limites para receber pelo aplicativo. Fale com a sua agência para receber o dinheiro.';
 
-/** The kind of that value, or the first. Where only one nature is possible it is chosen already. */
+/** Finds the type of sender, or the first one. If it allows only one purpose, that is selected. */
 export function chooseKind(kinds: RemitterKind[], value?: string): { kind?: RemitterKind; nature?: ReceivedNature } {
   const kind = kinds.find((each) => each.value === value);
   return { kind: kind ?? kinds[0], nature: kind?.listaNatureza.length === 1 ? kind.listaNatureza[0] : undefined };
 }
 
 interface Worth {
-  /** In reais at the day's rate: "7409.04", and "0.00" where there is no rate. */
+  /** In reais at today's rate, for example "7409.04", or "0.00" if no exchange is needed. */
   valorOperacao: string;
   valorEfetivoTotal?: number;
 }
 
-/** What can still be received of an order. */
+/** The part of an order that hasn't been received yet, in reais. */
 const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available }: PaymentOrder, rate: number) =>
   Money.decimal(toReais(Money.cents(available), { rate, tax: 0 }));
 
-/** The order at the day's rate, and what one unit of its currency brings once the tax is paid. */
+/** The order's value at today's rate, and what one unit of its currency is worth after tax. */
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
@@ -78,7 +78,7 @@ interface Choice {
   complement: string;
 }
 
-/** All that the exchange system checks before it makes a dossier of the order. It stops at the first refusal. */
+/** Runs all checks of the exchange system, and then creates its record for the order. Stops at the first refusal. */
 export async function openDossier(ordem: PaymentOrder, { kind, natureza, complement }: Choice): Promise<Partial<ReceiveDraft>> {
   const { codigoMoeda, valorOrdemPagamento, numeroOrdemPagamento } = ordem;
   const { codigoFatoOperacionalCambio = 0 } = natureza;
@@ -87,7 +87,7 @@ export async function openDossier(ordem: PaymentOrder, { kind, natureza, complem
 
   const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
-  // What comes in reais is changed into nothing.
+  // Orders in reais need no exchange.
   const worth: Worth =
     codigoMoeda === MOEDA_REAIS ? { valorOperacao: '0.00' } : await findWorth(ordem, codigoFatoOperacionalCambio);
   const { numeroIdentificadorDossieCambio, codigoProximaEtapa } = await gerarDossie({

@@ -4,7 +4,7 @@ import type { PaymentOrder, ReceivedNature } from './operations';
 export interface ReceiveDraft {
   ordem: PaymentOrder;
   natureza?: ReceivedNature;
-  /** In reais for one unit of the order's currency, the tax taken off. */
+  /** Reais for one unit of the order's currency, after tax. */
   valorEfetivoTotal?: number;
   numeroIdentificadorDossieCambio?: number;
   codigoEtapaDossieCambio?: number;

@@ -7,7 +7,7 @@ interface ByDossier {
   numeroIdentificadorDossieCambio: number;
 }
 
-/** Money from abroad that waits for its receiver. */
+/** Money from abroad that the customer hasn't received yet. */
 export interface PaymentOrder {
   numeroOrdemPagamento: number;
   nomeRemetente: string;
@@ -29,12 +29,12 @@ export const listarOrdensPagamento = exchange.post<void, PaymentOrder[], Answere
   listIn('listaOrdem'),
 );
 
-/** Why the money comes. */
+/** The purpose of a payment from abroad. */
 export interface ReceivedNature {
   id: string;
   codigoFatoOperacionalCambio: number;
   textoFatoOperacionalCambioReduzido: string;
-  /** "S" when the central bank wants it explained. */
+  /** "S" if the central bank needs an explanation. */
   indicadorObrigatoriedadeInformacaoComplementar?: string;
 }
 export interface RemitterKind {
@@ -58,7 +58,7 @@ export const validarLimites = exchange.post<
 >('v1/3307922/validar-valor-minimo-maximo', responseOf());
 
 interface EffectiveValue {
-  /** In reais for one unit of the currency, the tax included. */
+  /** Reais for one unit of the currency, including tax. */
   valorEfetivoTotal?: number;
 }
 export const buscaVetRequest = exchange.post<
@@ -85,7 +85,7 @@ export const gerarDossie = exchange.post<
     codigoGrupoOperacionalCambio: number;
     codigoTipoPagadorRecebedor: string;
     textoComplemento: string;
-    /** In reais: "7409.04", and "0.00" for an order in reais. */
+    /** In reais, for example "7409.04", or "0.00" for an order in reais. */
     valorOperacao: string;
     valorEfetivoTotal?: number;
   },
@@ -93,11 +93,11 @@ export const gerarDossie = exchange.post<
   Answered<CreatedDossier>
 >('v1/5366235/gerar-dossie-cambio-compra', responseOf());
 
-/** What the customer gets for the order. All amounts but the foreign one are in reais. */
+/** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {
   siglaMoeda: string;
   valorMoedaEstrangeira: number;
-  /** Absent for an order in reais. */
+  /** Missing for orders in reais. */
   valorTaxaCambio?: number;
   valorMoedaNacional: number;
   percentualIof?: number;
@@ -106,7 +106,7 @@ export interface PurchaseTerms {
   nomeEstadoDossie: string;
 }
 interface HandledAnswer {
-  /** "false" when the exchange system could not give the dossier. */
+  /** "false" if the exchange system couldn't load the data. */
   textoMensagemSucesso?: string;
   textoMensagemTratado?: string;
 }
@@ -126,7 +126,7 @@ export const confirmarRecebimento = exchange.post<
   Answered<{ nomeEstadoDossie: string }>
 >('v1/5366293/confirmar-dossie-compra', { signed: true, ...responseOf<{ nomeEstadoDossie: string }>() });
 
-/** How the exchange system sums up a dossier that is closed. */
+/** The exchange system's summary of a completed order. */
 export interface Summary {
   dataOperacao?: string;
   valorCreditado?: number;

@@ -8,7 +8,7 @@ import { countryName, findCurrency, isClosedFor, newNumber, remittancesOf, signO
 import { EstadoRemessa } from '../remittances/states';
 import * as purchase from './operations';
 
-/** In percent. */
+/** In per cent. */
 const IOF = 0.38;
 /** In hundredths of the order's currency. */
 const MOST = 5_000_000;
@@ -55,7 +55,7 @@ function find(bank: Bank, customer: Customer, wanted: (order: KeptOrder) => bool
 }
 const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.number === number;
 
-/** The very amount that the account is credited. */
+/** Calculates the exact amount that will be credited to the account. */
 function termsOf({ currency, amount }: KeptOrder) {
   if (currency === MOEDA_REAIS) return { gross: amount, iof: 0, credit: amount };
   const { purchase: rate } = findCurrency(currency);

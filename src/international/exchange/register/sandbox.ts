@@ -3,7 +3,7 @@ import { type Account, type Bank, type Customer, reais, refuse, wireDay } from '
 import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
-// What the exchange desk knows. Amounts are hundredths, of reais or of another currency.
+// The sandbox's data about currency exchange. Amounts are in hundredths of a real or of another currency.
 
 export const currencies = [
   { code: 220, name: 'DOLAR DOS ESTADOS UNIDOS', sign: 'USD', sale: 5.4213, purchase: 5.3127 },
@@ -13,7 +13,7 @@ export const currencies = [
   { code: 165, name: 'DOLAR CANADENSE', sign: 'CAD', sale: 3.9427, purchase: 3.8309 },
   { code: 150, name: 'DOLAR AUSTRALIANO', sign: 'AUD', sale: 3.5566, purchase: 3.4471 },
   { code: 470, name: 'IEN JAPONES', sign: 'JPY', sale: 0.0362, purchase: 0.0351 },
-  // Nobody quotes it today.
+  // There is no rate for this currency today.
   { code: 65, name: 'COROA NORUEGUESA', sign: 'NOK', sale: 0, purchase: 0 },
 ];
 export const findCurrency = (code?: number) => {
@@ -41,7 +41,7 @@ export const countries: { code: number; name: string; wantsIban?: boolean; only?
 export const countryName = (code?: number) => countries.find((country) => country.code === code)?.name ?? '';
 
 export const OWN_NATURE = 55_000;
-/** `wants` is what the desk asks for before the confirmation. The tax is in percent, the maximum in reais. */
+/** `wants` is what the customer has to provide before the confirmation. The tax is in per cent, the maximum in reais. */
 export const natures: { code: number; name: string; tax: number; most: number; wants?: 'term' | 'documents' }[] = [
   { code: 37_004, name: 'Manutenção de familiares', tax: 0.38, most: 5_000_000 },
   { code: 33_501, name: 'Estudos no exterior', tax: 0.38, most: 10_000_000, wants: 'documents' },
@@ -55,7 +55,7 @@ export const findNature = (code?: number) => {
   return found;
 };
 
-/** Bento finds the exchange closed, whenever he comes. */
+/** For Bento, the exchange system is always closed. */
 export const isClosedFor = (bank: Bank, customer: Customer) => customer === bank.customers.bento;
 
 export interface KeptRemittance {
@@ -66,14 +66,14 @@ export interface KeptRemittance {
   party: string;
   currency: number;
   foreign: number;
-  /** What the account was debited or credited. */
+  /** The amount debited from the account, or credited to it. */
   total: number;
   nature: { code: number; name: string };
   country: number;
   account?: string;
   swift?: string;
   clearing?: string;
-  /** As the dossier has it. */
+  /** The additional data, in the exchange system's format. */
   complement?: string;
   refusal?: string;
 }
@@ -154,7 +154,7 @@ function samples(bank: Bank, customer: Customer): KeptRemittance[] {
   ];
 }
 
-/** The newest first. */
+/** Newest first. */
 export const remittancesOf = (bank: Bank, customer: Customer) =>
   customer.records('exchange remittances', () => samples(bank, customer));
 
@@ -163,7 +163,7 @@ export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () =
 const SECONDS_OF_ANALYSIS = 20;
 const ASKED_FROM = 5_000_000;
 
-/** The desk looks at what was sent, and the money arrives, or comes back. */
+/** Checks a transfer. The money then arrives, or is returned. */
 export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, isAddressUnknown: boolean): void {
   remittance.state = UNDER_ANALYSIS;
   bank.clock.at(new Date(bank.clock.now().getTime() + SECONDS_OF_ANALYSIS * 1000), () => {
@@ -180,7 +180,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
   });
 }
 
-/** An account at the bank's unit in the United States, by its number alone. */
+/** Finds an account at the bank's branch in the United States by its number alone. */
 export const findOwnUnitAccount = (bank: Bank, number = '') =>
   Object.values(bank.customers)
     .flatMap(({ accounts }) => accounts)

@@ -23,7 +23,7 @@ interface Props {
   route: { params: { numero: number } };
 }
 
-/** A remittance: where it stands, why it was refused, and how to send the same again. */
+/** A transfer's state, the reason if it was refused, and a button to repeat it. */
 export default function DetalheRemessa({ navigation, route }: Props) {
   const query = useQuery(remittances, queryClient);
   const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
@@ -39,7 +39,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
 
   async function repeat(past: Remittance) {
     const dadosRemessa = await run(async () => {
-      // The note on the screen says why nothing more happens.
+      // If the exchange system is closed, the note on the screen explains it.
       if (await queryClient.fetchQuery(availability)) return;
       return loadRepeated(past);
     });

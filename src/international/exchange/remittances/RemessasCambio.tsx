@@ -11,7 +11,7 @@ import { useMonths } from '@/journeys/periods/useMonths';
 import { remittances } from './queries';
 import { RemittanceRows } from './RemittanceRows';
 
-/** All remittances, sent and received, month by month. */
+/** All transfers sent and received, by month. */
 export default function RemessasCambio({ navigation }: { navigation: Navigation }) {
   const months = useMonths();
   const query = useQuery(remittances, queryClient);

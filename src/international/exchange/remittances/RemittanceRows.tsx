@@ -11,7 +11,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** Remittances by who is at the other end, with their day, amount and state. */
+/** Transfers with the other person's name, the date, the amount and the state. */
 export const RemittanceRows = ({ title, list, navigation }: Props) => (
   <CardRows title={title}>
     {list.map((remittance) => (

@@ -16,7 +16,7 @@ interface Props {
   route: { params: { dadosRemessa: DadosRemessa } };
 }
 
-/** To whom money goes once more. Only the amount is asked again. */
+/** Repeats a transfer to the same beneficiary. Only the amount has to be entered again. */
 export default function RepetirRemessa({ navigation, route }: Props) {
   const { dadosRemessa: past } = route.params;
 

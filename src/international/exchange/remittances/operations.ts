@@ -1,16 +1,16 @@
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 
-/** A remittance as the centres list it, sent or received. */
+/** A transfer in the list, sent or received. */
 export interface Remittance {
   numeroIdentificadorDossie: number;
   codigoTipoOperacaoCambial: OperationLetter;
   nomeEstadoDossie: string;
   /** "DD.MM.YYYY" */
   dataOperacao: string;
-  /** Who gets the money, or who sent it. */
+  /** The beneficiary, or the sender. */
   nomeParticipante: string;
-  /** In reais: what the account was debited or credited. */
+  /** The amount debited or credited, in reais. */
   valorOperacao: number;
   valorOperacaoMoedaEstrangeira: number;
   codigoTipoMoedaOperacao: number;
@@ -22,16 +22,16 @@ export interface Remittance {
   codigoPaisDestino?: number;
   nomePais?: string;
   numeroContaBeneficiario?: string;
-  /** The bank waits for an answer on a screen that it describes. */
+  /** Set if the bank needs an answer from the customer. */
   indicadorPendencia?: string;
 }
-/** All of the customer's remittances, the newest first. */
+/** All of the customer's transfers, newest first. */
 export const fetchDossieAsync = exchange.get<void, Remittance[], Answered<{ listaDossie?: Remittance[] }>>(
   'v1/dossie',
   listIn('listaDossie'),
 );
 
-/** Why the exchange desk refused a remittance. */
+/** The reason why a transfer was refused. */
 export const recuperarDadosDossieCambioCompra = exchange.post<
   { numeroIdentificadorDossieCambio: number },
   { txMtvRsa?: string },

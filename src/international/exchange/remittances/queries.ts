@@ -1,7 +1,7 @@
 import { queryClient } from '@/core/query';
 import { fetchDossieAsync } from './operations';
 
-/** Whatever changes with an operation: its remittance, and the order that it was made of. */
+/** The key for all queries that can change with an operation, such as transfers and payment orders. */
 export const EXCHANGED = 'exchanged';
 export const refreshRemittances = () => void queryClient.invalidateQueries({ queryKey: [EXCHANGED] });
 

@@ -1,7 +1,7 @@
 import { readComplement } from '../complement';
 import { type PastDossier, type Remittance, recuperarDossieRemessa } from './operations';
 
-/** What a new remittance takes over from a past one. */
+/** The data that a new transfer takes over from an earlier one. */
 export interface DadosRemessa extends Remittance {
   numeroIdentificadorDossieOrigem: number;
   codigoSwift: string;
@@ -10,7 +10,7 @@ export interface DadosRemessa extends Remittance {
   cidadeBeneficiario: string;
 }
 
-/** The beneficiary's address stands in the complement, or in the record inside it. */
+/** The beneficiary's address can be in either of two places in the additional data. */
 export function repeated(remittance: Remittance, past: PastDossier): DadosRemessa {
   const { textoComplementoDossie: text, textoCodigoSwift = '', textoCodigoCompensacao = '' } = past;
   const { txEndBnfc = '', txCidBnfc = '' } = { ...readComplement(text), ...(text ? JSON.parse(text) : {}) };

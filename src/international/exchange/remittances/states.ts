@@ -1,6 +1,6 @@
 import { trackStates } from '@/journeys/tracker/states';
 
-/** States as the exchange system names them. */
+/** The exchange system's names for the states. */
 export const EstadoRemessa = {
   DISPONIVEL: 'Disponível',
   DEVOLVIDA: 'Devolvida',
@@ -21,5 +21,5 @@ const stateView = trackStates({
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
 });
 
-/** The exchange system writes some states longer: "Recusado pelo analista". */
+/** Some states have a longer name, for example "Recusado pelo analista". */
 export const viewOfState = (state: string) => stateView(isRefused(state) ? EstadoRemessa.RECUSADO : state);

@@ -1,5 +1,5 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 
-/** Leaves what has just ended for the list that follows it, above the centre's home. */
+/** Shows the list of transfers above the area's first screen, and removes all others from the stack. */
 export const toRemittances = (navigation: Navigation) =>
   KovNavigation.reset(1, [{ name: 'ExchangeHome' }, { name: 'RemessasCambio' }], navigation);

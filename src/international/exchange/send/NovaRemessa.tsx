@@ -20,7 +20,7 @@ const choices = {
   },
 };
 
-/** In which currency the money arrives, and what it is for. */
+/** The customer chooses the currency and the purpose. */
 export default function NovaRemessa(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const query = useQuery(choices, queryClient);

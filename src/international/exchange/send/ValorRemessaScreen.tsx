@@ -24,7 +24,7 @@ import { saveDossier } from './save';
 const IN_REAIS = 'reais';
 const IN_CURRENCY = 'currency';
 
-/** How much. Either what leaves the account is fixed, or what arrives; the quote gives the other one. */
+/** The customer enters either the amount to debit or the amount to receive. The other one is calculated. */
 export default function ValorRemessaScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { draft, change, next } = flow;

@@ -1,29 +1,29 @@
 import { SALE } from '../codes';
 import type { OperationKind } from '../operations';
 
-/** A remittance abroad as the exchange system keeps it. Each step fills some of its members. */
+/** A transfer abroad in the exchange system's format. Each step fills in some fields. */
 export interface ExchangeDossier extends OperationKind {
   numeroIdentificadorDossieCambio?: number;
-  /** In reais, the tax included. */
+  /** In reais, including tax. */
   valorOperacao: number;
   valorOperacaoMoedaEstrangeira: number;
   codigoTipoMoedaOperacao: number;
-  /** The nature of the operation, and the group it belongs to. */
+  /** The purpose of the transfer, and its group. */
   codigoFatoOperacionalCambio: number;
   codigoGrupoOperacionalCambio: number;
   codigoTipoPagadorRecebedor: number;
   codigoPaisDestino?: number;
-  /** "S" when the country wants an IBAN. */
+  /** "S" if the country requires an IBAN. */
   indicadorExigenciaCodigoIban?: string;
   /** An account number or an IBAN. */
   numeroContaBeneficiario?: string;
   textoCodigoSwift?: string;
   textoCodigoCompensacao?: string;
-  /** The beneficiary. */
+  /** Data about the beneficiary. */
   textoComplemento?: string;
-  /** What became of the check of an account at the unit in the United States. */
+  /** The result of checking an account at the branch in the United States. */
   textoComplementoDossie?: string;
-  /** Of the remittance that this one repeats. */
+  /** Set if this transfer repeats an earlier one. */
   numeroIdentificadorDossieOrigem?: number;
   codigoInterfaceCanal: number;
 }
@@ -34,7 +34,7 @@ export const SALE_ABROAD: OperationKind = {
   codigoModalidadeProdutoOperacao: 1,
 };
 
-/** Another account leaves nothing of the one that was chosen before, nor of its check. */
+/** Removes the data of a previously chosen account, including the result of its check. */
 export const NO_BANK: Partial<ExchangeDossier> = {
   numeroContaBeneficiario: undefined,
   textoCodigoSwift: undefined,

@@ -5,25 +5,25 @@ import type { ExchangeDossier } from './dossier';
 import type { Beneficiary, Nature, OwnNature, Term } from './operations';
 
 export interface SendDraft {
-  /** The money goes to an account of the customer's own. */
+  /** The money goes to one of the customer's own accounts. */
   isOwn?: boolean;
   currency?: Currency;
   nature?: Nature | OwnNature;
-  /** The customer has fixed what leaves the account, not what arrives. */
+  /** The customer has entered the amount to debit, not the one to receive. */
   showDebitarExatamente?: boolean;
   dossier: Partial<ExchangeDossier>;
-  /** Who got money for the same reason before. */
+  /** Beneficiaries of earlier transfers with the same purpose. */
   beneficiariosAnteriores?: Beneficiary[];
-  /** One of them gets it again, or the beneficiary of a repeated remittance does: there is nothing to type. */
+  /** The beneficiary is known from an earlier transfer, so nothing has to be typed. */
   isKnownBeneficiary?: boolean;
-  /** Of the four kinds of bank in the United States. */
+  /** One of the four types of bank in the United States. */
   codigoControleBancoEstadoUnidos?: number;
-  /** What has to be accepted. */
+  /** The terms to accept. */
   listaDoTermo?: Term[];
   needsDocuments?: boolean;
 }
 
-/** The beneficiary of a past remittance gets money again. */
+/** Whether this transfer repeats an earlier one. */
 export const repeatsAnother = ({ dossier }: SendDraft) => Boolean(dossier.numeroIdentificadorDossieOrigem);
 const isNew = ({ isKnownBeneficiary }: SendDraft) => !isKnownBeneficiary;
 const hasFormer = ({ beneficiariosAnteriores = [] }: SendDraft) => beneficiariosAnteriores.length > 0;

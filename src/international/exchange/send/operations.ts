@@ -8,7 +8,7 @@ interface ByDossier {
   numeroIdentificadorDossieCambio: number;
 }
 
-/** What money is sent abroad for. */
+/** The purpose of a transfer abroad. */
 export interface Nature {
   codigoFatoOperacionalCambio: number;
   textoFatoOperacionalCambioReduzido: string;
@@ -19,7 +19,7 @@ export const listarNaturezas = exchange.post<OperationKind, Nature[], Answered<{
   'v1/2740131/listar-naturezas-operacao',
   listIn('listaNatureza'),
 );
-/** The nature of what somebody sends to an own account, with the owner as the exchange system knows him. */
+/** The purpose for transfers to the customer's own accounts, with the name of the account's holder. */
 export interface OwnNature extends Nature {
   nomeBeneficiarioFornecedor: string;
   textoEnderecoBeneficiario?: string;
@@ -39,7 +39,7 @@ export const buscarValorMaximoPorNatureza = exchange.post<
 
 interface HolidayCurrency {
   codigoMoedaEstrangeira: number;
-  /** "S" on a day without business in the currency's country. */
+  /** "S" if today is a holiday in the currency's country. */
   indicadorFeriado?: string;
 }
 export const buscaMoedasFeriadoRequest = exchange.post<void, HolidayCurrency[], Answered<{ listaMoeda?: HolidayCurrency[] }>>(
@@ -52,7 +52,7 @@ export async function findCurrencyInfo(code: number): Promise<HolidayCurrency> {
   return currency;
 }
 
-/** Somebody who got money from the customer before, with all that a new dossier takes over. */
+/** The beneficiary of an earlier transfer, with all data that a new one can take over. */
 export type Beneficiary = Pick<
   ExchangeDossier,
   | 'codigoPaisDestino'
@@ -86,7 +86,7 @@ export const listarMoedaPorPais = exchange.post<
   AllowedCurrency[],
   Answered<{ listaMoeda?: AllowedCurrency[] }>
 >('v1/2658528/listar-moeda-com-restricao-por-pais', listIn('listaMoeda'));
-/** The only currencies that a country takes; none when it takes all. */
+/** The currencies that a country accepts. Empty if it accepts all of them. */
 export const findCurrenciesOf = (codigoPaisComRestricaoEntrada: number) =>
   logged(listarMoedaPorPais)({ codigoPaisComRestricaoEntrada });
 
@@ -108,7 +108,7 @@ export const recuperarControleSistemas = exchange.post<
   { numeroControle?: number },
   Answered<{ numeroControle?: number }>
 >('v1/3011593/recuperar-informacoes-controle-sistemas-cambio', responseOf());
-/** A switch of the exchange system. It is on unless the system clearly says otherwise. */
+/** Reads a switch of the exchange system. It counts as on unless the answer clearly says off. */
 export const isSwitchedOn = (codigoIdentificacaoArquivo: string): Promise<boolean> =>
   recuperarControleSistemas({ siglaSistema: SYSTEM, codigoIdentificacaoArquivo }).then(
     (answer) => answer?.numeroControle !== 0,
@@ -131,10 +131,10 @@ export const listarAjudaBanco = exchange.post<{ textoAssunto: string }, BankHelp
 );
 
 interface SavedDossier extends ByDossier {
-  /** "S" or "N". Whoever doesn't say so wants documents. */
+  /** "S" or "N". If it is missing, documents are required. */
   indicadorDocumentoObrigatorio?: string;
 }
-/** With its number a dossier that is there already is changed. */
+/** If the number of an existing order is included, that order is changed. */
 export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, Answered<SavedDossier>>(
   'v1/5366242/gravar-dossie-cambio',
   responseOf(),
@@ -146,7 +146,7 @@ export interface Term {
   textoTitulo: string;
   textoTermo: string;
 }
-/** Without a list there is no term to accept. An empty list is one all the same. */
+/** If the list is missing, there are no terms to accept. An empty list still means that the customer has to accept something. */
 export const recuperarTermo = exchange.post<ByDossier, { listaDoTermo?: Term[] }, Answered<{ listaDoTermo?: Term[] }>>(
   'v1/5366261/recuperar-termo-dossie',
   { read: ({ response }) => response ?? {} },
@@ -167,17 +167,17 @@ export const enviarDocumentoDossie = exchange.post<
   ByDossier & { codigoTipoDocumento: number; textoTipoArquivo: string; textoConteudoArquivo: string }
 >('v1/5366284/enviar-documento-dossie', { mayBeEmpty: true, timeoutMs: Number.POSITIVE_INFINITY });
 
-/** What sending costs, as the dossier holds it. All amounts but the foreign one are in reais. */
+/** The cost of a transfer. All amounts are in reais, except the foreign one. */
 export interface SaleTerms {
   valorTaxaCambio: number;
   siglaMoeda: string;
   valorOperacaoMoedaEstrangeira: number;
-  /** The amount changed into the other currency. */
+  /** The foreign amount converted to reais. */
   valorMoedaNacional: number;
   percentualIof: number;
   valorIof: number;
   valorTarifa: number;
-  /** All of it together. */
+  /** The total. */
   valorTotalDebito: number;
   valorEfetivoTotal: number;
   nomeBeneficiario: string;
@@ -194,7 +194,7 @@ export const recuperarParametrosConfirmacao = exchange.post<ByDossier, SaleTerms
 export const findSaleTerms = (numeroIdentificadorDossieCambio: number) =>
   logged(recuperarParametrosConfirmacao)({ numeroIdentificadorDossieCambio });
 
-/** The bank debits the amount that the customer has seen, or nothing. */
+/** `valorTotalDebito` is the amount shown to the customer. The bank refuses any other. */
 export const confirmarDossieVenda = exchange.post<
   ByDossier & { valorTotalDebito: number },
   { nomeEstadoDossie: string },

@@ -6,10 +6,10 @@ import { repeatsAnother, type SendDraft } from './flow';
 import { buscaBeneficiariosRequest, type Nature, type OwnNature } from './operations';
 import { findOwnNature } from './quote';
 
-/** Hundredths become the numbers that the exchange system takes. */
+/** Converts hundredths to the exchange system's format. */
 const decimal = (hundredths: number) => hundredths / 100;
 
-/** With the amounts known, the exchange system says whether it does the operation, and who got money like this before. */
+/** Checks with the exchange system if the transfer is possible, and loads beneficiaries of similar earlier transfers. */
 export async function prepareDossier(draft: SendDraft, { amount, foreign }: { amount: number; foreign: number }) {
   const codigoTipoMoedaOperacao = draft.currency?.codigoMoedaEstrangeira ?? 0;
   const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, decimal(foreign)) : undefined;
@@ -19,7 +19,7 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
 
   const kind = { codigoFatoOperacionalCambio, codigoTipoPagadorRecebedor, codigoTipoMoedaOperacao };
   const isKnownBeneficiary = repeatsAnother(draft);
-  // Without former beneficiaries, or without an answer, the customer names a new one.
+  // If there are none or they can't be loaded, the customer enters a new beneficiary.
   const beneficiariosAnteriores = isKnownBeneficiary ? [] : await buscaBeneficiariosRequest(kind).catch(() => []);
   return {
     nature,

@@ -7,10 +7,10 @@ import { SALE_ABROAD } from './dossier';
 import type { SendDraft } from './flow';
 import { buscarValorMaximoPorNatureza, findCurrencyInfo, type Nature, recuperarNaturezaMesmaPessoa } from './operations';
 
-/** Amounts in cents. */
+/** Amounts are in cents. */
 export interface SaleQuote extends Quote {
   fee: number;
-  /** The most that the nature allows. */
+  /** The maximum for this purpose. */
   most: number;
   isHoliday: boolean;
 }
@@ -22,7 +22,7 @@ export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoed
     valorOperacaoMoedaEstrangeira,
   });
 
-/** What sending in the chosen currency costs at the moment. The dossier then holds it. */
+/** The current cost of sending the chosen currency. The values are then stored in the order. */
 export async function quoteSale({ isOwn, currency, nature, dossier }: SendDraft): Promise<SaleQuote> {
   const codigoMoeda = currency?.codigoMoedaEstrangeira ?? 0;
   const chosen = isOwn ? await findOwnNature(codigoMoeda) : (nature as Nature);

@@ -25,7 +25,7 @@ import * as sale from './operations';
 
 export const FEE = 6000;
 
-/** What a customer has put together and not confirmed yet. */
+/** Orders that customers haven't confirmed yet. */
 const dossiersOf = (customer: Customer) =>
   customer.records(
     'exchange dossiers',
@@ -38,7 +38,7 @@ function findDossier(customer: Customer, number: number) {
   return found;
 }
 
-/** The very amounts that the account is debited. */
+/** Calculates the exact amounts that will be debited from the account. */
 function termsOf(given: ExchangeDossier) {
   const { sale: rate } = findCurrency(given.codigoTipoMoedaOperacao);
   const { tax } = findNature(given.codigoFatoOperacionalCambio);
@@ -56,7 +56,7 @@ function checked(given: ExchangeDossier): ExchangeDossier {
   if (!country) throw refuse(422, 'Escolha o país de destino');
   if (country.only && !country.only.includes(given.codigoTipoMoedaOperacao)) throw refuse(422, 'Este país não recebe esta moeda');
   if (!(amount > 0) || amount > most) throw refuse(422, 'Valor fora dos limites desta finalidade');
-  // One cent of the other currency is worth several here.
+  // The smallest foreign unit can be worth several cents, so allow a small difference.
   const difference = Math.abs(toReais(cents(given.valorOperacaoMoedaEstrangeira), { rate, tax }) - amount);
   if (difference > rate + 1) throw refuse(422, 'A cotação mudou. Volte e confira o valor.');
   const account = given.numeroContaBeneficiario;

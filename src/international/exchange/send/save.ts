@@ -8,12 +8,12 @@ interface Flow {
   next(changes: Partial<SendDraft>): Promise<void>;
 }
 
-/** Has the exchange system keep the dossier and its quote, and goes on to what it wants first: a term accepted, documents, or nothing. */
+/** Saves the order with its exchange rate, and continues with what is required next: terms, documents or nothing. */
 export async function saveDossier({ change, next }: Flow, given: Partial<ExchangeDossier>, changes: Partial<SendDraft>) {
   const saved = await run(() => gravaDossieRequest(given as ExchangeDossier));
   if (!saved) return;
   const { numeroIdentificadorDossieCambio, indicadorDocumentoObrigatorio } = saved;
-  // When the rest fails, the next try changes this dossier in place of leaving it behind.
+  // Keep the number, so that another try changes this order instead of creating a new one.
   const dossier = { ...given, numeroIdentificadorDossieCambio };
   change({ ...changes, dossier });
   if (indicadorDocumentoObrigatorio === 'N') return next({ listaDoTermo: undefined, needsDocuments: false });

@@ -9,7 +9,7 @@ interface Props {
   onChoose(agency?: Agency): void;
 }
 
-/** Branches to choose one from. Of a section without any only the title stands there. */
+/** A list of branches to choose from. If it is empty, only the title is shown. */
 export const AgencyRows = ({ title, agencies, chosen, onChoose }: Props) => (
   <>
     {title && <SectionHeading>{title}</SectionHeading>}

@@ -19,8 +19,8 @@ export default function AgencySearchResult(props: Props) {
   const { notFoundText, searchedAgencies, myAgencyPrefix } = props.route.params;
   const [text, setText] = useState(notFoundText);
   const [found, setFound] = useState({ text: notFoundText, agencies: searchedAgencies });
-  // What was chosen before the search isn't in sight here.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the results open
+  // A branch chosen before the search isn't in this list, so reset the choice.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the results open
   useEffect(() => change({ agency: undefined }), []);
 
   async function search() {

@@ -5,13 +5,13 @@ import { type Agency, fetchAgencyPrefixSearch, fetchClosestAgencies, fetchSugges
 
 const PATIENCE = 8000;
 
-/** Where the phone is. Nobody waits for ever, and without an answer it stays unknown. */
+/** The phone's position. Undefined if it can't be found within a certain time. */
 export async function locate(): Promise<Place> {
   await timeoutPromise(PhoneLocation.update(), PATIENCE).catch(() => {});
   return { latitude: PhoneLocation.getLatitude(), longitude: PhoneLocation.getLongitude() };
 }
 
-/** The customer's own branch, where there is one. It is a help, so a failure is nobody's business. */
+/** The customer's own branch, if there is one. It is only a suggestion, so errors are ignored. */
 async function findMyAgency(place: Place, codTipoAtendimento: number): Promise<Agency | undefined> {
   const codigoAgencia = Number.parseInt(KovUser.agencia, 10);
   if (!codigoAgencia) return undefined;
@@ -24,7 +24,7 @@ export interface Around {
   mine?: Agency;
   suggested: Agency[];
   closest: Agency[];
-  /** Both lists failed. */
+  /** Set if neither list could be loaded. */
   failure?: Error;
 }
 
@@ -38,7 +38,7 @@ export async function findAround(codTipoAtendimento: number): Promise<Around> {
     failures.push(failure);
     return [];
   };
-  // One after the other: the second list is the slower one.
+  // Load them in this order, because the second list takes longer.
   const suggested = await fetchSuggestedAgencies({ ...place, codTipoAtendimento }).catch(keep);
   const closest = await fetchClosestAgencies({ ...place, codTipoAtendimento }).catch(keep);
   return { isLocated: true, mine: await searching, suggested, closest, failure: failures[1] };

@@ -8,7 +8,7 @@ import type { Agency } from '../operations';
 import { portfolioQuery } from '../queries';
 import { hasManager } from '../service';
 
-/** From the chosen branch to the next step. At the customer's own branch the account manager may be asked for. */
+/** Continues with the chosen branch. At their own branch, customers can ask for their account manager. */
 export async function goOn(
   { attendanceType, agency }: AttendanceDraft,
   mine: number | undefined,
@@ -20,7 +20,7 @@ export async function goOn(
   if (withManager !== undefined) await next({ agency, withManager });
 }
 
-/** Nothing when the customer changed their mind. */
+/** Returns undefined if the customer cancels. */
 async function askForManager(): Promise<boolean | undefined> {
   const wanted = await choose({
     title: 'Com quem você quer falar?',

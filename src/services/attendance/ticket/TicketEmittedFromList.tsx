@@ -18,7 +18,7 @@ interface Props {
   route: { params: { propTicket: Ticket; shouldRestartOnBackButton?: boolean } };
 }
 
-/** A ticket for the queue. The branch calls who has told that they are there. */
+/** A ticket for the queue. The branch only calls customers who have said that they are there. */
 export default function TicketEmittedFromList({ navigation, route }: Props) {
   const { propTicket, shouldRestartOnBackButton } = route.params;
   const [ticket, setTicket] = useState(propTicket);

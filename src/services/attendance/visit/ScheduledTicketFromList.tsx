@@ -22,7 +22,7 @@ interface Props {
   route: { params: { codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean } };
 }
 
-/** A booked visit, from the booking until the customer has a ticket for it. */
+/** An appointment. On its day, the customer can get the ticket here. */
 export default function ScheduledTicketFromList({ navigation, route }: Props) {
   const { codUor, numProtocol: numProtocolo, shouldRestartOnBackButton } = route.params;
   const protocol = { codUor, numProtocolo };

@@ -19,7 +19,7 @@ import { type Agency, type CustomerPortfolio, includeScheduling } from '../opera
 import { portfolioQuery, refreshAttendance } from '../queries';
 import { getSchedulingHours, NoHours } from '../service';
 
-/** On which day and at what hour. */
+/** The customer chooses day and time. */
 export default function SchedulingAttendance(props: FlowProps) {
   const { draft, finish } = useFlow(attendanceFlow, props);
   const { agency, withManager = false } = draft;
@@ -42,7 +42,7 @@ export default function SchedulingAttendance(props: FlowProps) {
         }),
     });
     refreshAttendance();
-    // Somebody else may have it by now.
+    // Someone else may have taken this time.
     if (ending.kind === 'refused') setHour('');
     if (ending.kind !== 'done') return;
     const { numProtocolo } = ending.answer;

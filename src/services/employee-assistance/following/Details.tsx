@@ -98,7 +98,7 @@ function Content({ request, detail, navigation }: Props) {
   );
 }
 
-/** What the employee can still do with the request. */
+/** The actions that are still possible for the request. */
 function Actions({ request, detail, navigation }: Props) {
   const { state, limitDate } = detail;
   const isOpen = state === RequestState.InAnalysis || state === RequestState.BeingPaid;

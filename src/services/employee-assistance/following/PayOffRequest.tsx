@@ -11,7 +11,7 @@ import { payOffRequest } from '../operations';
 import { ofRequest, renewRequests, requestDetail } from '../queries';
 import type { OfRequestProps } from './Details';
 
-/** Pays back at once what the pay would have borne month by month. */
+/** Pays back the whole rest at once, instead of monthly from the salary. */
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const { queryKey, queryFn } = requestDetail(id);

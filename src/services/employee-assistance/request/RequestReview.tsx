@@ -18,7 +18,7 @@ const accountQuery = {
   queryFn: async () => findAccount({ matricula: await ownRegistration() }),
 };
 
-/** The documents go ahead into a dossier, which the request then names. */
+/** Sends the documents first. The request then refers to them by number. */
 async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
   const matricula = await ownRegistration();
   const listaDocumentos = [...(firstDocument ? [firstDocument] : []), ...receipts].map(toSend);
@@ -35,7 +35,7 @@ export default function RequestReview(props: FlowProps) {
   async function send() {
     if (!terms || !beneficiary) return;
     const { codigoTipoAssistenciaSocial } = terms;
-    // Sent once, however often the password is mistyped.
+    // Kept, so that the documents aren't sent again after a wrong password.
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
     const ending = await sign({
       title: `Pedir ${amount}`,

@@ -15,15 +15,15 @@ interface Props {
   draft: AssistanceDraft;
   title: string;
   text?: string;
-  /** Of the button that goes on. */
+  /** The label of the button to continue. */
   label?: string;
   disabled?: boolean;
-  /** Gets the fields once all are right. */
+  /** Called with the values once all fields are valid. */
   onNext(values: Values): void;
   children?: ReactNode;
 }
 
-/** One question of a request. The cross leads back to the requests. */
+/** A step with one question. The close button returns to the list of requests. */
 export function RequestStep({ navigation, draft, title, text, label = 'Continuar', disabled, onNext, children }: Props) {
   const { ColorTextSoft } = useTokens();
   return (

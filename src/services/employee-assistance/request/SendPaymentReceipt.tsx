@@ -13,7 +13,7 @@ import { renewRequests } from '../queries';
 import { PaperRow, papersOf } from './papers';
 import { RequestStep } from './RequestStep';
 
-/** Proofs of what was paid: with a new request, or later on. */
+/** The employee sends proof of payment, either with a new request or later. */
 export default function SendPaymentReceipt(props: FlowProps) {
   const { navigation } = props;
   const flow = useFlow(assistanceFlow, props);

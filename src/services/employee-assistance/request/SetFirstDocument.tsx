@@ -7,7 +7,7 @@ import { PhotoTips } from './PhotoTips';
 import { FIRST, PaperRow, papersOf } from './papers';
 import { RequestStep } from './RequestStep';
 
-/** The budget or the prescription that the request rests on. */
+/** The cost estimate or prescription on which the request is based. */
 export default function SetFirstDocument(props: FlowProps) {
   const flow = useFlow(assistanceFlow, props);
   const { draft, next, change } = flow;

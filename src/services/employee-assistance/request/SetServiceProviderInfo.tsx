@@ -11,7 +11,7 @@ import { RequestStep } from './RequestStep';
 
 const loadStates = async () => (await listStates()).map(({ siglaUf }) => ({ id: siglaUf, label: siglaUf }));
 
-/** Who has issued the budget or the prescription. */
+/** The professional who issued the cost estimate or prescription. */
 export default function SetServiceProviderInfo(props: FlowProps) {
   const { draft, change, next } = useFlow(assistanceFlow, props);
   const { council } = ruledBy(draft);

@@ -14,7 +14,7 @@ const QUESTION = {
   no: 'Manter',
 };
 
-/** The request is with the bank. Until it is decided it can be taken back from here. */
+/** The request has been sent. Until the bank decides, it can be cancelled here. */
 export default function Summary(props: FlowProps) {
   const { draft } = useFlow(assistanceFlow, props);
   const { value, quantity, receipts, sent = 0 } = draft;

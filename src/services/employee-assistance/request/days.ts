@@ -3,6 +3,6 @@ import { DAY } from '../rules';
 
 const FIELD = 'YYYY-MM-DD';
 
-/** A day as the calendar takes it, and back. */
+/** Converts a date to the calendar's format, and below it back again. */
 export const toField = (day?: string) => (day ? DateUtil.formatDate(day, DAY, FIELD) : undefined);
 export const fromField = (day: string) => DateUtil.formatDate(day, FIELD, DAY);

@@ -15,7 +15,7 @@ interface Flow {
 
 export const FIRST = 'first';
 
-/** Takes a file, then asks for its day and, where it has one, its amount. */
+/** Lets the employee choose a file, and then asks for its date and, if needed, its amount. */
 export function papersOf({ id: flow, change }: Flow, navigation: Navigation) {
   const describe = (documentInfo: AssistanceDocument) => {
     change({ documentInfo });
@@ -29,7 +29,7 @@ export function papersOf({ id: flow, change }: Flow, navigation: Navigation) {
       picture,
     );
 
-  /** What can be done with a document that is there. */
+  /** The actions for an existing document. */
   async function edit(document: AssistanceDocument, remove: () => void) {
     const { base64, type, format } = document.object;
     const chosen = await choose({

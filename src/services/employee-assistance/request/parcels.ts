@@ -3,7 +3,7 @@ import type { AssistanceDraft } from '../flow';
 import type { RequestTerms } from '../operations';
 import { filterParcelsByYear, generateParcels } from '../rules';
 
-/** The choices that the bank offers for the amount, as far as the pay can bear them. */
+/** The possible numbers of instalments, limited by what can be taken from the salary. */
 export function parcelsFor({ terms, value, margin }: AssistanceDraft): number[] {
   if (!terms) return [];
   const counts = generateParcels(value, terms.quantidadeMaximaParcela, Money.cents(terms.valorMinimoParcela));
@@ -11,6 +11,6 @@ export function parcelsFor({ terms, value, margin }: AssistanceDraft): number[] 
   return offered.filter((count) => value / count <= margin);
 }
 
-/** Less than this can't be split into any offered number of parts. */
+/** The smallest amount that can be split into instalments. */
 export const leastAmount = ({ valorMinimoParcela, indicadorParcelaAnual }: RequestTerms) =>
   Money.cents(valorMinimoParcela) * (indicadorParcelaAnual === 'S' ? 12 : 1);

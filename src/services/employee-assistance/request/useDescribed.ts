@@ -3,7 +3,7 @@ import { type AssistanceDocument, withDocument } from '../documents';
 import { assistanceFlow } from '../flow';
 import { FIRST } from './papers';
 
-/** The document that is being dated and valued, for the two screens that ask for it. */
+/** The document whose date and value are being entered, for the two screens that ask for these. */
 export function useDescribed(props: FlowProps) {
   const { id, draft, change, goTo } = useFlow(assistanceFlow, props);
   const document = draft.documentInfo;
@@ -13,7 +13,7 @@ export function useDescribed(props: FlowProps) {
     draft,
     document,
     change: (changes: Partial<AssistanceDocument>) => change({ documentInfo: { ...document, ...changes } }),
-    /** Puts it among the request's documents, and goes back to where it was added. */
+    /** Adds it to the request's documents, and returns to the screen where it was added. */
     keep(changes?: Partial<AssistanceDocument>) {
       const described = { ...document, ...changes };
       if (described.id === FIRST) goTo('SetFirstDocument', { firstDocument: described });

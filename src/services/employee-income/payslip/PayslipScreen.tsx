@@ -26,7 +26,7 @@ import { pdfFrame } from '../pdfFrame';
 import { sectionsOf, sumOfGroup, sumOfSection, sumOfSections, type ViewMode } from './sections';
 
 const MAX_YEAR_DIFF_SELECTOR = 5;
-/** The day of the month from which on its payslip is there. */
+/** The day of the month from which this month's payslip is available. */
 const LIMIT_DAY = 20;
 
 const newestMonth = () => shiftMonth(currentMonth(), KovUser.serverNow().getDate() < LIMIT_DAY ? -1 : 0);
@@ -38,7 +38,7 @@ interface Props {
   employee: Employee;
 }
 
-/** What the bank has paid its employee in a month, and what it has taken off. */
+/** An employee's salary and deductions for a month. */
 export default function PayslipScreen({ navigation, employee }: Props) {
   const months = useMonths(MAX_YEAR_DIFF_SELECTOR * 12, newestMonth());
   const { period } = months;

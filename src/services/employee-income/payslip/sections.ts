@@ -1,9 +1,9 @@
 import { Money } from '@/core/text';
 
 export interface PayslipItem {
-  /** What an adjustment makes up for belongs to an earlier month. */
+  /** 'adjusted' is for corrections of earlier months. */
   origin: 'month' | 'adjusted';
-  /** In reais, below zero for a deduction. */
+  /** In reais, negative for deductions. */
   value: number;
   code: string;
   name: string;
@@ -13,7 +13,7 @@ export interface PayslipItem {
 
 export type ViewMode = 'default' | 'adjust';
 
-/** Entries that share a code, such as the instalments of two advances. */
+/** Entries with the same code, for example the instalments of two advances. */
 interface PayslipGroup {
   code: string;
   title: string;
@@ -27,7 +27,7 @@ interface PayslipSection {
 
 const originOf = { default: 'month', adjust: 'adjusted' } as const;
 
-/** What was paid and what was taken off, each in the order of the payslip. A section without items is left out. */
+/** Payments and deductions, in the order of the payslip. Empty sections are left out. */
 export function sectionsOf(items: PayslipItem[], mode: ViewMode): PayslipSection[] {
   const sections: PayslipSection[] = [];
   for (const { origin, value, code, name, detail } of items) {
@@ -42,7 +42,7 @@ export function sectionsOf(items: PayslipItem[], mode: ViewMode): PayslipSection
   return sections;
 }
 
-// In cents: sums of reais would be off by some.
+// Added in cents, to avoid rounding errors.
 export const sumOfGroup = ({ data }: PayslipGroup) => data.reduce((sum, { value }) => sum + Money.cents(value), 0);
 export const sumOfSection = ({ data }: PayslipSection) => data.reduce((sum, group) => sum + sumOfGroup(group), 0);
 export const sumOfSections = (sections: PayslipSection[]) => sections.reduce((sum, section) => sum + sumOfSection(section), 0);

@@ -28,10 +28,10 @@ interface Props {
   employee: Employee;
 }
 
-/** What the employee declares to the tax office, year by year. */
+/** The employee's yearly statements for the tax office. */
 export default function IncomeStatementScreen({ navigation, employee }: Props) {
   const { matricula } = employee;
-  // Asked anew each time: an outcome that is kept would be told although the statement has come since.
+  // Not cached, because the statement may have become available since the last visit.
   const query = useQuery({ queryKey: ['base years'], queryFn: () => findBaseYears({ matricula }), gcTime: 0 }, queryClient);
   const years = toYears(query.data?.anosBase);
   const [chosen, setChosen] = useState<string>();
@@ -81,7 +81,7 @@ const outcomes: Partial<Record<Code, { title: string; text: string }>> = {
 };
 
 function NoStatement({ answer, onDismiss }: { answer: BaseYears; onDismiss(): void }) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows the message only once
   useEffect(() => {
     tellInSheet({ id: 'EarningDialog', ...(outcomes[answer.codigoRetorno] ?? NO_STATEMENT), onClose: onDismiss });
   }, [answer]);

@@ -6,18 +6,18 @@ import type { IncomeStatement, StatementItem } from '../operations';
 
 interface StatementSection {
   title: string;
-  /** Each with the key of its row: names and codes recur. */
+  /** Rows need their own key, because names and codes can repeat. */
   lines: (Detail & { key: string; description?: string })[];
 }
 
-/** The numbers of the official form. What only informs has none. */
+/** Adds the section's number on the official form. Sections that are only for information have none. */
 export const toTitleOrder = (title: string, order = '') =>
   `${order && `${order}. `}${title.charAt(0).toUpperCase()}${title.slice(1)}`;
 
 const linesOf = (items: StatementItem[] = []) =>
   items.map(({ name, value }, place) => ({ key: String(place), label: name, value: inReais(value) }));
 
-/** The sections of the form of the tax office, in its order. One without items is left out. */
+/** The sections in the order of the tax office's form. Empty ones are left out. */
 export function sectionsOfStatement(statement: IncomeStatement): StatementSection[] {
   const { fontePagadora: source, beneficiario: person } = statement;
   const sections = [
@@ -53,12 +53,12 @@ export function sectionsOfStatement(statement: IncomeStatement): StatementSectio
   return sections.filter(({ lines }) => lines.length > 0);
 }
 
-/** The bank writes the first day of the year 1, in either order, where there is no date. */
+/** If there is no date, the bank sends the first day of the year 1, in one of these formats. */
 const EMPTY_DATES = ['01-01-0001', '0001-01-01'];
 
 export const writeServerDate = (date = '') =>
   date && !EMPTY_DATES.includes(date) ? DateUtil.formatDate(date, 'YYYY-MM-DD', 'DD/MM/YYYY') : '';
 
-/** The keys of the bank's record of years, the oldest first. */
+/** The years for which there are statements, oldest first. */
 export const toYears = (years: Record<string, unknown> = {}) =>
   Object.keys(years).sort((one, other) => Number(one) - Number(other));

@@ -13,7 +13,7 @@ import { PackagePage } from '../PackagePage';
 import { question } from '../queries';
 import { TermsFooter } from '../terms/TermsFooter';
 
-/** Shows what the customer has afterwards. */
+/** Shows what remains free for the customer after cancelling. */
 export default function CancelPackageScreen(props: FlowProps) {
   const { draft, next } = useFlow(packageFlow, props);
   const { packages, isScheduled } = draft;
@@ -39,7 +39,7 @@ export default function CancelPackageScreen(props: FlowProps) {
   );
 }
 
-/** A company is also told what it will have nothing of. */
+/** For companies, it also lists services that won't be free at all. */
 function FreePackage() {
   const { bank, free } = ownKind();
   const ask = async () => {

@@ -13,7 +13,7 @@ import { cancelCurrent, cancelScheduled } from '../orders';
 import { PackagePage } from '../PackagePage';
 import { isComing } from '../queries';
 
-/** People type their password here; a company is asked for it where it needs one. */
+/** Persons type their password on this screen. Companies are asked for it only if it is needed. */
 export default function ConfirmarPassword(props: FlowProps) {
   const { draft, finish } = useFlow(packageFlow, props);
   const { packages, isScheduled } = draft;

@@ -13,7 +13,7 @@ import { question } from '../queries';
 
 const USUAL_DAY = 5;
 
-/** On which day the fee is debited. */
+/** The customer chooses the day on which the fee is debited. */
 export default function DataDebito(props: FlowProps) {
   const { draft, next } = useFlow(packageFlow, props);
   const { packages, pacote, isScheduled } = draft;
@@ -32,7 +32,7 @@ export default function DataDebito(props: FlowProps) {
   );
 }
 
-/** Nobody waits for it, or misses it. */
+/** Optional, so nothing is shown while it is loading or after an error. */
 function Savings({ code }: { code: number }) {
   const ask = () => ownKind().bank.findSavings({ codigoPackageServico: code });
   const { data } = useQuery(question(`savings of ${code}`, ask), queryClient);

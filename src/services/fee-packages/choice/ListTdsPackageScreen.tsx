@@ -8,7 +8,7 @@ import { PackagePage } from '../PackagePage';
 import { question } from '../queries';
 import { PackageRows } from './PackageRows';
 
-/** All that this branch offers for the account. */
+/** All packages that this branch offers for the account. */
 export default function ListTdsPackageScreen(props: FlowProps) {
   const { draft, next } = useFlow(packageFlow, props);
   const query = useQuery(

@@ -18,7 +18,7 @@ export default function PackageChoiceScreen(props: FlowProps) {
     question('offers', () => kind.bank.listOffers()),
     queryClient,
   );
-  // A company isn't offered what it has chosen already.
+  // Companies don't see the package that they have already chosen.
   const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
   const open = (screen: string) => () => props.navigation.navigate(screen, { flow: id });
   return (

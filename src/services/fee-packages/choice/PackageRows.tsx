@@ -7,9 +7,9 @@ import type { OfferedPackage } from '../operations';
 
 interface Props {
   packages: OfferedPackage[];
-  /** The code of the package in force, which can't be joined again. */
+  /** The code of the current package, which can't be chosen again. */
   current: number;
-  /** What is said when there are none. */
+  /** Shown if the list is empty. */
   empty: { title: string; text?: string };
   onChoose(pacote: OfferedPackage): void;
 }

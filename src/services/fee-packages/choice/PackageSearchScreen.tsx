@@ -12,7 +12,7 @@ import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
 import { question } from '../queries';
 
-/** Finds a package by what the customer needs in a month. */
+/** Finds packages by what the customer needs each month. */
 export default function PackageSearchScreen(props: FlowProps) {
   const { id, draft } = useFlow(packageFlow, props);
   const { bank } = ownKind();

@@ -8,7 +8,7 @@ interface Props {
   term?: string[];
 }
 
-/** Leads to the contract that the bank answered with. */
+/** Opens the contract that the bank has returned. */
 export const TermLine = ({ navigation, label, term = [] }: Props) =>
   term.length > 0 && (
     <CardRows>

@@ -5,7 +5,7 @@ import { ReceiptContent } from '@/journeys/receipt/ReceiptContent';
 import { termFiles } from '../operations';
 import { PackagePage } from '../PackagePage';
 
-/** A text to keep. A company's files come from its own system. */
+/** A text that the customer can save. For companies, the file is created by their own system. */
 export function TermPage({ header, text }: { header: string; text: string }) {
   const file = KovUser.isPJ() ? (type: 'png' | 'pdf') => termFiles[type]({ term: toBase64(text) }) : undefined;
   return (

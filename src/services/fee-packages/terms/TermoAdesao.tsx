@@ -9,7 +9,7 @@ import { TermPage } from './TermPage';
 
 const HEADER = 'Termos e condições';
 
-/** What the customer agrees to before there is a contract. */
+/** The terms that the customer accepts before there is a contract. */
 export default function TermoAdesao() {
   const query = useQuery(
     question('clauses', () => ownKind().bank.listClauses()),

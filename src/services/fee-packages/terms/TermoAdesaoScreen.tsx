@@ -4,7 +4,7 @@ interface Props {
   route: { params: { comprovante: string[] } };
 }
 
-/** The contract that was made, line by line. */
+/** The text of the customer's contract. */
 export default function TermoAdesaoScreen({ route }: Props) {
   return <TermPage header="Termo de contratação" text={route.params.comprovante.join('\n')} />;
 }

@@ -21,7 +21,7 @@ const MAX_LABEL_LINES = 2;
 
 export function CartRow({ item, navigation }: { item: CartItem; navigation: Navigation }) {
   const styles = useStyles(CartRowStyles);
-  /** What the bank doesn't know yet. */
+  /** The customer's choice that hasn't been sent to the bank yet. */
   const [wanted, setWanted] = useState<number>();
   const name = item.textoNomeProduto;
 

@@ -15,7 +15,7 @@ import { CART_ERROR_ID } from './rules';
 
 const BOTTOM_SHEET_COUPON_ERROR_TITLE = 'Ocorreu um problema ao adicionar o cupom de desconto';
 
-/** The bank's own codes for what is wrong with a coupon. */
+/** The bank's codes for invalid coupons. */
 const faults: Record<string, string> = { CUPOM_EXPIRADO: 'Cupom expirado', CUPOM_INVALIDO: 'Cupom inválido' };
 
 export function CouponField({ applied, navigation }: { applied?: string; navigation: Navigation }) {

@@ -7,12 +7,12 @@ import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoup
 
 const queryKey = ['marketplace', 'cart'];
 
-/** Visitors have none. */
+/** Only loaded for customers who are logged in. */
 export const useCart = () => useQuery({ queryKey, queryFn: () => findCart(), enabled: KovUser.isUserLoggedIn() }, queryClient);
 
 let last: Promise<unknown> = Promise.resolve();
 
-/** One change at a time: each answers with the whole cart, and places in it move when an item goes. */
+/** Runs one change at a time, because items are identified by their position, which changes when another item is removed. */
 function change(ask: () => Promise<Cart>): Promise<Cart> {
   const next = inLogin(last).then(async () => {
     await queryClient.cancelQueries({ queryKey });
@@ -21,7 +21,7 @@ function change(ask: () => Promise<Cart>): Promise<Cart> {
       queryClient.setQueryData(queryKey, cart);
       return cart;
     } catch (failure) {
-      // Nobody knows whether the bank has done it.
+      // It is unclear if the change has been made, so reload.
       void queryClient.invalidateQueries({ queryKey });
       throw failure;
     }
@@ -38,7 +38,7 @@ export const cartChanges = {
   add: (skuId: string, seller: string, quantity: number) =>
     change(() => MarketplaceService.addProductToCart(skuId, seller, quantity)),
 
-  /** With 0 the item goes. */
+  /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
     change(() => {
       const items = queryClient.getQueryData<Cart>(queryKey)?.listaItemCarrinho ?? [];

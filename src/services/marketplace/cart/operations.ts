@@ -6,7 +6,7 @@ const checkout = gateway('e2e-checkout');
 export interface CartItem extends MarketProduct {
   textoNomeVendedor: string;
   quantidadeProduto: number;
-  /** How many the seller has. */
+  /** How many the seller has in stock. */
   quantidadeDisponivelProduto?: number;
 }
 
@@ -25,17 +25,17 @@ interface Addition {
 }
 
 export interface Change {
-  /** From 0 on. */
+  /** Starts at 0. */
   codigoPosicaoItemCarrinho: number;
-  /** The bank refuses when another product stands there by now. */
+  /** The bank refuses the change if there is a different product in this position by now. */
   codigoIdentificadorUnidadeEstoqueProduto: string;
-  /** With 0 the item goes. */
+  /** 0 removes the item. */
   quantidadeProduto: number;
 }
 
 const changes = { changes: true };
 
-// Whatever changes the cart answers with the new one.
+// All operations that change the cart return the new one.
 export const findCart = checkout.post<void, Cart>('v1/consultar-carrinho');
 export const addToCart = checkout.post<Addition, Cart>('v1/adicionar-produto-carrinho', changes);
 export const changeItem = checkout.post<Change, Cart>('v1/alterar-quantidade-produto', changes);

@@ -3,7 +3,7 @@ import type { Grouping } from '@/journeys/lists/sections';
 import type { FreightOption } from '../shared/operations';
 import type { Cart, CartItem } from './operations';
 
-/** The items of each seller stand together. */
+/** Groups the items by seller. */
 export const bySeller: Grouping<CartItem> = {
   keyOf: (item) => item.textoCodigoNomeVendedorItemProduto,
   titleOf: (item) => item.textoNomeVendedor,
@@ -11,11 +11,11 @@ export const bySeller: Grouping<CartItem> = {
 
 export const CART_ERROR_ID = 'BOTTOM_SHEET_CART_ERROR_ID';
 
-/** The seller has fewer than the customer wants. */
+/** The seller has fewer in stock than the customer wants. */
 export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto = Number.POSITIVE_INFINITY }: CartItem) =>
   quantidadeProduto > quantidadeDisponivelProduto;
 
-/** In cents. The freight counts once it is chosen. */
+/** In cents. Includes delivery if the customer has chosen it. */
 export function totalOf({ valorTotalProduto = 0, valorDesconto = 0 }: Cart, freight?: FreightOption): number {
   return Money.cents(valorTotalProduto) - Money.cents(valorDesconto) + Money.cents(freight?.valorFrete ?? 0);
 }

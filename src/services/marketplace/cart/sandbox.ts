@@ -21,7 +21,7 @@ const coupons: Coupon[] = [
 
 const MOST = 50;
 
-/** Some things run out. */
+/** Some products have only a few left in stock. */
 const stockOf = (sku: string) => (Number(sku) % 7 === 0 ? 3 : 40);
 
 export const cartOf = ({ records }: Customer) =>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { currentLogin, type Login } from '@/core/user';
 
-/** Of several quick values only the last one is sent, once no other follows it for a while; at the latest when the screen goes. */
+/** If a value changes quickly, sends only the last one after a pause, or at the latest when the screen closes. */
 export function useLastOf<T>(send: (value: T) => void, delay: number) {
   const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; value: T; login: Login }>(undefined);
   const latest = useRef(send);
@@ -16,7 +16,7 @@ export function useLastOf<T>(send: (value: T) => void, delay: number) {
     forget();
     if (current && !current.login.isOver) latest.current(current.value);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only at the end
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the screen closes
   useEffect(() => flush, []);
 
   return {

@@ -16,7 +16,7 @@ import type { useFreight } from './useFreight';
 
 interface Props {
   freight: ReturnType<typeof useFreight>;
-  /** Lets the customer choose one of the options, by its name. */
+  /** The name of the selected option. Only needed together with `onChoose`. */
   chosen?: string;
   onChoose?(type: string): void;
 }

@@ -3,7 +3,7 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import type { FreightOption } from '../shared/operations';
 
-/** So many of one product, from one seller. */
+/** A quantity of one product from one seller. */
 export interface Parcel {
   skuId: string;
   seller: string;
@@ -12,7 +12,7 @@ export interface Parcel {
 
 export const isPostalCodeComplete = (typed: string) => typed.replace(/\D/g, '').length === 8;
 
-/** What all parcels cost together: an option that one of them doesn't have is none. */
+/** Adds the prices of all parcels. Only options available for every parcel are included. */
 export function togetherOf([first = [], ...others]: FreightOption[][]): FreightOption[] {
   return first.flatMap((option) => {
     const all = [

@@ -3,7 +3,7 @@ import { cartOf } from '../cart/sandbox';
 import { productAt } from '../sandbox';
 import { type Freight, type FreightQuery, quoteFreight, quotePublicFreight } from '../shared/operations';
 
-/** From the shops' town: the first digit of a postal code is the region. */
+/** The first digit of a postcode stands for the region, which decides how long delivery takes. */
 const daysTo = (postalCode: string) => 2 + Math.floor(Number(postalCode[0]) / 2);
 
 function quote({ body }: Pick<Visit<FreightQuery>, 'body'>, isFree = false): Freight {

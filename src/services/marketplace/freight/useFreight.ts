@@ -9,10 +9,10 @@ import { isPostalCodeComplete, type Parcel, quoteParcels } from './options';
 
 const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
 
-/** Where the last freight was quoted for: nobody types it twice. */
+/** The last postcode, so that the customer doesn't need to type it again. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
 
-/** What it costs to send the parcels to the postal code that the customer types. A coupon may change it. */
+/** Loads the delivery options for a postcode typed by the customer. A coupon can change the price. */
 export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: string) {
   const [postalCode, setPostalCode] = useState(destination.getState().postalCode);
   const { data, error, isFetching, refetch } = useQuery(
@@ -28,7 +28,7 @@ export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: s
     queryClient,
   );
   const failure = isFetching ? null : error;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is told once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {
     if (!failure || !['TIMEOUT_ERROR', 'WISE_UNDEFINED'].includes(onValidateError(navigation, failure))) return;
     tellInSheet({

@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 
 const cache = queryClient.getQueryCache();
 
-/** Says that some of the page's sections are missing, wherever on the page the customer is. */
+/** Shows a message if some sections couldn't be loaded, wherever the customer has scrolled to. */
 export function PartialLoad({ page }: { page: string }) {
   const hasFailed = useSyncExternalStore(cache.subscribe, () =>
     cache

@@ -3,7 +3,7 @@ import { gateway } from '@/core/request';
 export interface MarketBanner {
   textoEnderecoImagem: string;
   textoDescricaoImagem: string;
-  /** What a press shows. */
+  /** The categories to show when the picture is pressed. */
   listaCodigoCategoria?: string[];
 }
 

@@ -36,7 +36,7 @@ const storeCard = (store: Store): CardEntry => ({
   target: (navigation) => show(navigation, 'E2EListScreen', { store }),
 });
 
-/** It opens here, on the stack of this build. */
+/** Opens the product in the current bundle. */
 const ownProductCard = (product: MarketProduct): CardEntry => ({
   ...productCard(product),
   badge: product.listaPromocaoProduto?.[0]?.textoDescricaoPromocaoProduto,
@@ -52,7 +52,7 @@ const categoryTile = ({ codigoCategoria, textoNomeCategoria }: Category): CardEn
   target: (navigation) => onFilter({ selectedCategories: [codigoCategoria] }, navigation, EVENT_CATEGORY_KEY),
 });
 
-/** Of the categories that have one. */
+/** Icons for some of the categories. */
 const icons: Record<string, string> = {
   2: 'ui-polo-shirt',
   3: 'ui-register',

@@ -7,7 +7,7 @@ import { showAsCustomer } from '../shared/ways';
 
 const bottomSheetId = 'BOTTOM_SHEET_PUBLIC_USER_OPTIONS_ID';
 
-/** Everybody may look around and ask for the freight. Who buys needs an account, and comes back to the same product. */
+/** Everyone can see products and delivery costs. To buy, visitors log in, and then return to the same product. */
 export function offerLogin(product: object, navigation: Navigation) {
   const newAccount = { type: NavigationTypes.SCREEN, target: 'NewAccountChooseType', targetBundle: BASE_BUNDLE };
   const closing = (then: () => void) => () => {

@@ -24,9 +24,9 @@ interface Params {
   searchString?: string;
   selectedCategories?: string[];
   hasSearch?: boolean;
-  /** All that this store sells. */
+  /** Limits the list to the products of this store. */
   store?: Pick<Store, 'textoIdentificadorVendedor' | 'textoNomeVendedor'>;
-  /** All stores. */
+  /** Only lists stores. */
   onlyStores?: boolean;
 }
 
@@ -35,10 +35,10 @@ interface Props {
   route: { params?: Params };
 }
 
-/** What a search, a filter or a store brings: products, stores, or both. */
+/** The results of a search, a filter or a store: products, stores or both. */
 export default function E2EListScreen({ navigation, route: { params = {} } }: Props) {
   const { searchString, selectedCategories, hasSearch, store, onlyStores } = params;
-  // Another search may come to the same screen.
+  // A new key is needed because the screen can stay open for a new search.
   const key = JSON.stringify([searchString, selectedCategories, store, onlyStores]);
   const query = { searchString, selectedCategories, seller: store?.textoIdentificadorVendedor };
   const productList = { title: 'Produtos', content: <ProductList key={key} query={query} navigation={navigation} /> };

@@ -10,7 +10,7 @@ import type { MarketProduct } from '../shared/records';
 
 const MAX_TITLE_LINES = 2;
 
-/** It takes few views, for lists of thousands. */
+/** Uses few views, because lists can have thousands of rows. */
 export function ProductRow({ product, onPress }: { product: MarketProduct; onPress(): void }) {
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label } = useStyles(LineStyles);

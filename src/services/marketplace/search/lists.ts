@@ -7,12 +7,12 @@ const PAGE_SIZE = 20;
 export interface ProductQuery {
   searchString?: string;
   selectedCategories?: string[];
-  /** The catalogue of one store. */
+  /** Limits the list to one store. */
   seller?: string;
   sort: string;
 }
 
-/** A page that isn't full is the last one. */
+/** The last page has fewer entries than the others. */
 const pageOf = <T, R extends T>(found: T[] = [], start: number, isOne: (record: T) => record is R) => ({
   records: found.filter(isOne),
   next: found.length < PAGE_SIZE ? undefined : start + PAGE_SIZE,

@@ -1,4 +1,4 @@
-/** The bank's orders, by the customer's choice. */
+/** The bank's sort orders by the id of the customer's choice. */
 const PRODUCT_SORTING_VALUES: Record<string, string> = {
   1: 'OrderByScoreDESC',
   2: 'OrderByPriceDESC',

@@ -7,7 +7,7 @@ import { TECHNICAL_ERROR_BUTTON_LABEL } from './errors';
 import { E2EAnalytics } from './events';
 import { NAV_HEADER_TITLE_TEXT } from './MarketHeader';
 
-/** Back on the screen that found no connection, all that has failed is asked for again. */
+/** When the customer tries again, returns to the previous screen and reloads everything that has failed. */
 export default function E2ENoConnectionScreen({ navigation }: { navigation: Navigation }) {
   function retry() {
     E2EAnalytics.logPage('NoConnectionScreen', 'CLICK', 'TENTAR_DE_NOVO');

@@ -11,9 +11,9 @@ interface Props {
   navigation: Navigation;
 }
 
-/** Stands in place of what a screen couldn't load. */
+/** Shown instead of content that couldn't be loaded. */
 export function MarketFailure({ error, onRetry, navigation }: Props) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each failure is looked at once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks each error once
   useEffect(() => void onValidateError(navigation, error), [error]);
   if (isUnderAge(error)) return <UnderAgeBlock />;
   const logIn = wayToNewLogin(error);

@@ -9,20 +9,20 @@ import { onFilter, searchWithFilter } from './actions';
 import { openFilter } from './openFilter';
 import { useMarketButtons } from './useMarketButtons';
 
-/** What customers call the marketplace. */
+/** The marketplace's name for customers. */
 export const NAV_HEADER_TITLE_TEXT = 'Bazarin';
 
 interface Props {
   navigation: Navigation;
   title?: string;
-  /** What the screen shows already. */
+  /** The current search. */
   searchString?: string;
   selectedCategories?: string[];
-  /** Of the screen's events. */
+  /** The category of the screen's analytics events. */
   category?: string;
 }
 
-/** Stands on every screen of the marketplace. */
+/** The header of all marketplace screens. */
 export function MarketHeader({ navigation, title = NAV_HEADER_TITLE_TEXT, ...search }: Props) {
   const buttons = useMarketButtons(navigation);
   const styles = useStyles(MarketHeaderStyles);

@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { addToCart } from '../cart/operations';
 import { findProduct, findProducts, findStores, quoteFreight, quotePublicFreight } from './operations';
 
-/** What the screens ask of the marketplace's servers. Failures are left to `onValidateError`. */
+/** The marketplace's requests. The screens pass errors to `onValidateError`. */
 export const MarketplaceService = {
   searchProducts: (start: number, end: number, text = '', sort = '', categories: string[] = []) =>
     findProducts({

@@ -4,7 +4,7 @@ import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
 import { inReais } from '@/journeys/amounts/writeReais';
 import type { MarketProduct } from './records';
 
-/** What a product costs, what it cost before, and how much of it comes back. In lists it is drawn by the thousand. */
+/** A product's price, its earlier price and the cashback. Lists can show thousands of these. */
 export function Price({ product, large = false }: { product: MarketProduct; large?: boolean }) {
   const { valorPrecoOriginalProduto = 0, porcentagemCashbackItemProduto: cashback } = product;
   const price = product.valorPrecoFimProduto ?? valorPrecoOriginalProduto;

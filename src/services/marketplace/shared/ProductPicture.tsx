@@ -6,7 +6,7 @@ import type { MarketProduct } from './records';
 
 const PROPORTION = 160 / 122;
 
-/** Without a width it fills its line. A product without a picture keeps its place. */
+/** Without a width, the picture is as wide as the line. Products without a picture keep the space. */
 export function ProductPicture({ product, width }: { product: MarketProduct; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
   const uri = product.textoUniversalResourceLocatorImagemProduto;

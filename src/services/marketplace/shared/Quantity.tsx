@@ -3,12 +3,12 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
 
-/** The most that can be chosen of one product. */
+/** The highest quantity that the customer can choose. */
 export const MAX_VALUE_SELECTED = 50;
 
 interface Props {
   value: number;
-  /** What is counted, for who can't see it. */
+  /** What is being counted, for screen readers. */
   of: string;
   onChange(value: number): void;
 }

@@ -1,20 +1,20 @@
 import { BUNDLES, clientText, KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 
-/** Where the marketplace ships by itself, every search is one more screen to go back from. */
+/** In the marketplace's own bundle, every search opens a new screen, so that the customer can go back. */
 const own = {
   postalCode: '99999-999',
   show: (navigation: Navigation, screen: string, params: object) =>
     navigation.push(screen, { screen, currentClient: clientText(), ...params }),
 };
 
-/** Inside of the home loans' bundle, where others open its products. */
+/** Within the bundle for home loans, where other areas open products of the marketplace. */
 const nested: typeof own = {
   postalCode: '99.999-999',
   show: (navigation, screen, params) => navigation.navigate(screen, params),
 };
 
-/** The marketplace ships twice. This is all that differs. */
+/** The marketplace is part of two bundles. This file contains everything that differs between them. */
 export const build = () => (KovApplicationContext.isCurrentBundle(BUNDLES.MARKETPLACE) ? own : nested);
 
 export const show = (navigation: Navigation, screen: string, params: object = {}) => build().show(navigation, screen, params);

@@ -6,7 +6,7 @@ import { show } from './build';
 
 export type IErrorsType = 'CONNECTION_ERROR' | 'SESSION_ERROR' | 'TIMEOUT_ERROR' | 'WISE_UNDEFINED';
 
-/** The bank's answer to customers under 18. */
+/** The bank's error code for customers under 18. */
 const NOT_ALLOWED_MINOR_CODE = '417';
 export const isUnderAge = (error: unknown) => (error as Partial<KovError> | null)?.code === NOT_ALLOWED_MINOR_CODE;
 
@@ -15,7 +15,7 @@ export const TECHNICAL_ERROR_BUTTON_LABEL = 'Tentar de novo';
 
 const loginExpired = { partnerName: 'end-to-end', serviceName: 'comprar', entryPoint: 'erro-sessao', requestParams: {} };
 
-/** Tells what kind of failure it is. What belongs to no single screen gets one of its own; the rest the caller shows. */
+/** Finds out the type of error. Missing connections and expired logins are handled here, and the caller shows all others. */
 export function onValidateError(navigation: Navigation, error?: Partial<Error> | null): IErrorsType {
   const says = (message: string) => error?.message?.includes(message);
   if (says(CONNECTION_ERROR_MESSAGE)) {

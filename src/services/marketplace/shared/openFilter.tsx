@@ -10,15 +10,15 @@ const BOTTOM_SHEET_FILTER_ID = 'E2E_QELAPP_FILTER_BOTTOM_SHEET';
 
 interface Filter {
   selectedCategories: string[];
-  /** Hears every change. */
+  /** Called for each change. */
   onSelect(selectedCategories: string[]): void;
   onFilter(selectedCategories: string[]): void;
 }
 
-/** One answer serves all screens. */
+/** Loaded once for all screens. */
 export const categoriesQuery = { queryKey: ['marketplace', 'categories'], queryFn: () => findCategories(), staleTime: JUST_NOW };
 
-/** Lets the customer choose the categories to see. */
+/** Lets the customer choose categories. */
 export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =>
   run(async () => {
     const categories = await queryClient.ensureQueryData(categoriesQuery);

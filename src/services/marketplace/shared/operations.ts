@@ -3,7 +3,7 @@ import type { MarketProduct, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
 
-/** Positions count from 1, and the last one is part of the page. */
+/** Positions start at 1, and the last one is included. */
 interface ProductPage {
   textoPesquisaProduto: string;
   textoTipoOrdemPesquisa: string;
@@ -26,7 +26,7 @@ export interface FreightQuery {
 
 export interface FreightOption {
   textoTipoFrete: string;
-  /** In reais; zero costs nothing. */
+  /** In reais. 0 means free delivery. */
   valorFrete: number;
   quantidadeDiasEntrega: number;
 }
@@ -40,7 +40,7 @@ export interface Category {
   textoNomeCategoria: string;
 }
 
-/** A free search, or all that one seller has. */
+/** For a search, or for all products of a seller. */
 export const findProducts = catalogue.post<
   ProductPage & { textoCodigoCategoriaPesquisa?: string; textoCodigoNomeVendedor?: string },
   { listaProduto?: MarketProduct[] }
@@ -62,7 +62,7 @@ export const findCategories = catalogue.post<void, Category[], { listaCategoria?
 });
 
 export const quoteFreight = catalogue.post<FreightQuery, Freight>('v1/calcular-frete');
-/** For whoever isn't logged in. */
+/** For visitors who aren't logged in. */
 export const quotePublicFreight = gateway('e2e-consulta').post<FreightQuery, Freight>(
   'v1/QEL_PESSOA_FISICA_AGENCIA_CONTA/calcular-frete',
 );

@@ -1,6 +1,6 @@
 import type { MarketProduct } from './records';
 
-/** The screen of a product, and what it wants to know. */
+/** The screen for a product, and its parameters. */
 export const placeOf = (product: MarketProduct): [screen: string, params: object] => [
   'E2EProductDetailScreen',
   {

@@ -1,9 +1,9 @@
 import type { Product } from '../../offers/operations';
 
-/** A word or two that speak for a product. */
+/** A short text that advertises a product. */
 export interface Promotion {
   textoDescricaoPromocaoProduto: string;
-  /** "secundario" stands back. */
+  /** "secundario" is less prominent. */
   textoTipoPromocaoProduto?: string;
   textoIconePromocaoProduto?: string;
 }
@@ -15,7 +15,7 @@ export interface MarketProduct extends Product {
 
 export interface ProductDetail extends MarketProduct {
   textoDescricaoProduto?: string;
-  /** The seller's name for customers. */
+  /** The seller's name as shown to customers. */
   textoNomeVendedor?: string;
 }
 

@@ -9,7 +9,7 @@ interface Sheet {
   title: string;
 }
 
-/** What the customer has just asked for didn't happen, and the screen stays. */
+/** Tells the customer that an action has failed. They stay on the screen. */
 export function tellFailure(error: Error, { id, title }: Sheet, navigation: Navigation) {
   if (error instanceof LoginEnded) return;
   if (isUnderAge(error)) {

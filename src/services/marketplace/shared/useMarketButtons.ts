@@ -29,7 +29,7 @@ export const staticIconButtons = (navigation: Navigation) => [
 
 const NO_CART_PRODUCT = 0;
 
-/** The way to the cart, which says how much lies in it, and the menu. */
+/** The buttons for the cart, with the number of items, and for the menu. */
 export function useMarketButtons(navigation: Navigation) {
   const { data } = useCart();
   const count = (data?.listaItemCarrinho ?? []).reduce((sum, { quantidadeProduto }) => sum + quantidadeProduto, NO_CART_PRODUCT);

@@ -5,12 +5,12 @@ import { KovUser } from '@/core/user';
 import { goHome } from '@/journeys/flow/goHome';
 import { show } from './build';
 
-/** Visitors log in first. */
+/** Opens a screen that needs a login. */
 export function showAsCustomer(navigation: Navigation, target: string, params: object = {}) {
   if (KovUser.isUserLoggedIn()) return show(navigation, target, params);
   const targetBundle = KovApplicationContext.currentBundle;
   void open({ type: NavigationTypes.SCREEN, target, targetBundle, params, loginRequired: true }, navigation);
 }
 
-/** Back to the bank: to the customer's home, or to where a visitor can log in. */
+/** Leaves the marketplace, to the home screen or, for visitors, to the login screen. */
 export const leaveMarketplace = () => (KovUser.isUserLoggedIn() ? goHome() : KovBundleNavigation.goBackToLoginBundle());

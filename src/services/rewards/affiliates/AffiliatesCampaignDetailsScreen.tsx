@@ -12,7 +12,7 @@ interface Props {
   route: { params: { campaign: Campaign } };
 }
 
-/** One campaign and the shops that take part. */
+/** A campaign and the shops that take part. */
 export default function AffiliatesCampaignDetailsScreen({ navigation, route }: Props) {
   const { campaign } = route.params;
   const load = async () => {

@@ -51,7 +51,7 @@ const createSections = (): Section[] => [
   },
 ];
 
-/** Shops that give the customer a part of the price back. */
+/** Shops that offer cashback. */
 export default function AffiliatesCashbackScreen({ navigation }: { navigation: Navigation }) {
   const [sections] = useState(createSections);
   const categories = { name: 'fin-customize' };

@@ -8,21 +8,21 @@ import { OfferList } from '../shared/OfferList';
 
 interface Props {
   title: string;
-  /** Of the answer that `load` gives. */
+  /** The query key for the data from `load`. */
   name: (string | number)[];
   load(): Promise<CardEntry[]>;
   above?: ReactElement;
   navigation: Navigation;
 }
 
-/** On a card the cashback comes first; among rows the shop's name does. */
+/** On cards, the cashback comes first. In rows, it is the shop's name. */
 const shopRow = ({ label, description = '', ...shop }: CardEntry): CardEntry => ({
   ...shop,
   label: description,
   description: label,
 });
 
-/** Shops one below the other. Where nothing stands above them, they can be searched by their names. */
+/** A list of shops. If there is nothing above it, it has a search field. */
 export const ShopList = ({ title, name, load, above, navigation }: Props) => (
   <ListScreen header={<NavbarHeader title={title} rightIconButtons={helpButton(navigation)} />}>
     <OfferList

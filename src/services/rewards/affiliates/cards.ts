@@ -1,4 +1,4 @@
-// What a shop and a category look like, and what a press on them does.
+// How shops and categories are shown, and what they open.
 import { NavigationTypes } from '@/core/navigation';
 import type { CardEntry, Entry } from '@/journeys/entries';
 import { journeys } from '../../shared/journeys';
@@ -15,7 +15,7 @@ const icons: Record<number, string> = {
 
 export const categoryIconName = (id: number): string => icons[id] ?? 'solid-user';
 
-/** "5% de cashback", and nothing where nothing comes back. */
+/** "5% de cashback", or an empty text if there is none. */
 export const parseTitle = (cashback?: number): string => (cashback ? `${String(cashback).replace('.', ',')}% de cashback` : '');
 
 export const extractIdFromUrl = (address: string): string => address.slice(address.lastIndexOf('/') + 1);
@@ -32,10 +32,10 @@ export const categoryEntry =
 
 const openShop = (id: string) => journeys.cashback('oferta', { codigoOferta: id });
 
-/** Where the partners' pictures lie. A path begins with a slash. */
+/** The address of a partner's picture. The path starts with a slash. */
 export const pictureAt = (path: string) => `https://${pictureStore()}/estatico/local/afiliados/imagens${path}`;
 
-/** How a shop is drawn: what comes back stands above its name. */
+/** A shop's card, with the cashback above the name. */
 export const shopCard = ({ id, nome, imagem, percentualCashback }: ShopOffer): CardEntry => ({
   id: String(id),
   label: parseTitle(percentualCashback),

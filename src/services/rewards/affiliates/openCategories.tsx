@@ -12,7 +12,7 @@ import { ListarCategorias } from './operations';
 
 const bottomSheetId = 'categoryList';
 
-/** Lets the customer choose among all categories, and closes before it goes there. */
+/** Shows all categories in a sheet, which closes when the customer chooses one. */
 export function openCategories(navigation: Navigation) {
   track(affiliatesEvent('VIEW_ALL_CATEGORIES_BUTTON_EVENT'));
   return run(async () => {

@@ -3,7 +3,7 @@ import { KovUser } from '@/core/user';
 
 const affiliates = gateway('rcp-afiliados');
 
-/** Whose purchases the shops are to tell the bank of. */
+/** The customer's data, which the shops need to report purchases to the bank. */
 interface AffiliatesCustomer {
   mci: string;
   branch?: number;
@@ -31,9 +31,9 @@ export interface Campaign {
 export interface ShopOffer {
   id: number;
   nome: string;
-  /** Ends in the number of the offer. */
+  /** The address ends with the number of the offer. */
   link?: string;
-  /** A path, from its first slash on. */
+  /** A path, starting with a slash. */
   imagem: string;
   /** In per cent. */
   percentualCashback?: number;

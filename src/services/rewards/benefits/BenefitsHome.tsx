@@ -11,7 +11,7 @@ import { createSections } from './sections';
 
 const PAGE = 'benefits home';
 
-/** What the customer gets for being one: points, coupons and cashback. */
+/** The customer's benefits: points, coupons and cashback. */
 export default function BenefitsHome({ navigation }: { navigation: Navigation }) {
   const [sections] = useState(createSections);
   const points = usePoints(navigation);

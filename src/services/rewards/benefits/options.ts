@@ -2,7 +2,7 @@ import type { Entry } from '@/journeys/entries';
 import { journeys } from '../../shared/journeys';
 import { benefitsPlace } from '../coupons/cards';
 
-/** The ways to cashback. Both begin in the bank's own journey. */
+/** The ways to get cashback. Both open a journey run by the server. */
 export const listOptionsCashback: Entry[] = [
   {
     id: '0',

@@ -55,7 +55,7 @@ export const createSections = (): Section[] => [
       event: advantagesEvent('VIEW_COUPON_FROM_CAROUSEL_EVENT', { id: coupon.id, index: index + 1 }),
     }),
   }),
-  // This month and the two before it.
+  // This month and the two before.
   cashbackSection({ months: 2, received: { target: journeys.cashback('menu') }, pending: { target: journeys.cashback('menu') } }),
   shopSection({
     id: 'categories',

@@ -3,7 +3,7 @@ import { Money } from '@/core/text';
 import { reported } from '../shared/reported';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
-/** From so many months ago until now. */
+/** The period from this many months ago until now. */
 export function periodUntil(now: Date, months: number): CashbackPeriod {
   const from = new Date(now.getFullYear(), now.getMonth() - months, 1);
   return {
@@ -20,7 +20,7 @@ interface CashbackFigures {
   pending: number;
 }
 
-/** Both figures, or none: an amount that wasn't told is no zero. */
+/** Fails if one of the two amounts is missing, because a missing amount mustn't be shown as zero. */
 export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
   const { valorTotalCashback } = await reported(SaldoAtualCashback, { ...periodUntil(now, months), numeroPagina: 1 });
   const { saldo } = await reported(LancamentosFuturosCashback, {});

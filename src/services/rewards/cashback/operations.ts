@@ -10,13 +10,13 @@ export interface CashbackPeriod {
   anoFim: number;
 }
 
-/** What has come back in a period, in reais. */
+/** The cashback received in a period, in reais. */
 export const SaldoAtualCashback = rewards.post<CashbackPeriod & { numeroPagina: number }, { valorTotalCashback?: number }>(
   'v1/cashback/extrato',
   { empty: 'Seu cashback está indisponível no momento.' },
 );
 
-/** What is still to come. */
+/** The cashback still expected. */
 export const LancamentosFuturosCashback = rewards.post<
   Record<string, never>,
   { saldo?: number; quantidadeOcorrenciaListaLancamento?: number }

@@ -28,7 +28,7 @@ interface Cashback {
   isPending?: boolean;
 }
 
-/** What the shops have given back, and what they still will. */
+/** The cashback already paid by the shops, and what is still expected. */
 const cashbackOf = (customer: Customer, bank: Bank) =>
   customer.records<Cashback[]>('cashback', () => {
     if (customer.isNewcomer || customer.mode !== 'PF') return [];
@@ -98,7 +98,7 @@ function shopOf(codigoOferta: unknown) {
   return shop;
 }
 
-/** What the shop itself would show, on its own page. */
+/** Stands in for the page of the shop itself. */
 function offer({ params: { codigoOferta } }: JourneyVisit) {
   const shop = shopOf(codigoOferta);
   const sold = products.filter((product) => product.shop === shop && product.sku.endsWith('1'));

@@ -13,14 +13,14 @@ import { loadFigures } from './figures';
 type Press = Pick<CardEntry, 'target' | 'event'>;
 
 interface Props {
-  /** How many months back it counts. */
+  /** The number of past months to include. */
   months: number;
   received: Press;
   pending: Press;
   onFailure?(failure: unknown): void;
 }
 
-/** What has come back to the customer, and what is still to come. */
+/** The cashback received and still expected. */
 export const cashbackSection = ({ months, received, pending, onFailure }: Props): Section => ({
   id: 'cashback',
   title: 'Seu cashback',

@@ -10,7 +10,7 @@ import { useRewards } from './clubs';
 import { clubFlow } from './flow';
 import { phoneOf, withPhone, withReward } from './request';
 
-/** What the member gets every month, and on which phone. */
+/** The member chooses the monthly bonus, and the phone that receives it. */
 export default function ClubBonus(props: FlowProps) {
   const { draft, change, next } = useFlow(clubFlow, props);
   const { typeChange, plan, current, joinRequest, changeData } = draft;

@@ -8,7 +8,7 @@ import { clubFlow } from './flow';
 import { validateDebitDate } from './operations';
 import { withDebitDay } from './request';
 
-/** The bank says from when the fee is debited on the chosen day. */
+/** After choosing the day, the bank says when the fee will first be debited on it. */
 export default function ClubDebitDay(props: FlowProps) {
   const { draft, next } = useFlow(clubFlow, props);
   const known = draft.current?.diaDebitoMensalidade;

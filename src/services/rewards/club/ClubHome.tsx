@@ -17,7 +17,7 @@ import { leaveClub, type Membership, type Plan } from './operations';
 import { Advantages, PlanCards } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
 
-/** The club's offer; for members, what they have agreed. */
+/** The club's offer or, for members, their current plan and settings. */
 export default function ClubHome({ navigation }: { navigation: Navigation }) {
   const query = useClubs();
   const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
@@ -50,7 +50,7 @@ export default function ClubHome({ navigation }: { navigation: Navigation }) {
 }
 
 interface MemberProps {
-  /** Absent once the club no longer sells it. */
+  /** Undefined if the club no longer sells this plan. */
   plan?: Plan;
   current: Membership;
   navigation: Navigation;

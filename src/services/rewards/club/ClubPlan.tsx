@@ -8,7 +8,7 @@ import { clubFlow } from './flow';
 import type { Plan } from './operations';
 import { PlanCards } from './PlanCards';
 
-/** For members: another plan. */
+/** Members can change to another plan here. */
 export default function ClubPlan(props: FlowProps) {
   const { draft, next } = useFlow(clubFlow, props);
   const query = useClubs();

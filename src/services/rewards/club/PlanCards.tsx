@@ -9,13 +9,13 @@ import type { Plan } from './operations';
 
 interface Props {
   plans: Plan[];
-  /** The customer's own plan. */
+  /** The code of the customer's current plan. */
   current?: number;
   chosen?: Plan;
   onChoose(plan: Plan): void;
 }
 
-/** The club's plans side by side, and below them what the chosen one brings. */
+/** The club's plans side by side, with the advantages of the selected one below. */
 export const PlanCards = ({ plans, current, chosen, onChoose }: Props) => (
   <>
     <View style={{ marginHorizontal: -16 }}>

@@ -15,7 +15,7 @@ export const CLUB = 'benefits club';
 export const useClubs = () =>
   useQuery({ queryKey: [CLUB, KovUser.mci], queryFn: () => consultarBeneficiosAtivo({}) }, queryClient);
 
-/** Those for the club's first page. */
+/** The advantages for the club's first page. */
 export const useAdvantages = (code: number | undefined) =>
   useQuery(
     {

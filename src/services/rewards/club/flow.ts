@@ -16,7 +16,7 @@ export const clubFlow = defineFlow<ClubDraft>({
   ],
 });
 
-/** What the customer has already stands in the fields of a change. */
+/** Starts a journey. When changing the plan, the fields contain the customer's current settings. */
 export async function begin(
   typeChange: TypeChange,
   navigation: Navigation,

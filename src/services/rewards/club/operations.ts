@@ -5,17 +5,17 @@ const club = gateway('rcp-clube');
 export interface Plan {
   codigoClubeBeneficio: number;
   nomeClubeBeneficio: string;
-  /** In reais a month. */
+  /** In reais per month. */
   valorMensalidade: number;
 }
 
-/** What the customer has agreed with the club. */
+/** The customer's settings in the club. */
 export interface Membership {
   codigoClubeBeneficio: number;
   diaDebitoMensalidade: number;
   /** "DD/MM/YYYY" */
   dataInicioCobrancaMensalidade: string;
-  /** The kind of bonus. */
+  /** The code of the bonus. */
   codigoPonto: number;
   numeroDiscagemDiretaDistanciaBonificacao: number;
   numeroTelefoneBonificacao: number;
@@ -24,7 +24,7 @@ export interface Membership {
 export interface Advantage {
   textoTituloVantagem: string;
   textoVantagem?: string;
-  /** "S" for those that the club's first page shows. */
+  /** "S" if it is shown on the club's first page. */
   indicadorExibicaoTelaPrincipal: string;
 }
 
@@ -35,7 +35,7 @@ export interface RewardType {
 
 interface Clubs {
   listaClube: Plan[];
-  /** Absent: the customer is in none. */
+  /** Undefined if the customer isn't a member. */
   clubeAtual?: Membership;
 }
 interface PageOfClub {
@@ -61,7 +61,7 @@ export const getListTypeRewardClubBonus = club.post<PageOfClub, RewardType[], { 
   'v1/clubes/tipos-premio',
   { read: ({ listaTipoPremio = [] }) => listaTipoPremio },
 );
-/** From when the fee is charged on that day: "DDMMYYYY". */
+/** Returns the date from which the fee is charged on that day: "DDMMYYYY". */
 export const validateDebitDate = club.post<{ diaDebitoClube: number }, { dataDebitoClube: string }>(
   'v1/clubes/validar-dia-debito',
   {

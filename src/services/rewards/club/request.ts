@@ -2,16 +2,16 @@ import type { Membership, Plan, RewardType } from './operations';
 
 export type TypeChange = 'Adesao' | 'Plano' | 'DataDebito' | 'Telefone' | 'Beneficio';
 
-/** What the customer puts together, to join the club or to change something there. */
+/** The data for joining the club, or for a change. */
 export interface ClubDraft {
   typeChange: TypeChange;
-  /** To join, or for another plan. */
+  /** Only for joining and for changing the plan. */
   plan?: Plan;
   current?: Membership;
-  /** Whether the introduction is still to be shown. */
+  /** Whether to show the introduction. */
   introduces?: boolean;
   joinRequest: Partial<Membership>;
-  /** From when the fee is charged on another day. */
+  /** The date from which a new debit day applies. */
   clubChange: Pick<Partial<Membership>, 'dataInicioCobrancaMensalidade'>;
   changeData: Partial<Omit<Membership, 'codigoClubeBeneficio' | 'dataInicioCobrancaMensalidade'>>;
   reward?: RewardType;
@@ -19,7 +19,7 @@ export interface ClubDraft {
 
 const joins = ({ typeChange }: ClubDraft) => typeChange === 'Adesao' || typeChange === 'Plano';
 
-/** `date` is the bank's "DDMMYYYY". */
+/** `date` is in the bank's format "DDMMYYYY". */
 export function withDebitDay(draft: ClubDraft, diaDebitoMensalidade: number, date: string): Partial<ClubDraft> {
   const dataInicioCobrancaMensalidade = date.replace(/^(\d{2})(\d{2})(\d{4})$/, '$1/$2/$3');
   if (!joins(draft)) {
@@ -37,7 +37,7 @@ export function withReward(draft: ClubDraft, rewards: RewardType[], code: number
   return { reward, joinRequest: { ...draft.joinRequest, codigoPonto } };
 }
 
-/** "(61) 99999-0000". What isn't complete changes nothing. */
+/** Reads "(61) 99999-0000". Ignores incomplete numbers. */
 export function withPhone(draft: ClubDraft, typed: string): Partial<ClubDraft> {
   const [, areaCode, start, end] = /^\((\d{2})\) (\d{5})-(\d{4})$/.exec(typed) ?? [];
   if (!areaCode) return {};
@@ -54,7 +54,7 @@ export const phoneOf = ({
   numeroTelefoneBonificacao: phone,
 }: Partial<Membership>) => (phone ? `(${areaCode}) ${String(phone).replace(/(\d{4})$/, '-$1')}` : '');
 
-/** What goes to the bank. */
+/** The data to send. */
 export const requestOf = (draft: ClubDraft): Partial<Membership> =>
   joins(draft)
     ? draft.joinRequest

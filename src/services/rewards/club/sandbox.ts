@@ -47,7 +47,7 @@ const planOf = (code: unknown) => {
   return plan;
 };
 
-/** Each fee that is paid brings the bonus, and plans the next one. */
+/** Schedules the next fee. Each payment brings the bonus. */
 function planFee(bank: Bank, from: Account): void {
   const club = clubOf(from.owner);
   club.charge?.cancel();

@@ -14,7 +14,7 @@ import { findBenefit, findPoints, placeFor, useBenefits } from './programme';
 
 const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
 
-/** What the company can take for its points. */
+/** What the company can get for its points. */
 export default function BenefitList({ navigation }: { navigation: Navigation }) {
   const query = useBenefits();
   const [code, setCode] = useState<number>();
@@ -23,7 +23,7 @@ export default function BenefitList({ navigation }: { navigation: Navigation }) 
   const items = chosen?.beneficios ?? [];
   const item = items.length === 1 ? items[0] : items.find(({ codigoBeneficio }) => codigoBeneficio === itemCode);
 
-  /** Prices may have changed since the list came. */
+  /** Reloads first, because prices may have changed. */
   async function goOn() {
     const place = await run(async () => {
       const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);

@@ -42,7 +42,7 @@ const uses: Entry[] = [
   },
 ];
 
-/** The company's points, and what they can become. */
+/** The company's points, and ways to use them. */
 export default function CompanyPointsHome({ navigation }: { navigation: Navigation }) {
   const points = useCompanyPoints();
   return (

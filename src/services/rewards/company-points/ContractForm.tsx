@@ -16,7 +16,7 @@ interface Props {
   route: { params: { codigoVoucher: number; valor: number; beneficio?: BenefitItem } };
 }
 
-/** Where the company says yes to the benefit. */
+/** The company confirms the benefit here. */
 export default function ContractForm({ navigation, route: { params } }: Props) {
   const { codigoVoucher, valor, beneficio } = params;
   const benefit = findBenefit(useBenefits().data, codigoVoucher);

@@ -11,7 +11,10 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { getTokenMinutrade } from './operations';
 
-/** The shop lets the company in by a token that holds for one visit. It opens outside, so that no route carries the token. */
+/**
+ * The shop identifies the company by a token for a single visit. The address is opened directly, so that the token isn't passed
+ * through a route.
+ */
 const enterShop = () =>
   run(async () => {
     const { textoLinkLoja } = await getTokenMinutrade({ codigoCliente: KovUser.mci });

@@ -23,7 +23,7 @@ import {
 } from './operations';
 import { COMPANY_POINTS, findPoints } from './programme';
 
-/** The programmes that take the company's points. */
+/** The points programmes to which the company can transfer its points. */
 const programmes = {
   Pontara: {
     takesPart: async () => true,
@@ -46,7 +46,7 @@ interface Props {
   route: { params: { programme: keyof typeof programmes } };
 }
 
-/** The company gives points to one of its people, in the programme that the person is in. */
+/** The company transfers points to one of its employees, in the programme where that person takes part. */
 export default function RedeemPoints({ navigation, route }: Props) {
   const { programme } = route.params;
   const { takesPart, redeem, ...programmeOf } = programmes[programme];

@@ -3,14 +3,14 @@ import { gateway, type Operation } from '@/core/request';
 const companyPoints = gateway('rcp-ppe');
 const UNREADABLE = 'Erro ao carregar operações.';
 
-/** What a company can get for its points. */
+/** Something that a company can get for its points. */
 export interface CompanyBenefit {
   codigoBeneficioPessoaJuridica: number;
   nomeBeneficioPessoaJuridica: string;
   quantidadeMinimoPontoResgate: number;
   /** In reais. */
   valorBeneficioPessoaJuridica: number;
-  /** What it consists of: the company takes one. */
+  /** The items of this benefit. The company chooses one. */
   beneficios?: BenefitItem[];
 }
 export interface BenefitItem {
@@ -18,14 +18,14 @@ export interface BenefitItem {
   nomeBeneficio: string;
 }
 
-/** Points of a partner programme that a company gets for its own. */
+/** Points of a partner's programme that a company can get for its own. */
 export interface PointsOffer {
   codigoBeneficio: number;
   nomeBeneficio: string;
   quantidadePonto: number;
 }
 
-/** A person to whom the company may give points. */
+/** A person to whom the company can transfer points. */
 export interface Recipient {
   codigoCliente: string;
   nomeCliente: string;
@@ -42,7 +42,7 @@ export interface Voucher {
   codigoBeneficio?: number;
 }
 
-// The partner Dotz answers for itself: a failure there says nothing of the bank's own programme.
+// The partner Dotz has its own requests, so that an error there doesn't affect the bank's own programme.
 
 type Participation = { indicadorParticipante?: string };
 type Total = { pontosTotal?: number };
@@ -94,7 +94,7 @@ type Redeem = Operation<Redemption, { pontosTotal?: number }>;
 export const redeemIntoPontara: Redeem = companyPoints.post('v1/ResgatarPontosPontaraPj/op7100001', { changes: true });
 export const redeemIntoDotz: Redeem = companyPoints.post('v1/resgatarPontos/dotzPj', { changes: true });
 
-/** Lets the company into the shop where points are spent. */
+/** Returns the address of the shop where the company can spend its points. */
 export const getTokenMinutrade = companyPoints.post<{ codigoCliente: string }, { textoLinkLoja: string }>('v1/gerador-token', {
   empty: UNREADABLE,
   changes: true,

@@ -6,14 +6,14 @@ import { type CompanyBenefit, consultarPontos, listarBeneficiosRequest, verifica
 
 export const COMPANY_POINTS = 'company points';
 
-/** A balance that the bank didn't tell is no zero. */
+/** Fails if the number is missing, because it mustn't be shown as zero. */
 export async function findPoints(total = consultarPontos): Promise<number> {
   const { pontosTotal } = await total();
   if (pontosTotal === undefined) throw new KovError('Os pontos da empresa estão indisponíveis no momento.');
   return pontosTotal;
 }
 
-/** Null for a company that doesn't take part. */
+/** Returns null if the company doesn't take part. */
 export const useCompanyPoints = () =>
   useQuery(
     {
@@ -29,7 +29,7 @@ export const useBenefits = () =>
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code: number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => codigoBeneficioPessoaJuridica === code);
 
-/** Where the company goes with its choice. Exactly the points that it costs are enough. */
+/** The next screen for the chosen benefit. It depends on whether the company has enough points. */
 export function placeFor(
   { codigoBeneficioPessoaJuridica: codigoVoucher, ...benefit }: CompanyBenefit,
   pontos: number,

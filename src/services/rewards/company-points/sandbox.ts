@@ -3,7 +3,7 @@ import * as operations from './operations';
 
 const CENTS_A_POINT = 1000;
 
-/** Points come from what enters the company's accounts from today on. They are counted when somebody asks. */
+/** Payments into the company's accounts bring points, starting today. They are calculated when the balance is requested. */
 function collect(customer: Customer, bank: Bank): number {
   const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
   const counted = customer.records('collected points', () => ({ from: today, entries: new Set<number>() }));

@@ -25,7 +25,7 @@ interface Choice extends Conversion {
   pointsPontara?: number;
 }
 
-/** The bank converts some products itself; into the others leads a journey of the partners. */
+/** The bank itself converts points to some products. The others have a journey run by the partner. */
 export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, navigation: Navigation) {
   const { listaProduto: listProducts = [], adesaoAtual, pendenciaDotz: pendencyDotz } = conversion;
   const current = listProducts.find(({ codigoProduto }) => codigoProduto === (adesaoAtual?.codigoProduto ?? zeroValue));
@@ -39,7 +39,7 @@ export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, na
   }
 }
 
-/** Where the customer chooses what new points turn into. */
+/** The customer chooses what new points are converted to automatically. */
 export default function AutomaticConversionScreen({ navigation }: { navigation: Navigation }) {
   const points = usePoints(navigation);
   const query = useQuery({ queryKey: ['points', 'conversion'], queryFn: () => findConversion() }, queryClient);

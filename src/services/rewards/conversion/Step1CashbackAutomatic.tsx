@@ -14,7 +14,7 @@ const draftOf = ({ productSelect, currentProduct, pendencyDotz }: ConversionDraf
   terms: { percentualConversao: currentProduct?.percentualConversao ?? 100, diaConversao: currentProduct?.diaConversao ?? 10 },
 });
 
-/** What the customer's choice means. */
+/** Explains the customer's choice. */
 export default function Step1CashbackAutomatic(props: FlowProps) {
   const { draft, next } = useFlow(conversionFlow, props, draftOf);
   const { productSelect, currentProduct, pendencyDotz } = draft;

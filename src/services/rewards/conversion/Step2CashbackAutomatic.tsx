@@ -12,7 +12,7 @@ const shares = [
   { id: '50', label: 'Metade dos pontos', description: 'A outra metade continua guardada' },
 ];
 
-/** How much is converted, and when. */
+/** The customer chooses the share of points to convert, and the day. */
 export default function Step2CashbackAutomatic(props: FlowProps) {
   const { draft, next } = useFlow(conversionFlow, props);
   const [terms, setTerms] = useState(draft.terms);

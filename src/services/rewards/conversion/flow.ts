@@ -3,11 +3,11 @@ import { type Conversion, type Enrolment, type Product, zeroValue } from './oper
 
 export interface ConversionDraft {
   productSelect: Product;
-  /** With the terms on which it is converted now. */
+  /** Includes the current settings of the conversion. */
   currentProduct?: Product & Partial<Enrolment>;
   pendencyDotz?: Conversion['pendenciaDotz'];
   terms: Omit<Enrolment, 'codigoProduto'>;
-  /** "DD/MM/YYYY", as soon as it is agreed. */
+  /** The date of the first conversion, "DD/MM/YYYY". Set once it is confirmed. */
   firstDay?: string;
 }
 

@@ -2,12 +2,12 @@ import { gateway } from '@/core/request';
 
 const conversion = gateway('oci-conv-aut-ptos');
 
-// The products that the bank converts into by itself, and the one that ends a conversion.
+// The products for which the bank itself does the conversion, and the one that ends a conversion.
 export const codeProductCashback = 1;
 export const codeProductInvestment = 2;
 export const zeroValue = 0;
 
-/** What points can turn into by themselves. */
+/** Something to which points can be converted automatically. */
 export interface Product {
   codigoProduto: number;
   nomeProduto: string;
@@ -16,17 +16,17 @@ export interface Product {
 
 export interface Enrolment {
   codigoProduto: number;
-  /** How much of the points, in per cent. */
+  /** The share of the points to convert, in per cent. */
   percentualConversao: number;
-  /** Of every month. */
+  /** The day of the month. */
   diaConversao: number;
 }
 
 export interface Conversion {
   listaProduto?: Product[];
-  /** Absent: nothing is converted. */
+  /** Undefined if there is no automatic conversion. */
   adesaoAtual?: Enrolment;
-  /** Points that are still on their way to the partner Dotz. */
+  /** Points that haven't reached the partner Dotz yet. */
   pendenciaDotz?: { quantidadePonto: number };
 }
 

@@ -36,7 +36,7 @@ const products: Product[] = [
 const enrolmentOf = (customer: Customer) =>
   customer.records<{ now?: Enrolment; callOff?(): void }>('conversion of points', () => ({}));
 
-/** Converts on the day, and goes on with the next month. */
+/** Schedules the next conversion. Each one schedules the following one. */
 function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
   const { owner } = account;
   const date = nextDebit(bank.clock.now(), terms.diaConversao);
@@ -53,7 +53,7 @@ function convertLater(account: Account, bank: Bank, terms: Enrolment): Date {
   return date;
 }
 
-/** In place of the conversion that there was. */
+/** Replaces an earlier conversion. */
 function begin(account: Account, bank: Bank, terms: Enrolment): Date {
   const enrolment = enrolmentOf(account.owner);
   enrolment.callOff?.();
@@ -80,7 +80,7 @@ export const answers = [
   }),
 ];
 
-/** The partner's own conversion. */
+/** The journey for converting points to the partner's. */
 function switchTexts({ params }: JourneyVisit) {
   const { nomeProduto = 'Pontos Dotz' } = params.productSelect ?? {};
   return screen(

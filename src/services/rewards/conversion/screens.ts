@@ -1,6 +1,6 @@
 import { screens } from '@/core/bundles';
 
-/** Stands among the benefits: what is chosen there decides who goes on. */
+/** Separate, because this screen belongs to the benefits. The choice made there decides which bundle continues. */
 export const conversionChoiceScreens = screens({ AutomaticConversionScreen: () => import('./AutomaticConversionScreen') });
 
 export const conversionModules = {

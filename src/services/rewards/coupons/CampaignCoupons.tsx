@@ -9,7 +9,7 @@ import { ListarCuponsDaCampanha } from './operations';
 
 interface Props {
   title: string;
-  /** One of `TipoCampanhas`. */
+  /** One of the values of `TipoCampanhas`. */
   kind: number;
   navigation: Navigation;
 }

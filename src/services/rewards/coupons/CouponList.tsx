@@ -5,7 +5,7 @@ import { couponRow } from './cards';
 import type { Coupon } from './operations';
 
 interface Props {
-  /** Of the answer that `load` gives. */
+  /** The query key for the data from `load`. */
   name: (string | number)[];
   load(): Promise<Coupon[]>;
   above?: ReactElement;

@@ -16,7 +16,7 @@ import { BenefitsListLocations, ListarCuponsPorMunicipio, ListarEnderecoCliente,
 
 const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
 
-/** The towns with coupons, and the customer's own: without it the customer chooses. */
+/** The cities with coupons. The customer's own is selected if it is in the list, otherwise they choose one. */
 async function findTowns() {
   const [towns, home] = await Promise.all([
     reported(BenefitsListLocations, {}),
@@ -28,7 +28,7 @@ async function findTowns() {
   return { towns: own && !isListed ? [own, ...towns] : towns, own };
 }
 
-/** Coupons that are taken in one town. */
+/** Coupons that can be used in a certain city. */
 export default function CouponsLocationScreen({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: ['coupon towns'], queryFn: findTowns }, queryClient);
   const [chosen, choose] = useState<string>();

@@ -22,7 +22,7 @@ import { couponEvent } from './events';
 import { couponKey, markCoupon } from './marks';
 import { type CouponDetail, findCoupon, MARKS } from './operations';
 
-/** Other areas come here too, each with the code of a benefit. */
+/** Other areas open this screen too, with the code of a benefit. */
 interface Props {
   route: { params: { id: number; cameFromNewCentralCard?: boolean } };
 }
@@ -52,7 +52,7 @@ export default function CupomDetailScreen({ route: { params } }: Props) {
   );
 }
 
-/** Android shares one text alone; elsewhere the link travels beside it. */
+/** On Android, only the text is shared, so it must contain the link. */
 export async function share({ id, descricao = '', textoLink }: CouponDetail) {
   track(couponEvent('COUPON_SHARE_EVENT', { id }));
   const isAndroid = KovRNPlatform.getPlatform() === 'android';

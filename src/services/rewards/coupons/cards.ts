@@ -1,4 +1,4 @@
-// What a coupon and a category look like, and where they lead.
+// How coupons and categories are shown, and what they open.
 
 import type { AnalyticsEvent } from '@/core/analytics';
 import { BUNDLES } from '@/core/bundles';
@@ -7,7 +7,7 @@ import type { CardEntry, Entry } from '@/journeys/entries';
 import { ofCustomer } from '../../shared/journeys';
 import type { Coupon, CouponCategory } from './operations';
 
-/** A screen of the benefits, from wherever the customer is. */
+/** A screen in the benefits bundle, which can be opened from anywhere. */
 export const benefitsPlace = (target: string, params?: object) =>
   ofCustomer({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.IMOBILIARIO, params });
 
@@ -15,7 +15,7 @@ export const CARD = { width: 156, height: 156 };
 
 const shorten = (text: string, length: number) => (text.length > length ? `${text.slice(0, length - 3)}...` : text);
 
-/** A small card has room for so much of each text. */
+/** Shortens the texts, because small cards have little space. */
 export const couponCard = (coupon: Coupon): CardEntry => ({
   ...couponRow(coupon),
   label: shorten(coupon.titulo, 19),
@@ -30,7 +30,7 @@ export const couponRow = ({ id, titulo, descricao, textoEnderecoImagem }: Coupon
   target: benefitsPlace('CupomDetailScreen', { id }),
 });
 
-/** The server still speaks of older drawings. */
+/** The server sends the names of older icons. */
 const icons: Record<string, string> = {
   'kitchen-fork-knife': 'cf-food',
   airplane: 'seguros-aircraft',

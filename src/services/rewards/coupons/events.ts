@@ -1,6 +1,6 @@
 import type { AnalyticsEvent } from '@/core/analytics';
 
-/** What is reported of the benefits' screens, by screen. */
+/** The analytics events of the benefits screens. */
 const MATOMO_EVENTS_IDENTIFIER = {
   ADVANTAGES_SCREEN: {
     CATEGORY: 'Vantagens',

@@ -7,7 +7,7 @@ import { AvaliacaoCupomCliente, type CouponDetail, MARKS, type Mark } from './op
 
 export const couponKey = (id: number) => ['coupon', String(id)];
 
-/** Marks a coupon, or takes the mark away that it has. Nobody waits for the bank to note it. */
+/** Likes or dislikes a coupon, or removes that again. Doesn't wait for the bank's answer. */
 export function markCoupon({ id, codigoTipoAvaliacao }: CouponDetail, pressed: Mark): void {
   const mark = pressed === codigoTipoAvaliacao ? MARKS.CLEAN : pressed;
   if (mark === MARKS.COUPON_LIKE) track(couponEvent('COUPON_LIKE_EVENT', { id }));

@@ -2,7 +2,7 @@ import { gateway } from '@/core/request';
 
 const rewards = gateway('rcp');
 
-/** What the customer thinks of a coupon. */
+/** The customer's opinion of a coupon. */
 export const MARKS = { CLEAN: 0, COUPON_LIKE: 1, COUPON_DONT_LIKE: 2 } as const;
 export type Mark = (typeof MARKS)[keyof typeof MARKS];
 
@@ -17,13 +17,13 @@ export interface Coupon {
 }
 
 export interface CouponDetail extends Coupon {
-  /** What the customer shows, or types, at the shop. */
+  /** The code to show or type at the shop. */
   codigoCupom: string;
   nomeParceiro: string;
   /** "YYYY-MM-DD" */
   dataValidade?: string;
   textoRegra?: string;
-  /** Where others find it. */
+  /** The link for sharing it. */
   textoLink: string;
   codigoTipoAvaliacao?: Mark;
 }
@@ -53,7 +53,7 @@ export const ConsultarListaCategorias = rewards.post<NoBody, CouponCategory[], A
   attributes<CouponCategory>(),
 );
 
-/** Without a category all that there are. */
+/** Without a category, all coupons are returned. */
 export const listarCuponsCashbackVantagens = rewards.post<{ codigoCategoria?: number }, Coupon[], Attributes<Coupon>>(
   'v2/cupons/listar-cupons-cashback-vantagens',
   attributes<Coupon>(),
@@ -69,7 +69,7 @@ export const ListarCuponsPorMunicipio = rewards.post<Town, Coupon[], Attributes<
   attributes<Coupon>(),
 );
 
-/** The towns in which coupons are taken. */
+/** The cities where coupons can be used. */
 export const BenefitsListLocations = rewards.post<
   NoBody,
   Town[],
@@ -92,7 +92,7 @@ export const AvaliacaoCupomCliente = rewards.post<{ codBeneficio: number; tipoAv
   { mayBeEmpty: true },
 );
 
-/** Whether a page of the benefits is tried out, and this customer is among those who try it. */
+/** Whether this page is in a pilot that the customer takes part in. */
 export const ConsultarPiloto = rewards.post<
   { textoIdentificadorTelaBeneficio: string },
   boolean,

@@ -26,7 +26,7 @@ const pages = [
 
 interface Props {
   navigation: Navigation;
-  /** Who was invited by a friend brings the invitation's code. */
+  /** The invitation code, if a friend has invited the customer. */
   route: { params?: { codigoConvite?: string } };
 }
 

@@ -14,7 +14,7 @@ import { addUserToGameQueue } from './addUserToGameQueue';
 import type { Game, Group, Mission } from './operations';
 import { getRewardCount, type Place, seasonOf, stepSeason } from './seasons';
 
-/** Where a mission is done, by what it is about. */
+/** The screen for completing a mission, by the mission's type. */
 const places: Record<string, string> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
 
 interface Props {

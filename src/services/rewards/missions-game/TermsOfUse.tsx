@@ -13,7 +13,7 @@ import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 
 interface Props {
-  /** To the text of the terms. */
+  /** Opens the text of the terms. */
   link?: string;
   navigation: Navigation;
   onAccept(): void;

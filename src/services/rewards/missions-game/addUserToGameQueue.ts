@@ -11,7 +11,7 @@ function tellRegistered(): void {
   tellInSheet({ id: 'registered-interest', title: 'Você está na fila', text: 'Avisamos assim que a temporada começar.' });
 }
 
-/** The customer wants to play a game that hasn't begun. Who is in its queue already stays there. */
+/** Puts the customer on the waiting list for a game that hasn't started. Doing this twice has no further effect. */
 export async function addUserToGameQueue(code: string): Promise<void> {
   const ending = await order({
     send: () => postRegisterInterest({ codigoJogo: Number.parseInt(code, 10) }),

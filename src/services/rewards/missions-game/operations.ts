@@ -3,16 +3,16 @@ import { gateway } from '@/core/request';
 const game = gateway('rcp-trilhon');
 
 export interface Terms {
-  /** "S" once the customer has accepted them. */
+  /** "S" if the customer has accepted the terms. */
   indicadorAceiteTermos?: string;
   textoLinkTermosUso?: string;
 }
 
-/** One season of a group. */
+/** A season within a group. */
 export interface Game {
   codigoJogo: string;
   nomeJogo: string;
-  /** "S" before it begins: the customer can wait in its queue. */
+  /** "S" if it hasn't started yet, but customers can join the waiting list. */
   indicadorFilaEspera?: string;
 }
 export interface Group {
@@ -22,7 +22,7 @@ export interface Group {
 export interface Mission {
   codigoMissao: number;
   nomeMissao: string;
-  /** What it is about: "PIX". */
+  /** The mission's type, for example "PIX". */
   textoTipoMissao: string;
   quantidadeFeita: number;
   quantidadeTotal: number;

@@ -11,7 +11,7 @@ interface Visited {
   bank: Bank;
 }
 
-/** How often the customer has done something lately. */
+/** How often the customer has done something recently. */
 const countOf = ({ customer, bank }: Visited, what: RegExp) =>
   customer.accounts
     .flatMap(({ entries }) => entries)

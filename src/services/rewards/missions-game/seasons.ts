@@ -3,7 +3,7 @@ import { findMissions, findRewards, type Group, type Reward } from './operations
 
 const MISSIONS = 'missions game';
 
-/** Which season is shown. */
+/** The season on display. */
 export interface Place {
   activeGroupIndex: number;
   seasonIndex: number;
@@ -12,7 +12,7 @@ export interface Place {
 export const gameAt = (groupData: Group[], { activeGroupIndex, seasonIndex }: Place) =>
   groupData[activeGroupIndex]?.listaJogo?.[seasonIndex];
 
-/** Nothing beyond the first and the last season. */
+/** Returns undefined before the first and after the last season. */
 export function stepSeason(groupData: Group[], place: Place, step: 1 | -1): Place | undefined {
   const next = { ...place, seasonIndex: place.seasonIndex + step };
   return gameAt(groupData, next) && next;
@@ -27,10 +27,10 @@ const UNLOCKED = 'DESBLOQUEADO';
 export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoRecompensa === UNLOCKED;
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
 
-/** What is to be done in a season, and what it brings. */
+/** The missions and rewards of a season. */
 export const seasonOf = (codigoJogo: string) => ({
   queryKey: [MISSIONS, 'season', codigoJogo],
-  // An order may complete a mission.
+  // Orders can complete a mission, so reload after them.
   meta: TELLS_MONEY,
   async queryFn() {
     const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([

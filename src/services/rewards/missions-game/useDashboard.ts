@@ -18,7 +18,7 @@ interface Dashboard extends Place {
 }
 
 async function load(codigoConvite?: string): Promise<Dashboard> {
-  // An invitation that has ended keeps nobody from playing.
+  // Customers can play even if the invitation has expired.
   if (codigoConvite) await acceptInvitation({ codigoConvite }).catch(() => {});
   const groupData = await getSeasonsGroup();
   const { indicadorAceiteTermos, textoLinkTermosUso } = await getUseTerms({});
@@ -27,7 +27,7 @@ async function load(codigoConvite?: string): Promise<Dashboard> {
   return { groupData, useTermsAccepted, useTermsURL: textoLinkTermosUso, showOnboarding, activeGroupIndex: 0, seasonIndex: 0 };
 }
 
-/** What the game's first page shows, and what can be done there. */
+/** The content and actions of the game's first page. */
 export function useDashboard(navigation: Navigation, invitation?: string) {
   const [state, setState] = useState<Dashboard>();
   const [error, setError] = useState<Error | null>(null);
@@ -67,7 +67,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     change({ showOnboarding: false });
   }
 
-  /** The group that is shown stays until the other one's first season has come. */
+  /** Keeps showing the current group until the first season of the other one has loaded. */
   async function loadNewGame() {
     if (!state) return;
     const place = otherGroup(state);
@@ -85,7 +85,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     }
   }
 
-  /** The season that is shown stays until the other one has come. */
+  /** Keeps showing the current season until the other one has loaded. */
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
     if (!game) return;
@@ -97,7 +97,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     error,
     retry: () => void start(),
     finishOnboarding,
-    /** Who has read the pages comes to the terms. Only accepting them completes the onboarding. */
+    /** After the introduction, the customer sees the terms. The introduction only counts as completed once they accept these. */
     goToTerms: () => change({ showOnboarding: false }),
     async onAcceptUseTerms() {
       const tell = (refusal: Error) => {

@@ -12,7 +12,7 @@ import { usePoints, writePts } from './balance';
 import { Refundables } from './Refundables';
 import { pointUses } from './uses';
 
-/** The customer's points, what they can become, and how to get more. */
+/** The customer's points, and ways to use and to get them. */
 export default function PointsScreen({ navigation }: { navigation: Navigation }) {
   const points = usePoints(navigation);
   const { usePontos, ganhePontos } = TipoCampanhas;

@@ -14,7 +14,7 @@ import { confirmRefund, listPoint, type Refundable } from './operations';
 const REFUNDABLES = ['points', 'refundables'];
 const SHOWN = 5;
 
-/** The latest purchases and bills that the points would pay. */
+/** Recent purchases and bills that the customer can pay with points. */
 export function Refundables({ points }: { points: number }) {
   const query = useQuery({ queryKey: REFUNDABLES, queryFn: () => listPoint() }, queryClient);
   return (

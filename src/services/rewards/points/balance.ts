@@ -9,14 +9,16 @@ import { SaldoPontara } from './operations';
 
 const PONTARA = 1;
 
-/** A balance that the bank didn't tell is no zero. */
+/** Fails if the number is missing, because it mustn't be shown as zero. */
 async function findPoints(): Promise<number> {
   const { quantidadePonto } = await reported(SaldoPontara, { codigoTipoSaldo: PONTARA, codigoCliente: KovUser.mci });
   if (quantidadePonto === undefined) throw new KovError('Seus pontos estão indisponíveis no momento.');
   return quantidadePonto;
 }
 
-/** The customer's points of the programme Pontara, the same that pay bills and purchases. Read again whenever the screen shows. */
+/**
+ * The customer's points in the Pontara programme, which can also pay bills and purchases. Reloads each time the screen appears.
+ */
 export function usePoints(navigation: Navigation) {
   const query = useQuery({ queryKey: ['points'], queryFn: findPoints }, queryClient);
   const { refetch } = query;
@@ -26,6 +28,6 @@ export function usePoints(navigation: Navigation) {
 
 export const writePts = (points: number) => `${points.toLocaleString('pt-BR')} pts`;
 
-/** Never a zero in the place of a balance that isn't known. */
+/** If the number of points is unknown, this must not show zero. */
 export const describePoints = ({ data, isError }: { data?: number; isError: boolean }) =>
   data === undefined ? (isError ? 'Não disponíveis agora' : 'Carregando…') : writePts(data);

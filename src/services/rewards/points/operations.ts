@@ -9,7 +9,7 @@ export const SaldoPontara = gateway('rcp').post<{ codigoTipoSaldo: number; codig
 
 const spending = gateway('oci-consumo-pontos');
 
-/** An entry of the current account whose amount the customer can have back for points. */
+/** A payment that the customer can have refunded in exchange for points. */
 export interface Refundable {
   codigoTransacao: string;
   descricao: string;

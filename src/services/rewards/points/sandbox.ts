@@ -23,10 +23,10 @@ const { done, goTo, linesOf, orderOf, screen } = described;
 const REFUNDABLE = ['Compra no débito', 'Energia elétrica', 'Internet'];
 const DAYS = 30;
 
-/** By the number of the entry. */
+/** By the number of the account entry. */
 const refundedTo = (customer: Customer) => customer.records('refunded with points', () => new Set<string>());
 
-/** What somebody has bought or paid lately, as far as points haven't paid it yet. */
+/** Recent purchases and bills that haven't been refunded for points yet. */
 const refundableOf = ({ owner, entries }: Account, bank: Bank) =>
   entries
     .filter(({ id, date, amount, description }) => {
@@ -48,7 +48,7 @@ function spendPoints(customer: Customer, points: number): void {
   customer.points -= points;
 }
 
-/** Gives the amounts back to the account, and takes the points for them. */
+/** Refunds the amounts to the account, and subtracts the points. */
 function refundWithPoints(account: Account, bank: Bank, chosen: string[]) {
   const refunded = refundableOf(account, bank).filter(({ codigoTransacao }) => chosen.includes(codigoTransacao));
   if (refunded.length === 0 || refunded.length < chosen.length) throw refuse(422, 'Este lançamento não pode mais ser trocado');
@@ -145,7 +145,7 @@ function transferForm({ customer }: JourneyVisit) {
   );
 }
 
-/** The points that the partner Dotz has yet to note. */
+/** Points that the partner Dotz hasn't added yet. */
 export const onWayToDotz = (customer: Customer) => customer.records('points on their way to Dotz', () => ({ points: 0 }));
 const DAYS_TO_DOTZ = 2;
 

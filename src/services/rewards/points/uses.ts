@@ -9,15 +9,15 @@ const APP_STORAGE_KEY = 'cbac-com-pto';
 const [isOnboarded, isNotOnboarded] = ['s', 'n'];
 const storage = new KovAsyncStorage();
 
-/** The first time the journey introduces itself. */
+/** The first time, the journey starts with its introduction. */
 async function openCashback(navigation: Navigation) {
   const onboarding = (await storage.get(APP_STORAGE_KEY).catch(() => null)) ?? isNotOnboarded;
   const opened = await open(journeys.pointsCashback('welcome', { onboarding }), navigation);
-  // A mark that the phone couldn't keep only brings the introduction again.
+  // If this can't be saved, the customer simply sees the introduction again.
   if (opened && onboarding === isNotOnboarded) await storage.put(APP_STORAGE_KEY, isOnboarded).catch(() => {});
 }
 
-/** What points can be turned into. */
+/** What customers can use their points for. */
 export const pointUses: Entry[] = [
   {
     id: 'cashback',

@@ -12,15 +12,15 @@ import { OfferRow } from './OfferRow';
 interface Props {
   queryKey: unknown[];
   load(): Promise<CardEntry[]>;
-  /** Where there is nothing to choose from. */
+  /** Shown if the list is empty. */
   empty: { iconName: string; title: string; text: string };
-  /** Of the search, which stands above a list that has nothing else there. */
+  /** The texts of the search field, which is only shown if there is nothing else above the list. */
   search: { placeholder: string; nothingFound: string };
   above?: ReactElement;
   navigation: Navigation;
 }
 
-/** What partners offer, one below the other, each with its picture. */
+/** A list of partners' offers with pictures. */
 export function OfferList({ queryKey, load, empty, search, above, navigation }: Props) {
   const query = useQuery({ queryKey, queryFn: load }, queryClient);
   const renderRow = (offer: CardEntry) => <OfferRow offer={offer} navigation={navigation} />;

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type CardEntry, openEntry } from '@/journeys/entries';
 
-/** What a partner offers, with its picture. */
+/** A partner's offer with its picture. */
 export const OfferRow = ({ offer, navigation }: { offer: CardEntry; navigation: Navigation }) => (
   <NavigationLine
     chevron

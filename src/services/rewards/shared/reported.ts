@@ -10,7 +10,7 @@ interface ChannelError {
 
 export const GravarErroCanal = gateway('rcp').post<ChannelError, void>('v1/canal/erros');
 
-/** The rewards' servers keep a record of what failed. The failure itself goes on to whoever called. */
+/** Sends a request, and reports errors to the rewards system's own log. The caller still gets the error. */
 export function reported<Q extends object, A>(operation: Operation<Q, A>, body: Q): Promise<A> {
   return (operation as (body: Q) => Promise<A>)(body).catch((failure) => {
     if (failure instanceof LoginEnded) throw failure;

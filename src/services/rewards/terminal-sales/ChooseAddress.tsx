@@ -10,7 +10,7 @@ import { orderRentOffers } from './offers';
 import { listRentOffers } from './operations';
 import { TerminalStep } from './TerminalStep';
 
-/** Where the terminal is sent. */
+/** The customer chooses the delivery address for the terminal. */
 export default function ChooseAddress(props: FlowProps) {
   const { id, draft, change, next } = useFlow(terminalFlow, props);
   const { addresses = [], selectedAddress, valueGetMachine, rentLinkProps } = draft;

@@ -38,14 +38,14 @@ const findCustomer = async () => {
 const load = () => run(findCustomer, ({ message }) => KovAlert.description(message));
 type Customer = NonNullable<Awaited<ReturnType<typeof load>>>;
 
-/** When somebody may call to set the terminal up. */
+/** The customer chooses when they can be called to set up the terminal. */
 export default function ChooseContact(props: FlowProps) {
   const { draft, next } = useFlow(terminalFlow, props);
   const [contact, setContact] = useState<Partial<Contact>>(draft.contact ?? {});
   const keep = (field: keyof Contact) => (value: string) => setContact((former) => ({ ...former, [field]: value }));
   const [customer, setCustomer] = useState<Customer>();
   useEffect(() => void load().then(setCustomer), []);
-  // Who has no address on file, or whose addresses don't come, types one.
+  // If there is no address on file, or it can't be loaded, the customer types one.
   const emails =
     useQuery({ queryKey: ['terminal emails'], queryFn: () => loadContactEmails() }, queryClient).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));

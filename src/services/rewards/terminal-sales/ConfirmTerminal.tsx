@@ -18,7 +18,7 @@ import { TerminalStep } from './TerminalStep';
 const NO_BIOMETRY = 'BIOMETRIA';
 const MENU_TAB = 0;
 
-/** Who has no face on file has to register it first, from the menu. */
+/** Customers whose face hasn't been registered have to do that first, from the menu. */
 function tellBiometry({ errorCode, title, subject }: KovError, navigation: Navigation): boolean {
   if (errorCode !== NO_BIOMETRY) return false;
   const onConfirm = () => goToHomeBottomTab(navigation, MENU_TAB);

@@ -14,7 +14,7 @@ export function ProductChoice({ title, products, ...props }: Props) {
   const { draft, change, next } = useFlow(terminalFlow, props);
   return (
     <TerminalStep
-      // Its price may have changed with what was chosen before.
+      // Take the product from the current list, because its price may have changed.
       onSubmit={({ product }) => void next({ product: products.find(({ code }) => String(code) === product) })}
       toPage={4}
       title={products.length > 0 ? title : undefined}

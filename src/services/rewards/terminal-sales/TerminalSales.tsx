@@ -31,7 +31,7 @@ const pages = [
   },
 ];
 
-/** Shows the terminals. Who has ordered one finds it here. */
+/** The terminals on offer. Customers who have already ordered one see their order. */
 export default function TerminalSales({ navigation }: { navigation: Navigation }) {
   const query = useQuery({ queryKey: TERMINAL_ORDERS, queryFn: async () => (await listOrders()).listaPedido ?? [] }, queryClient);
   const begin = () => terminalFlow.begin({}, navigation);

@@ -4,17 +4,17 @@ import type { Agreement } from './operations';
 
 export interface TerminalDraft {
   valueGetMachine?: 'buy' | 'rent';
-  /** How much the business sells, on which the rent depends. */
+  /** The business's sales volume, on which the rent depends. */
   rentLinkProps?: { codigoFaixaVendas: string };
   contact?: { email: string; days: string[]; hours: string; firstDay: string };
   listaTermo?: Agreement[];
   addresses?: Delivery[];
   selectedAddress?: Delivery;
-  /** The terminal, or the offer to rent one. */
+  /** The terminal to buy, or the offer to rent one. */
   product?: { code: number; name: string; price: string };
 }
 
-/** The last screen before the order stands outside the count. */
+/** Without the last screen before the order, which isn't counted. */
 export const STEPS = 5;
 
 export const terminalFlow = defineFlow<TerminalDraft>({

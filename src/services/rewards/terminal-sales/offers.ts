@@ -1,6 +1,6 @@
 import type { RentOffer } from './operations';
 
-/** The models that the bank would rather rent out, the best first. */
+/** The models that the bank prefers to rent out, best one first. */
 const KEYWORDS = ['pavo', 'vimbo', 'zolt'];
 
 function rankOf({ oferta }: RentOffer): number {
@@ -9,5 +9,5 @@ function rankOf({ oferta }: RentOffer): number {
   return rank < 0 ? KEYWORDS.length : rank;
 }
 
-/** Offers of the same model stay as the bank has sent them. */
+/** Offers for the same model keep the bank's order. */
 export const orderRentOffers = (offers: RentOffer[]) => [...offers].sort((one, other) => rankOf(one) - rankOf(other));

@@ -3,7 +3,7 @@ import type { DeliveryAddress } from '@/journeys/address/delivery';
 
 const ternio = gateway('vip-comercializacao-ternio');
 
-/** This system wants the password's header on every request: without a password it goes empty. */
+/** This system needs the password header in all requests, even if it is empty. */
 const terminalSalesRequest = <Q = void, A = any>(path: string, row?: OperationRow) =>
   ternio.post<Q, A>(`v1/${path}`, { headers: { 'X-QOR-AUTH-CREDENTIAL': '' }, ...row });
 
@@ -17,7 +17,7 @@ export interface Summary {
   listaEndereco?: DeliveryAddress[];
 }
 
-/** What the terminals' maker may do with the customer's data only once it is allowed. */
+/** The customer's consent, without which the terminal's manufacturer can't use their data. */
 export interface Agreement {
   codigoTermo: number;
   textoTermo: string;
@@ -26,7 +26,7 @@ export interface Agreement {
 export interface RentOffer {
   oferta: {
     codigoOferta: number;
-    /** In reais a month. */
+    /** In reais per month. */
     valorAluguel: number;
     ofertasAluguel: { textoDescricaoOferta: string };
   };
@@ -41,7 +41,7 @@ export interface Terminal {
 
 export interface TerminalOrder {
   tipoPedido: 'COMPRA' | 'ALUGUEL';
-  /** Of the terminal or the rent offer. */
+  /** The code of the terminal or of the offer to rent one. */
   codigoProduto: number;
   codigoFaixaVendas: string;
   codigoSequencialEndereco: number;

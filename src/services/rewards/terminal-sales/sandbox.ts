@@ -13,7 +13,7 @@ const terminals: operations.Terminal[] = [
   { codigoMaquina: 4, nomeMaquina: 'Pavo D195', valorMaquina: 598.8 },
 ];
 
-/** Who sells more pays less. */
+/** The more a business sells, the lower the rent. */
 const discounts: Record<string, number> = { 1: 0, 2: 10, 3: 20 };
 const offer = (codigoOferta: number, textoDescricaoOferta: string, rent: number) => (discount: number) => ({
   oferta: { codigoOferta, valorAluguel: rent - discount, ofertasAluguel: { textoDescricaoOferta } },
@@ -34,7 +34,7 @@ const ordersOf = (customer: Customer) => customer.records<operations.PlacedOrder
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
-/** The rent of each month plans the next one. */
+/** Charges the rent and schedules the next month's. */
 function rent(bank: Bank, from: Account, amount: number): void {
   const date = DateUtil.addDays(bank.clock.now(), 30);
   const onEnd = (ending: string) => void (ending === 'done' && rent(bank, from, amount));

@@ -9,15 +9,15 @@ import type { Item } from '../operations';
 
 interface Props {
   title: string;
-  /** Gives the entries. */
+  /** Loads the list. */
   list: Operation<void, Item[]>;
-  /** What was chosen before, when the customer comes back. */
+  /** The customer's earlier choice, if they have come back to this step. */
   chosen?: string;
   onNext(chosen: string): void;
   onClose(): void;
 }
 
-/** A step that asks for one of the bank's entries. The first one counts until the customer chooses another. */
+/** A step with a list from the bank. The first entry is preselected. */
 export function ChoiceStep({ title, list, chosen, onNext, onClose }: Props) {
   const rotulos = useRotulos();
   const items = useResource(list);

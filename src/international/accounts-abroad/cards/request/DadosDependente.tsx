@@ -11,7 +11,7 @@ import { useRotulos } from '../../frame/store';
 import { findPerson } from './findPerson';
 import { requestFlow } from './flow';
 
-/** Who is to carry the other card: somebody whom the bank knows by their document. */
+/** The person who will use the additional card. They must be known to the bank, and are found by their document. */
 export default function DadosDependente(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();

@@ -7,7 +7,7 @@ import { AmountField } from '../../frame/AmountField';
 import { useConta, useRotulos } from '../../frame/store';
 import { requestFlow } from './flow';
 
-/** For how long the customer has lived there, and what it costs where it costs something. */
+/** How long the customer has lived there and, unless they own the home, what it costs. */
 export function HousingFields({ hasPrice, ...props }: FlowProps & { hasPrice: boolean }) {
   const { navigation } = props;
   const rotulos = useRotulos();

@@ -10,7 +10,7 @@ import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitaca
 import { deliveries } from './delivery';
 import { requestFlow } from './flow';
 
-/** How the card is delivered. With it the request is complete, and leaves. */
+/** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
 export default function ModalidadeEntrega(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();

@@ -12,7 +12,7 @@ export default function SituacaoHabitacional(props: FlowProps) {
       title={situacaoHabitacional}
       list={getListaSituacaoHabitacional}
       chosen={draft.codigoEstadoHabitacao?.toString()}
-      // Another kind of housing has another price.
+      // The cost depends on the type of housing, so it is reset.
       onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10), valorHabitacao: undefined })}
       onClose={() => props.navigation.navigate('Home')}
     />

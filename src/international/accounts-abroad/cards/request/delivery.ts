@@ -1,7 +1,7 @@
 import type { Rotulos } from '../../labels/own';
 import type { Address } from '../operations';
 
-/** The two ways in which a new card comes, with fee and forecast. */
+/** The two types of delivery, with their fee and the expected date. */
 export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}) {
   const isInUSA = address.textoEnderecoQuinto === 'US';
   return [

@@ -1,6 +1,6 @@
 import { obterDadosClienteFlexcubeCPF, obterDadosClienteFlexcubeSSN, type Person } from '../operations';
 
-/** Everything but "ssnNumber" searches by CPF. Whom the bank doesn't know is an empty record. */
+/** Searches by CPF unless `typeSearch` is "ssnNumber". If nobody is found, the bank sends an empty record. */
 export const findPerson = async (search: string, typeSearch?: string): Promise<Person> =>
   (await (typeSearch === 'ssnNumber'
     ? obterDadosClienteFlexcubeSSN({ ssn: search })

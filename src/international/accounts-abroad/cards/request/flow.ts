@@ -9,7 +9,7 @@ interface RequestDraft extends CardRequest {
 }
 
 const isOwn = ({ isForDependent }: RequestDraft) => !isForDependent;
-/** Who lives in a home of their own pays no rent for it. */
+/** The code for customers who own their home and pay no rent. */
 const OWN_HOME = 1;
 
 export const requestSteps: Step<RequestDraft>[] = [
@@ -27,5 +27,5 @@ export const requestSteps: Step<RequestDraft>[] = [
   { name: 'ModalidadeEntrega' },
 ];
 
-/** Every request begins with nothing of the last one. */
+/** New requests never contain data of earlier ones. */
 export const requestFlow = defineFlow({ steps: requestSteps });

@@ -22,7 +22,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** The card's balance, and month by month its statement and what was bought. */
+/** The card's balance, with its statement and purchases by month. */
 export function CardStatement({ card: { referenceId, moeda }, navigation }: Props) {
   const rotulos = useRotulos();
   const customerId = useIdCliente();

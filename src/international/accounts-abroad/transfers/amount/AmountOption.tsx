@@ -12,13 +12,13 @@ import type { Exchanged } from '../operations';
 interface Props {
   label: string;
   info: string;
-  /** Absent while the bank works them out. */
+  /** Undefined while the bank is calculating them. */
   amounts?: Exchanged;
   isChosen: boolean;
   onChoose(): void;
 }
 
-/** One way to read the amount that was typed, with what it comes to on both sides. */
+/** One of the two ways to understand the typed amount, with the resulting amounts in both currencies. */
 export function AmountOption({ label, info, amounts, isChosen, onChoose }: Props) {
   const rotulos = useRotulos();
   const styles = useStyles(AmountOptionStyles);

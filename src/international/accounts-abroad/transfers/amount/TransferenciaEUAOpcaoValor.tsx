@@ -11,7 +11,7 @@ import { transferFlow } from '../flow';
 import { getDadosSimuladosTransferencia, type Simulation } from '../operations';
 import { AmountOption } from './AmountOption';
 
-/** Whether the amount is what leaves the account or what arrives, and what that comes to. */
+/** The customer decides if the typed amount is the one to debit or the one to receive. */
 export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   const rotulos = useRotulos();
   const { siglaAgencia, numeroConta } = useConta();

@@ -5,12 +5,12 @@ import { useRotulos } from '../../frame/store';
 import { getBancoInternacional } from '../operations';
 
 interface Props {
-  /** By its SWIFT or ABA code. */
+  /** The bank's SWIFT or ABA code. */
   bank?: string;
   onPress(): void;
 }
 
-/** The field for the beneficiary's bank, which is searched on a screen of its own. */
+/** The field for the beneficiary's bank. Pressing it opens a search. */
 export function BankOfBeneficiary({ bank, onPress }: Props) {
   return bank ? <Known bank={bank} onPress={onPress} /> : <Field text="" onPress={onPress} />;
 }

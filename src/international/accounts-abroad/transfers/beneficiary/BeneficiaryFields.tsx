@@ -14,7 +14,7 @@ interface Props {
   onSearchBank(): void;
 }
 
-/** Who gets the money and where, as far as this kind of transfer asks. */
+/** The fields for the beneficiary and their account. They depend on the type of transfer. */
 export function BeneficiaryFields({ kind, beneficiary, onChange, onSearchBank }: Props) {
   const rotulos = useRotulos();
   const { textoIdentificadorBanco, textoContaBeneficiario = '', textoSiglaPais, nomeBeneficiario = '' } = beneficiary;

@@ -13,7 +13,7 @@ interface Props<B> {
   onChoose(beneficiary: B): void;
 }
 
-/** Whom the bank has on the customer's list. */
+/** The customer's saved beneficiaries. */
 export function BeneficiaryList<B extends Beneficiary>({ query, belongs = () => true, onChoose }: Props<B>) {
   const rotulos = useRotulos();
   return (

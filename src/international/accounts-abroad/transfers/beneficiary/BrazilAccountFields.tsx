@@ -13,7 +13,7 @@ interface Props {
 
 const IN_BRAZIL = { textoSiglaPais: 'BR', nomePaisBeneficiario: 'BR' };
 
-/** Branch and account at the bank in Brazil, which says whose account it is. */
+/** Branch and account number at the bank in Brazil, which returns the holder's name. */
 export function BrazilAccountFields({ beneficiary, onChange }: Props) {
   const rotulos = useRotulos();
   const [problem, setProblem] = useState('');

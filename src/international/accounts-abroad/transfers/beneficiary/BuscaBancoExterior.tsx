@@ -14,7 +14,7 @@ import { type BankAbroad, buscarBancos } from '../operations';
 
 const LEAST = 3;
 
-/** Finds a bank abroad by its code or name. */
+/** Searches for a bank abroad by its code or name. */
 export default function BuscaBancoExterior(props: FlowProps) {
   const rotulos = useRotulos();
   const { draft, goTo } = useFlow(transferFlow, props);

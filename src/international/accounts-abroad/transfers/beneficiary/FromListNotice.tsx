@@ -4,7 +4,7 @@ import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useRotulos } from '../../frame/store';
 
-/** In place of the fields: so large an amount goes only to a beneficiary on the bank's list. */
+/** Shown instead of the fields if the amount is so high that only saved beneficiaries are allowed. */
 export function FromListNotice({ onPress }: { onPress(): void }) {
   const rotulos = useRotulos();
   const styles = useStyles(FromListNoticeStyles);

@@ -3,7 +3,7 @@ import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getBancoIntermediario } from '../operations';
 
-/** The bank over which the money travels, where it takes one. */
+/** The intermediary bank for the transfer, if there is one. */
 export function IntermediaryBank({ currency, bank }: { currency: string; bank: string }) {
   const rotulos = useRotulos();
   const { data } = useResource(getBancoIntermediario, { moeda: currency, banco: bank });

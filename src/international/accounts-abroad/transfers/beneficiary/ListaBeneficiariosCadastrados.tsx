@@ -7,7 +7,7 @@ import { kindOf, kindOfTransfer } from '../kinds';
 import { getBeneficiarios, getListaBeneficiarios } from '../operations';
 import { BeneficiaryList } from './BeneficiaryList';
 
-/** In a transfer it offers the beneficiaries of its kind. From the menu it offers them all, and begins a transfer. */
+/** Within a transfer, lists the beneficiaries that match its type. From the menu, lists all of them, and starts a transfer. */
 export default function ListaBeneficiariosCadastrados(props: FlowProps) {
   return props.route.params?.flow ? <OfTransfer {...props} /> : <All {...props} />;
 }
@@ -18,7 +18,7 @@ function OfTransfer(props: FlowProps) {
   return (
     <BeneficiaryList
       query={useResource(getListaBeneficiarios, { tipoTransferencia })}
-      // The bank in Brazil and all others abroad share one type.
+      // Transfers to the bank in Brazil and to other banks abroad have the same type code, so filter them here.
       belongs={(beneficiario) => kindOfTransfer({ codigoTipoTransferencia, beneficiario }) === kindOf(draft)}
       onChoose={(beneficiario) => goTo('TransferenciaEUABeneficiario', { beneficiario })}
     />

@@ -10,7 +10,7 @@ import { getModelos } from '../operations';
 import { describeAccount } from './describe';
 import { templateSections } from './sections';
 
-/** Transfers made before, to be made again. */
+/** Earlier transfers that can be repeated. */
 export default function ListaModelosTransferencia(props: FlowProps) {
   const rotulos = useRotulos();
   const conta = useConta();

@@ -18,7 +18,7 @@ import { FromListNotice } from './FromListNotice';
 import { IntermediaryBank } from './IntermediaryBank';
 import { goesOnlyToListed, hasDestination } from './rules';
 
-/** Who gets the money, and at which bank. */
+/** The beneficiary and their bank. */
 export default function TransferenciaEUABeneficiario(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
@@ -31,9 +31,9 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
   const chooseListed = () => navigation.navigate('ListaBeneficiariosCadastrados', { flow: id });
 
   function write(changes: Beneficiary) {
-    // A check of the account may answer after more has been typed.
+    // The answer about the account may arrive after the customer has typed more, so take the latest values.
     const newest = transferFlow.drafts.getState()[id]?.beneficiario;
-    // What the customer changes is no longer the beneficiary on the bank's list.
+    // After a change, this is no longer the saved beneficiary.
     change({ beneficiario: { ...newest, codigoBeneficiario: undefined, ...changes } });
   }
 

@@ -1,14 +1,14 @@
 import type { TransferDraft } from '../flow';
 import { INTERNAL, kindOf } from '../kinds';
 
-/** Beyond this, in the account's currency, money only goes to whom the bank has on its list. */
+/** Above this amount in the account's currency, only saved beneficiaries are allowed. */
 const LIMIT = 10_000;
 
 export const goesOnlyToListed = ({ valorDebito = 0 }: TransferDraft) => valorDebito > LIMIT;
 
-/** Inside the bank its unit says where the money goes. Everywhere else the bank asks for the country. */
+/** Transfers within the bank don't need a country. All others do. */
 export const hasDestination = ({ beneficiario, ...draft }: TransferDraft) =>
   kindOf(draft) === INTERNAL || Boolean(beneficiario.textoSiglaPais || beneficiario.nomePaisBeneficiario);
 
-/** The branch at the bank in Brazil can be checked, unless it begins with a letter. */
+/** The bank in Brazil can check branches that don't begin with a letter. */
 export const canCheckBranch = (branch: string) => /^[^A-Z]/i.test(branch);

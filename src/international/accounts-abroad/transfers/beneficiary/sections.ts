@@ -8,7 +8,7 @@ const SECTIONS = [
   { key: 'Interncional', kind: INTERNATIONAL },
 ];
 
-/** The templates by their kinds, in the order of the start step. A kind without any keeps its section. */
+/** Groups earlier transfers by type, in the same order as on the first step. Types without any keep their section. */
 export const templateSections = (templates: Template[], rotulos: Record<string, string | undefined>) =>
   SECTIONS.map(({ key, kind }) => ({
     key,

@@ -16,11 +16,11 @@ interface Props {
   phone: Telefone;
   navigation: Navigation;
   resend(): Promise<unknown>;
-  /** The bank has carried it out, or has planned it. */
+  /** The bank has carried out the transfer, or scheduled it. */
   onDone(transfer: ReadyTransfer): void;
 }
 
-/** Takes the key of the SMS, with which the transfer leaves. */
+/** The customer enters the code from the SMS, which sends the transfer. */
 export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Props) {
   const rotulos = useRotulos();
   const amount = formatAmount(transfer.valorTotalTransferencia, transfer.nomeMoedaDebito);

@@ -10,7 +10,7 @@ import type { ReadyTransfer } from '../operations';
 import { showReceiptFile } from '../receipt/showReceiptFile';
 import { isScheduled } from '../timeline/items';
 
-/** The transfer is on its way, or will be on its day. */
+/** The transfer has been sent or scheduled. */
 export default function TransferenciaEUAConcluida(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();

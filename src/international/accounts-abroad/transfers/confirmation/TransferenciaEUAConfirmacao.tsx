@@ -17,7 +17,7 @@ import { DebitAccount } from '../receipt/DebitAccount';
 import { TransferSummary } from '../receipt/TransferSummary';
 import { ReleaseKey } from './ReleaseKey';
 
-/** What the bank has made of the transfer. The key that it sends to one of the customer's phones releases it. */
+/** Summary of the transfer as prepared by the bank. It is sent with a code that one of the customer's phones receives. */
 export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();

@@ -5,7 +5,10 @@ import { rotulosNow } from '../../frame/store';
 import { confirmaTransferencia, getReciboComprovanteTransferencia, type ReadyTransfer } from '../operations';
 import { transferRecords } from '../timeline/records';
 
-/** Sends it once. When the answer is lost the bank is asked for the receipt: a second confirmation could pay twice. */
+/**
+ * Sends the confirmation only once, because a second one could pay twice. If the answer gets lost, the bank is asked for the
+ * receipt.
+ */
 export async function confirmTransfer(transfer: ReadyTransfer, chaveLiberacao: string, navigation: Navigation) {
   const { textoContrato } = transfer;
   const ending = await orderAbroad<ReadyTransfer>({
@@ -15,7 +18,7 @@ export async function confirmTransfer(transfer: ReadyTransfer, chaveLiberacao: s
     id: () => textoContrato,
     send: () => confirmaTransferencia({ ...transfer, chaveLiberacao }),
     lookUp: () => getReciboComprovanteTransferencia({ textoReferencia: textoContrato }),
-    // A refused key is told at its field.
+    // The message about a wrong code is shown at the field.
     tell: () => true,
   });
   if (ending.kind === 'done') {

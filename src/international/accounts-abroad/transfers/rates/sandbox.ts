@@ -3,7 +3,7 @@ import { currencies } from '../../../exchange/register/sandbox';
 import type { AmountSide } from '../draft';
 import type { Exchanged } from '../operations';
 
-/** What a beneficiary may get. */
+/** The currencies that a beneficiary can receive. */
 export const CURRENCIES: { code: string; names: [portuguese: string, english: string] }[] = [
   { code: 'USD', names: ['Dólar americano', 'US dollar'] },
   { code: 'BRL', names: ['Real', 'Brazilian real'] },
@@ -11,7 +11,10 @@ export const CURRENCIES: { code: string; names: [portuguese: string, english: st
   { code: 'GBP', names: ['Libra esterlina', 'Pound sterling'] },
 ];
 
-/** What one of it is worth at the bank's exchange desk, which buys the account's dollars: reais in ten thousandths. */
+/**
+ * The value of a currency in ten-thousandths of a real, at the sandbox's exchange rates. Dollars are valued at the lower rate,
+ * since the bank buys them from the account.
+ */
 function worthOf(sign: string): bigint {
   const quoted = currencies.find((currency) => currency.sign === sign);
   return scale(String(quoted ? (sign === 'USD' ? quoted.purchase : quoted.sale) : 1), 4);
@@ -23,7 +26,7 @@ export function convert(amount: number, from: string, to: string): number {
   return Number((2n * BigInt(amount) * given + wanted) / (2n * wanted));
 }
 
-/** In hundredths of its two currencies. */
+/** In hundredths of the two currencies. */
 export interface Deal {
   debit: number;
   credit: number;

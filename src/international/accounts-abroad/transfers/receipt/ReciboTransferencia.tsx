@@ -17,7 +17,7 @@ interface Props {
   route: { params: { transferencia: Transfer } };
 }
 
-/** A transfer of the timeline. One that is planned can be called off here. */
+/** A past or scheduled transfer. Scheduled ones can be cancelled here. */
 export default function ReciboTransferencia({ navigation, route: { params } }: Props) {
   const rotulos = useRotulos();
   const { transferencia } = params;

@@ -5,7 +5,7 @@ import { useRotulos } from '../../frame/store';
 import { writeAccount } from '../beneficiary/describe';
 import type { ReadyTransfer, Transfer } from '../operations';
 
-/** To whom it goes, what it costs, and the number by which the bank knows it. */
+/** The beneficiary, the cost and the bank's number of a transfer. */
 export function TransferSummary({ transfer }: { transfer: Transfer & Partial<ReadyTransfer> }) {
   const rotulos = useRotulos();
   const { beneficiario, nomeMoedaDebito, valorTarifa, valorTotalTransferencia, textoContrato } = transfer;

@@ -5,7 +5,7 @@ import { rotulosNow } from '../../frame/store';
 import { cancelarTransferencia } from '../operations';
 import { transferRecords } from '../timeline/records';
 
-/** True once the bank has called it off. A refusal leaves the planned transfers as they are. */
+/** Returns true if the bank has cancelled the transfer. */
 export async function cancelTransfer(textoContrato: string, navigation: Navigation): Promise<boolean> {
   const rotulos = rotulosNow();
   const agreed = await ask({

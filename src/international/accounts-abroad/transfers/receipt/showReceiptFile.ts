@@ -3,7 +3,7 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { rotulosNow } from '../../frame/store';
 import { downloadComprovanteTransferenciaPDF } from '../operations';
 
-/** The receipt as a PDF, which can be saved and shared from there. */
+/** Opens the receipt as a PDF, which can be saved and shared. */
 export const showReceiptFile = (textoReferencia: string, navigation: Navigation) =>
   showDocument(
     () => downloadComprovanteTransferenciaPDF({ textoReferencia }),

@@ -3,7 +3,7 @@ import type { BankAbroad } from '../operations';
 
 type Known = Beneficiary & { codigoBeneficiario: string; codigoTipoTransferencia: 1 | 2 | 3; moedaTransferencia: string };
 
-/** Whom the sample customer has on the bank's list, with the currency that they get. */
+/** The sample customer's saved beneficiaries, with the currency that they receive. */
 export const BENEFICIARIES: Known[] = [
   {
     codigoBeneficiario: '1',
@@ -46,7 +46,7 @@ export const BENEFICIARIES: Known[] = [
   },
 ];
 
-/** Invented banks. */
+/** These banks are fictional. */
 export const BANKS: BankAbroad[] = [
   { nomeBanco: 'Bayshore Pelican Bank', codigoSwiftBanco: 'BYSHUS3N', codigoCamaraCompensacaoBanco: '067099001' },
   { nomeBanco: 'Redwood Heron Bank', codigoSwiftBanco: 'RDWTUS6S', codigoCamaraCompensacaoBanco: '121099002' },

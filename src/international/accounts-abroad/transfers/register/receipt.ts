@@ -3,7 +3,7 @@ import { formatAmount } from '../../frame/money';
 import { completeRotulos } from '../../labels/own';
 import type { ReadyTransfer } from '../operations';
 
-/** The receipt of a transfer as the bank hands it out. */
+/** The receipt of a transfer, in the bank's format. */
 export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: Date) {
   const rotulos = completeRotulos(idioma);
   const { beneficiario, nomeMoedaDebito } = transfer;

@@ -10,12 +10,12 @@ import { BENEFICIARIES } from './known';
 
 const DAY = 'YYYY-MM-DD';
 const WIRE = 'Wire transfer';
-/** The entries of an account that are transfers. */
+/** The account entries that count as transfers. */
 const TRANSFERS = [WIRE, 'Transfer', 'Rent'];
 
-/** By type, in cents. */
+/** In cents, by type code. */
 const FEES: Record<number, number> = { 1: 0, 2: 1_500, 3: 3_500 };
-/** From here on the beneficiary has to stand on the customer's list. */
+/** In cents. Above this amount, the beneficiary must be a saved one. */
 const KNOWN_ONLY = 1_000_000;
 
 interface Booked {
@@ -41,7 +41,7 @@ function write(contract: string, deal: Deal, fee: number, account: Account, orde
   };
 }
 
-/** What a customer has ordered here, by contract. The next rent is planned from the beginning. */
+/** The customer's transfers by number. The next rent is always scheduled. */
 export function registerOf(customer: Customer, bank: Bank): Map<string, Booked> {
   return customer.records('transfers abroad', () => {
     const [account] = customer.accounts;
@@ -63,7 +63,7 @@ export function registerOf(customer: Customer, bank: Bank): Map<string, Booked> 
 
 const today = (bank: Bank) => DateUtil.format(bank.clock.now(), DAY);
 
-/** Keeps what the customer has put together, until it is confirmed. */
+/** Stores a transfer until the customer confirms it. */
 export function prepare(data: TransferData, customer: Customer, account: Account, bank: Bank): ReadyTransfer {
   const { codigoTipoTransferencia, beneficiario, moedaTransferencia, valorTransferencia, dataValor } = data;
   const fee = FEES[codigoTipoTransferencia];
@@ -81,7 +81,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
       'Acima de US$ 10.000,00 só transferimos para beneficiários cadastrados',
       'Above US$ 10,000.00 we only transfer to registered beneficiaries',
     );
-  // Elsewhere it may still be yesterday.
+  // Accept yesterday's date too, because of time zones.
   if (dataValor < DateUtil.subtract(bank.clock.now(), 1, 'd', DAY))
     throw no('Escolha uma data a partir de hoje', 'Choose today or a later date');
   if (dataValor <= today(bank) && deal.debit + fee > account.balance) throw no('Saldo insuficiente', 'Insufficient funds');
@@ -101,7 +101,7 @@ const findInside = ({ textoIdentificadorBanco, textoContaBeneficiario = '' }: Be
       keyOf(account).siglaAgencia === textoIdentificadorBanco && digits(account.number) === digits(textoContaBeneficiario),
   );
 
-/** Once and only once: who confirms again finds it done. */
+/** Carries out the transfer. Confirming again has no further effect. */
 export function carryOut(booked: Booked, bank: Bank): void {
   const { transfer, account, state } = booked;
   if (state !== 'ready') return;
@@ -135,7 +135,7 @@ export function carryOut(booked: Booked, bank: Bank): void {
   });
 }
 
-/** Whoever has an account at the bank in Brazil finds the money there. */
+/** If the beneficiary has an account at the bank in Brazil, the money arrives there. */
 function deliver({ transfer, account }: Booked, bank: Bank) {
   const { beneficiario, valorCredito, textoContrato: reference } = transfer;
   if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
@@ -144,7 +144,7 @@ function deliver({ transfer, account }: Booked, bank: Bank) {
   if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.name, reference });
 }
 
-/** What was sent before this register was kept stands in the account's entries alone. */
+/** Older transfers exist only as entries of the account, so create their details from these. */
 function pastTransfer({ id, date, amount, counterpart }: Entry, account: Account): ReadyTransfer {
   const known = BENEFICIARIES.find(({ nomeBeneficiario }) => nomeBeneficiario === counterpart) ?? BENEFICIARIES[id % 2 ? 0 : 2];
   const deal = { debit: -amount, credit: convert(-amount, account.currency, known.moedaTransferencia) };
@@ -152,7 +152,7 @@ function pastTransfer({ id, date, amount, counterpart }: Entry, account: Account
   return write(`${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, 0, account, order);
 }
 
-/** The latest first. */
+/** Newest first. */
 export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner, bank);
   return account.entries
@@ -161,7 +161,7 @@ export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
     .reverse();
 }
 
-/** The next one first. */
+/** Next one first. */
 export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] {
   const register = registerOf(account.owner, bank);
   return account.scheduled.flatMap((plan) => {

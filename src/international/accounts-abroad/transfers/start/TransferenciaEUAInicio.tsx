@@ -17,7 +17,7 @@ import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
 import { getListaMoedas } from '../operations';
 
-/** Where the transfer goes, when, and how much it is. */
+/** The customer chooses destination, date and amount. */
 export default function TransferenciaEUAInicio(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
@@ -78,7 +78,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
         <AmountField
           name="amount"
           label={rotulos.amount}
-          // Of another currency only the next step knows whether it is what leaves the account or what arrives.
+          // If the currencies differ, the next step asks which one the amount is in.
           currency={isExchanged ? undefined : conta.moeda}
           hint={isExchanged ? rotulos.escolhaMoedaDoValor : undefined}
           missing={rotulos.pleaseenteramounttotransfer}

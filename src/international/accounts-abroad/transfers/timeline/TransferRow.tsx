@@ -13,7 +13,7 @@ interface Props {
   onPress(): void;
 }
 
-/** An entry of the timeline: its day, the mark of its kind, and to whom how much went. */
+/** A row for a transfer: date, icon for its type, beneficiary and amount. */
 export function TransferRow({ transfer, onPress }: Props) {
   const { beneficiario, dataTransferencia, valorDebito, nomeMoedaDebito, descricaoTransferencia, icon } = transfer;
   const styles = useStyles(TransferRowStyles);

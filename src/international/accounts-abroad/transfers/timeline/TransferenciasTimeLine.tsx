@@ -13,12 +13,12 @@ import { transferRecords } from './records';
 import { TransferRow } from './TransferRow';
 import { usePaced } from './usePaced';
 
-/** What was transferred from the account, and what will be. */
+/** The account's past and scheduled transfers. */
 export default function TransferenciasTimeLine({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
   const conta = useConta();
   const { siglaAgencia, numeroConta } = conta;
-  // Both are asked for at once, so that the other tab is ready when it is opened.
+  // Load both lists, so that the other tab is ready when the customer opens it.
   const recent = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'recente' }));
   const planned = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'futura' }));
   useEffect(() => navigation.addListener('focus', () => void transferRecords.reload()), [navigation]);

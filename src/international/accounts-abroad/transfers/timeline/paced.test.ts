@@ -16,7 +16,7 @@ test('the end of the list asks for one page in three seconds, counted from the l
   vi.advanceTimersByTime(2000);
   void result.current.reload();
   expect([reachEnd(2000), reachEnd(1001)]).toEqual([2, 3]);
-  // The button works at once.
+  // The button isn't delayed.
   result.current.loadMore();
   expect(reachEnd(1000)).toBe(4);
   vi.useRealTimers();

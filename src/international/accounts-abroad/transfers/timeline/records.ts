@@ -2,11 +2,11 @@ import { defineRecords } from '@/journeys/lists/records';
 import type { ContaKey } from '../../account/operations';
 import { getListaTransferencias, LIST_KIND, type Transfer } from '../operations';
 
-/** One that is still being booked has no contract yet. */
+/** Transfers that are still being processed have no number yet. */
 const idOf = ({ textoContrato, dataTransferencia, beneficiario, valorDebito }: Transfer) =>
   textoContrato ?? [dataTransferencia, beneficiario.nomeBeneficiario, valorDebito].join('/');
 
-/** The transfers of an account: those that were made, the latest first, and those that are planned. */
+/** An account's transfers: past ones, newest first, and scheduled ones. */
 export const transferRecords = defineRecords<Transfer, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
   name: 'accounts abroad/transfers',
   idOf,

@@ -3,7 +3,7 @@ import type { Records } from '@/journeys/lists/records';
 
 const PAUSE = 3000;
 
-/** Scrolling to the end brings one further page in three seconds at most, counted from the last request of any kind. */
+/** When the customer scrolls to the end, another page is loaded, but at the earliest three seconds after the last request. */
 export function usePaced<T, Cursor>(list: Records<T, Cursor>): Records<T, Cursor> {
   const asked = useRef(Date.now());
   function loadMore() {

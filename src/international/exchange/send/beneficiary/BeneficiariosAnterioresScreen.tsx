@@ -8,7 +8,10 @@ import { sendFlow } from '../flow';
 import type { Beneficiary } from '../operations';
 import { saveDossier } from '../save';
 
-/** Who got money like this before needs no typing. It also shows the customer's own accounts abroad. */
+/**
+ * Lists earlier beneficiaries, so that the customer doesn't have to type anything. Also used for the customer's own accounts
+ * abroad.
+ */
 export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { isOwn, isKnownBeneficiary, dossier, beneficiariosAnteriores = [] } = flow.draft;
@@ -18,7 +21,7 @@ export default function BeneficiariosAnterioresScreen(props: FlowProps) {
   }
 
   function chooseNew() {
-    // One that was chosen before, and could not be saved to the end, leaves nothing in the new one's form.
+    // Removes the data of an earlier choice that couldn't be saved, so that the form for a new beneficiary is empty.
     const nobody = { txEndBnfc: undefined, txCidBnfc: undefined, ...(!isOwn && { nmBnfc: undefined }) };
     const textoComplemento = withComplement(dossier.textoComplemento, nobody);
     const emptied = { ...dossier, ...NO_BANK, codigoPaisDestino: undefined, textoComplemento };

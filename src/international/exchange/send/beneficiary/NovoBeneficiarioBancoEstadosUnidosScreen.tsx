@@ -11,7 +11,7 @@ const kinds = [
   { code: BankForm.OTHER_US_BANK, label: 'Outro banco, pelo código SWIFT', description: 'Para quem não tem o código ABA' },
 ];
 
-/** Banks in the United States are known by different codes. */
+/** The customer chooses the type of code, because there are several for banks in the United States. */
 export default function NovoBeneficiarioBancoEstadosUnidosScreen(props: FlowProps) {
   const { next } = useFlow(sendFlow, props);
   return (

@@ -18,7 +18,7 @@ async function explain(textoAssunto: string) {
   if (help) tellInSheet({ id: 'ajudaBanco', title: help.textoTitulo, text: help.textoAjuda });
 }
 
-/** The account that gets the money, by the codes that its country uses. */
+/** The beneficiary's account. The fields depend on the country. */
 export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { draft } = flow;
@@ -54,7 +54,7 @@ export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
                 label={label}
                 hint={hint}
                 required={!isOptional}
-                // Customers type blanks between groups.
+                // Leaves room for blanks, because customers type the code in groups.
                 maxLength={maxLength + 8}
                 customValidation={(text: string) => (readCode(text) ? problem(readCode(text)) : '')}
               />

@@ -15,7 +15,7 @@ import { recuperarPagadorRecebedor } from '../operations';
 
 const SAME_PERSON = 'TRANSFERÊNCIA ENTRE CONTAS DA MESMA PESSOA NATURAL OU JURÍDICA';
 
-/** Who gets the money. Of an own account the exchange system knows the owner already. */
+/** The beneficiary. For the customer's own accounts, the exchange system already knows the holder. */
 export default function PagadorRecebedorScreen(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const { isOwn, dossier } = draft;

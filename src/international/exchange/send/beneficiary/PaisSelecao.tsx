@@ -14,7 +14,7 @@ import { type Country, findCurrenciesOf, listarPaises } from '../operations';
 
 const countries = { queryKey: ['exchange', 'countries'], queryFn: () => listarPaises() };
 
-/** Where the money goes. Some countries take certain currencies only. */
+/** The customer chooses the destination country. Some countries only accept certain currencies. */
 export default function PaisSelecao(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const query = useQuery(countries, queryClient);

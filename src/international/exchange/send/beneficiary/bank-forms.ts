@@ -2,11 +2,11 @@ import { CODIGO_ESTADOS_UNIDOS } from '../../codes';
 import type { SendDraft } from '../flow';
 import { isSwitchedOn } from '../operations';
 
-/** The codes by which the exchange system tells the kinds of bank data apart. */
+/** The exchange system's codes for the different types of bank details. */
 export const BankForm = { OTHER_US_BANK: 0, KOV_EUA: 1, ABA: 2, IBAN: 3, OTHER_COUNTRY: 4 } as const;
 
 interface BankField {
-  /** The member of the dossier that it fills. */
+  /** The field of the order that this fills. */
   name: 'numeroContaBeneficiario' | 'textoCodigoSwift' | 'textoCodigoCompensacao';
   label: string;
   hint?: string;
@@ -17,10 +17,10 @@ interface BankField {
 
 const unless = (isRight: (code: string) => boolean, problem: string) => (code: string) => (isRight(code) ? '' : problem);
 
-/** The rest by 97 of a number with more digits than can be reckoned with at once. */
+/** The remainder when divided by 97, calculated digit by digit because the number is too large. */
 const restBy97 = (digits: string) => [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0);
 
-/** Its two check digits are the fourth and third signs, and letters count from 10 on. */
+/** The two check digits are the third and fourth character. Letters count as numbers from 10 upwards. */
 export function isIban(code: string): boolean {
   if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(code)) return false;
   const turned = code.slice(4) + code.slice(0, 4);
@@ -71,7 +71,7 @@ const clearing: BankField = {
 
 interface Form {
   title: string;
-  /** Under which the bank explains the form. */
+  /** The subject of the bank's explanation for this form. */
   subject: string;
   fields: BankField[];
 }
@@ -87,10 +87,10 @@ export const bankForms: Record<number, Form> = {
   [BankForm.OTHER_COUNTRY]: { title: 'Conta de destino', subject: 'SWIFT', fields: [swift, account, clearing] },
 };
 
-/** Customers type these codes in groups and in small letters. */
+/** Removes blanks and dots, and converts the code to upper case. */
 export const readCode = (text = '') => text.replace(/[\s.]/g, '').toUpperCase();
 
-/** Which bank data the destination wants. */
+/** Loads which bank details are needed for the destination. */
 export async function verificaOpcoesDeBanco({ dossier, codigoControleBancoEstadoUnidos }: SendDraft): Promise<number> {
   if (dossier.codigoPaisDestino === CODIGO_ESTADOS_UNIDOS) return codigoControleBancoEstadoUnidos ?? BankForm.KOV_EUA;
   if (dossier.indicadorExigenciaCodigoIban !== 'S') return BankForm.OTHER_COUNTRY;

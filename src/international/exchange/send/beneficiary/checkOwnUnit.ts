@@ -3,8 +3,8 @@ import { run } from '@/journeys/task/run';
 import { validarContaKovEua } from '../operations';
 
 /**
- * What the dossier says of an account at the unit in the United States. Nothing when nobody could check it, and false when
- * the customer would rather mend the number.
+ * Checks an account at the branch in the United States, and returns the result for the order. Returns undefined if the check has
+ * failed, and false if the customer wants to correct the number.
  */
 export async function checkOwnUnit(numeroConta: string): Promise<string | undefined | false> {
   const answer = await run(

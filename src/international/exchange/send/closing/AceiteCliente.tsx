@@ -9,14 +9,14 @@ import { useLeaving } from './useLeaving';
 
 const SHEET = 'BOTTOM_SHEET_ACEITE_CLIENTE';
 
-/** For a dossier whose term comes without a text of its own. */
+/** Used if the terms come without a text. */
 const DECLARATION: Term = {
   codigoTermo: 0,
   textoTitulo: 'Declaração do cliente',
   textoTermo: 'Declaro que as informações desta remessa são verdadeiras e que o dinheiro tem origem lícita.',
 };
 
-/** What the exchange system has the customer accept before the confirmation. */
+/** The terms that the customer must accept before the confirmation. */
 export default function AceiteCliente(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const { listaDoTermo = [], dossier } = draft;

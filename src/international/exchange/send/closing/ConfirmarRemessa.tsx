@@ -18,7 +18,7 @@ import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
-/** What the remittance costs, as the bank keeps it, and its signature. */
+/** Summary of the transfer's cost, and the signature. */
 export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;

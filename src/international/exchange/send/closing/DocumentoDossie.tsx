@@ -12,7 +12,7 @@ import { sendFlow } from '../flow';
 import { enviarDocumentoDossie, listarDocumentosDossie } from '../operations';
 import { useLeaving } from './useLeaving';
 
-/** What proves why the money leaves the country. */
+/** The customer sends documents that prove the purpose of the transfer. */
 export default function DocumentoDossie(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;

@@ -4,7 +4,10 @@ import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
 import { excluirDossieRequest } from '../operations';
 
-/** Once the dossier is there, whoever goes back gives up its quote. Gives the function that asks. */
+/**
+ * Once the order has been created, going back cancels it and loses the exchange rate. Returns a function that asks the customer
+ * first.
+ */
 export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCambio = 0) {
   async function leave() {
     const agrees = await ask({
