@@ -1,8 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import '@/bundles/qel-kovcash-qelapp';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -15,7 +13,7 @@ import { findClosingText } from '../ending/operations';
 import { listProducts } from '../resume/operations';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
-import { checkExistentAccount, findClientInfo } from './operations';
+import { checkExistentAccount } from './operations';
 import { openingEntryScreens } from './screens';
 
 const shows = (text: (params: any) => string) => ({ screen: ({ route }: any) => <p>{text(route.params)}</p> });
@@ -185,28 +183,4 @@ test('the opened account is shown also without its closing text, stays on the ph
   await act(() => queryClient.resetQueries());
   await see(request.account.number);
   expect(store).not.toHaveBeenCalled();
-});
-
-test("an adult begins a teenager's request after a failed start, and leaving closes the bundle", async () => {
-  const { bank, logIn } = await start();
-  const marina = await logIn('marina');
-  const mend = bank.misbehave(findClientInfo, 'fail');
-  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
-  await see('Não foi possível carregar');
-  mend();
-  await press('Tentar de novo');
-  await see('Marina, a primeira conta começa aqui');
-  await press('Começar');
-  await type(/^Nome completo/, 'Davi Duarte');
-  await type(/^CPF/, CPF);
-  await press('Continuar');
-  await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
-  const request = openings.requestsOf(bank)[0];
-  expect(request).toMatchObject({ guardianCpf: marina.document, applicant: { name: 'Davi Duarte' } });
-  expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
-
-  navigation().popToTop();
-  navigation().goBack();
-  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
-  await waitFor(() => expect(KovClientManager.getClient().cpf).toBeUndefined());
 });

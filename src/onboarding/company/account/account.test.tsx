@@ -1,0 +1,92 @@
+import { cleanup, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { press, see, stack, type } from '@/journeys/flow/testing';
+import { openings } from '@/sandbox';
+import { TASK_STATE } from '../../core/codes';
+import { listAccount } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { includePassword } from '../../steps/passwords/operations';
+import { sendDocument } from '../../steps/photos/operations';
+import { closeAlert } from '../../testing';
+import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
+import { includeAccount, includeProductIntention } from './operations';
+import { terminalTexts } from './terminal-texts';
+
+prepareCompanyOpening();
+
+test.each([
+  [{}, /^Vamos criar/, /para usar no terminal/],
+  [{ changePassword: true, titlePassword6: '' }, /^Crie uma nova/, /para fazer transações/],
+  [{ changePassword: true, titlePassword6: 'Sua senha' }, /^Sua senha$/, /para fazer transações/],
+])('the terminal password with %j', (params, title, text) => {
+  expect(terminalTexts(params)).toEqual({ title: expect.stringMatching(title), text: expect.stringMatching(text) });
+});
+
+test('an approved request goes on from its tracking, and its account is included once', async () => {
+  const { gateway } = begunUpTo(TASKS.BENEFIT_PACKAGE);
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await press('Não quero pacote');
+  await press('Continuar sem pacote');
+  await see('Repita a nova senha');
+  expect([includeAccount, listAccount].map(gateway.sent)).toEqual([1, 2]);
+});
+
+test('an account that cannot be included ends the visit', async () => {
+  const { bank, gateway } = begunUpTo(TASKS.BENEFIT_PACKAGE);
+  bank.misbehave(includeAccount, 'fail');
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await see(/Serviço indisponível/);
+  await closeAlert();
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+  expect([includeAccount, listAccount].map(gateway.sent)).toEqual([1, 0]);
+});
+
+test('who has forgotten the terminal password makes a new one and signs with it; the company is then on the phone', async () => {
+  const { request } = begunUpTo(TASKS.COMPANY_CONFIRMATION);
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await press('Adiantamento a depositante');
+  expect(screen.queryByText('Esqueci minha senha')).toBeNull();
+  await type('Senha de 6 dígitos', '000001');
+  await press('Assinar e abrir a conta');
+  await press('Esqueci minha senha');
+  await type('Nova senha de 6 dígitos', '739104');
+  await type('Repita a nova senha', '739104');
+  await press('Criar senha');
+  await waitFor(() => expect(stack().at(-1)).toBe('CompanyConfirmationScreen'));
+  await type('Senha de 6 dígitos', '739104');
+  await press('Assinar e abrir a conta');
+
+  await see('Login');
+  expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
+  expect(AccountManagerPersistenceAS.getAccountByEnterpriseKey(request.company?.key ?? '')).toBeDefined();
+});
+
+test('who has signed and comes back after a failed upload is asked for no password, and keeps their choices', async () => {
+  const { bank, request, gateway } = begunUpTo(TASKS.TERMINAL_PASSWORD);
+  openings.finishTask(request, TASKS.COMPANY_ACCOUNT.code);
+  request.states.set(TASKS.COMPANY_KEY.code, TASK_STATE.DONE);
+  const mend = bank.misbehave(sendDocument, 'fail');
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await type('Nova senha de 6 dígitos', '739104');
+  await type('Repita a nova senha', '739104');
+  await press('Criar senha');
+  await see('Contrato de conta da empresa');
+  await press('Adiantamento a depositante');
+  await type('Senha de 6 dígitos', '739104');
+  await press('Assinar e abrir a conta');
+  await closeAlert();
+  mend();
+
+  cleanup();
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
+  await press('Enviar documentos');
+  await see('Login');
+  expect([includePassword, includeProductIntention].map(gateway.sent)).toEqual([2, 1]);
+  expect(openings.companyFileOf(request).wantsAdvance).toBe(true);
+});

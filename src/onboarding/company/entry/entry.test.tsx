@@ -1,0 +1,78 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { FeatureFlag } from '@/core/features';
+import { press, see, stack } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
+import { openings, startSandbox } from '@/sandbox';
+import { withCaptcha } from '../../core/captcha';
+import { KovClientManager } from '../../core/client';
+import { TASK_STATE } from '../../core/codes';
+import { TASKS } from '../../core/tasks';
+import { closeAlert } from '../../testing';
+import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
+import { findMeiOptions, validateCnpjCpf } from './operations';
+import { companyTypeOf } from './request';
+
+prepareCompanyOpening();
+
+test.each([
+  [['N', 'S'], 1],
+  [['N'], 2],
+  [[], 2],
+])('a company that is registered as %j is of type %i', (marks, companyType) => {
+  expect(companyTypeOf(marks.map((mark) => ({ indicadorEnquadramentoMicroempreendedorIndividual: mark })))).toBe(companyType);
+});
+
+test('a failed MEI check is told, and the second try registers the representative and greets the MEI', async () => {
+  const { bank } = startSandbox();
+  const mend = bank.misbehave(findMeiOptions, 'fail');
+  await enter(openings.MEI_CNPJ, '52998224725', 'OnboardingPJPiloto');
+  await see(/Serviço indisponível/);
+  await closeAlert();
+  mend();
+  await press('Continuar');
+  await press('Fazer meu cadastro');
+  await see('Sua empresa é MEI');
+
+  const [request, ...others] = openings.requestsOf(bank);
+  expect(others).toEqual([]);
+  expect(request.states.get(288)).toBe(TASK_STATE.DONE);
+  expect(openings.companyFileOf(request).type).toBe(1);
+  await press('Continuar');
+  await see('Qual é o seu celular?');
+});
+
+test('without the captcha nothing is sent, and the entry closes', async () => {
+  const { bank, phone } = startSandbox();
+  const gateway = standBefore(bank);
+  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation((name) => name === 'CAPTCHA_ONBOARDING_PJ');
+  vi.spyOn(phone.KovRNCaptcha, 'getToken').mockResolvedValue({ success: false });
+  await enter(CNPJ, MARINA);
+  await see('Opa...');
+  await closeAlert();
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+  expect(gateway.sent(validateCnpjCpf)).toBe(0);
+});
+
+test('also with the captcha switched off a request leaves after two seconds, not before', async ({ onTestFinished }) => {
+  vi.restoreAllMocks();
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockReturnValue(false);
+  KovClientManager.begin({ variant: 'company', initialRoute: '' });
+  const leaves = vi.fn();
+  void withCaptcha.guard().then(leaves);
+  await vi.advanceTimersByTimeAsync(1999);
+  expect(leaves).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(leaves).toHaveBeenCalledWith({});
+});
+
+test('a request in analysis can only be closed, and leaves nothing on the phone', async () => {
+  const { request } = begunUpTo(TASKS.COMPANY_ANALYSIS);
+  openings.companyFileOf(request).isInAnalysis = true;
+  await enter(CNPJ, MARINA);
+  await press('FECHAR');
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+  expect(KovClientManager.getClient().cnpj).toBeUndefined();
+});

@@ -1,0 +1,40 @@
+import { beforeEach, vi } from 'vitest';
+import { AccountManagerPersistenceAS } from '@/core/accounts';
+import { press, type } from '@/journeys/flow/testing';
+import { standBefore } from '@/journeys/testing';
+import { openings, startSandbox } from '@/sandbox';
+import type { Task } from '../core/tasks';
+import { VARIANTS } from '../core/variant';
+import { openingScreens } from '../screens';
+import { navigation, prepareOpening, showStage } from '../testing';
+import { companyOpeningScreens } from './screens';
+
+/** At the top of a test file that opens an account for a company. */
+export function prepareCompanyOpening() {
+  prepareOpening(openingScreens, companyOpeningScreens, { LoginModal: { screen: () => <p>Login</p> } });
+  // Shortens the pause after the captcha, which would otherwise take most of the time of these tests.
+  beforeEach(() => {
+    const captcha = vi.spyOn(VARIANTS.company, 'captcha', 'get').mockReturnValue({ flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 1 });
+    return () => captcha.mockRestore();
+  });
+}
+
+export const CNPJ = '44555666000181';
+export const MARINA = '12345678909';
+
+export async function enter(cnpj: string, cpf: string, route = 'OnboardingPJ') {
+  await AccountManagerPersistenceAS.loadClients();
+  await showStage();
+  navigation().navigate(route);
+  await type('CNPJ da empresa', cnpj);
+  await type('CPF de quem representa', cpf);
+  await press('Continuar');
+}
+
+/** A request by Marina's company that has reached this task. */
+export function begunUpTo(task: Task) {
+  const { bank } = startSandbox();
+  const request = openings.beginCompany(bank, { cnpj: CNPJ, cpf: MARINA });
+  openings.skipTo(request, task);
+  return { bank, request, gateway: standBefore(bank) };
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { answerAnyone, openings, startSandbox } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
+import { openRequest } from '../../testing';
+import { at, CARD_HOLDER, NEWCOMER, prepareSteps } from '../testing';
+import { addressOptions, findValidAddresses } from './addresses';
+import { listAddressesAndOccurrences } from './operations';
+
+prepareSteps();
+
+test('a customer of before chooses an address on file and confirms the rest', async () => {
+  const { file } = await at(TASKS.ADDRESS_LIST, { cpf: CARD_HOLDER });
+  await press(/Avenida Paulista/);
+  await press('Continuar');
+  await see('Professor');
+  await press('Confirmar');
+  await see('Confira seus dados');
+  await see('rafael@exemplo.com.br');
+  expect(file.home?.codigoSequencialEndereco).toBe(2);
+});
+
+test('a card alone goes to another address, with the second kind of property unless one is chosen', async () => {
+  const { bank } = startSandbox();
+  const request = openings.begin(bank, openings.PRODUCTS.creditCard, { cpf: NEWCOMER, name: 'Joana Reis' });
+  request.card = { name: 'Kovara', limit: 0 };
+  openings.fileOf(request).home = { numeroCep: 70297400, textoLogradouro: 'SQS 116 Bloco A' };
+  openings.skipTo(request, TASKS.DELIVERY_ADDRESS);
+  await openRequest(openings.describe(request));
+  await press('Usar outro endereço');
+  await type('CEP', '01310100');
+  await see('Alugado');
+  await press('Salvar endereço');
+  expect(await see('Campo obrigatório.')).toHaveLength(3);
+  for (const label of ['Número', 'Complemento', 'Bairro']) await type(label, '7');
+  await press('Salvar endereço');
+  await see('Avenida Paulista, 7, 7');
+});
+
+test('three addresses at most are offered, and none that is only for contact', async () => {
+  const listaEndereco = ['Rua A', 'CONTATO', 'Rua C', 'Rua D', 'Rua E'].map((text) => ({
+    textoTipoEndereco: text,
+    textoLogradouro: text,
+    numeroCep: 1310100,
+  }));
+  startSandbox({ answers: [answerAnyone(listAddressesAndOccurrences, () => ({ quantidadeEndereco: 5, listaEndereco }))] });
+  const options = addressOptions(await findValidAddresses(1));
+  expect(options.map(({ label }) => label)).toEqual(['Rua A', 'Rua C', 'Rua D']);
+  expect(options[0].description).toBe('01.310-100');
+});

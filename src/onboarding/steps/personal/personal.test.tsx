@@ -1,0 +1,100 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { press, see, type } from '@/journeys/flow/testing';
+import { openings, startSandbox } from '@/sandbox';
+import { TASKS } from '../../core/tasks';
+import { addressesOnFile } from '../address/sandbox';
+import { at, choose, dismiss, prepareSteps } from '../testing';
+import { identityDraft, issueDayError } from './identity-document';
+import { listSchooling } from './operations';
+import { personalDataError, personalDraft, toBasicData } from './personal-data';
+
+prepareSteps();
+
+test('personal data, document, address and occupation reach the bank, past a list that fails', async () => {
+  const sandbox = startSandbox();
+  const mend = sandbox.bank.misbehave(listSchooling, 'fail');
+  const { bank, file, request } = await at(TASKS.PERSONAL_DATA, { sandbox });
+  await type('Data de nascimento', '10031994');
+  await see('Falha ao tentar recuperar opções');
+  mend();
+  await press('Tentar de novo');
+  await choose('UF de nascimento', 'Bahia');
+  await choose('Cidade de nascimento', 'Ilhéus');
+  await choose('UF de nascimento', 'São Paulo');
+  await waitFor(() => expect(screen.queryByText('Ribeirão Preto')).toBeNull());
+  await choose('Cidade de nascimento', 'Santos');
+  await type('Nome da mãe', 'Ana Reis');
+  await press('Meu documento não tem o nome do pai');
+  await choose('Sexo', 'Feminino');
+  await choose('Escolaridade', 'Ensino médio');
+  await choose('Estado Civil', 'Casado(a)');
+  await press('Continuar');
+  await dismiss(/Regime não informado/);
+  await choose('Regime de bens', 'Comunhão parcial');
+  await press('Continuar');
+
+  await type('Número do documento', '1234567');
+  await choose('Tipo de documento', 'Passaporte');
+  await type('Data de emissão', '05062015');
+  await type('Órgão emissor', 'ssp');
+  await choose('Estado emissor', 'Bahia');
+  await press('Continuar');
+
+  await type('CEP', '13010001');
+  await see('Insira novo CEP ou busque pelo seu endereço');
+  await press('Novo CEP');
+  await type('CEP', '01310100');
+  await type('Número', '1200');
+  await choose('Tipo de imóvel', 'Alugado');
+  await press('Continuar');
+
+  await see('O que você faz?');
+  await choose('Profissão', 'Estudante');
+  await press('Continuar');
+  await waitFor(() => expect(file.occupation).toMatchObject({ codigoOcupacao: 179, codigoNaturezaOcupacao: 12 }));
+  expect(file.basic).toMatchObject({
+    dataNascimento: '10.03.1994',
+    nomePai: '',
+    cidadeNascimento: { siglaUf: 'SP', cdMun: 3 },
+    nomeOrgaoEmitenteDocumentoIdentificacao: 'SSP BA',
+  });
+  expect(file.home).toMatchObject({ numeroCep: '01310100', textoComplemento: '1200', codigoTipoPropriedade: 2 });
+  expect(addressesOnFile(bank, openings.openCustomer(request, bank).mci)).toMatchObject([
+    { textoLogradouro: 'Avenida Paulista' },
+  ]);
+});
+
+test.each([
+  [123, 'SSP SP', ['123', 'SSP', 'SP']],
+  [123, 'SSPSP', ['123', 'SSP', 'SP']],
+  ['12X', 'DETRAN RJ', ['12X', 'DETRAN', 'RJ']],
+  [0, 'SSP SP', ['', '', '']],
+])('the stored document %s of %s fills the form', (number, issuer, expected) => {
+  const draft = identityDraft({ numeroDocumentoIdentificacao: number, nomeOrgaoEmitenteDocumentoIdentificacao: issuer });
+  expect([draft.nrDocumento, draft.orgaoEmissor, draft.ufEmissor]).toEqual(expected);
+});
+
+test('a document was issued between 3 January 1900 and today', () => {
+  expect(['02/01/1900', '03/01/1900', '01/01/2100'].map((day) => Boolean(issueDayError(day)))).toEqual([true, false, true]);
+});
+
+const ALL = { origin: false, gender: false, schooling: true, maritalStatus: true, course: true };
+
+test.each([
+  [{}, /^Escolaridade/],
+  [{ escolaridade: '1' }, /^Estado civil/],
+  [{ escolaridade: '1', estadoCivil: '2' }, /^Curso/],
+  [{ escolaridade: '1', estadoCivil: '2', curso: '1' }, /^Regime/],
+  [{ escolaridade: '1', estadoCivil: '1', curso: '1' }, /^Data de previsão/],
+  [{ escolaridade: '1', estadoCivil: '1', curso: '1', fimCurso: '01/12/2030' }, /^União Estável/],
+])('of the personal data %o the first missing one is told', (given, expected) => {
+  const stored = personalDraft({ codigoEscolaridade: 0, indicadorUniaoEstavel: 'N' });
+  expect(personalDataError({ ...stored, ...given }, ALL)).toMatch(expected);
+});
+
+test('an answer whose question has gone is not sent', () => {
+  const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
+  expect(toBasicData({ ...draft, estadoCivil: '2' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
+  expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });
+});

@@ -1,0 +1,131 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { field, press, see, seeScreen, type } from '@/journeys/flow/testing';
+import * as location from '@/journeys/location/mayLocate';
+import { answerAnyone, openings, startSandbox } from '@/sandbox';
+import { finishTask } from '../../core/operations';
+import { TASKS } from '../../core/tasks';
+import { openRequest } from '../../testing';
+import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
+import { activationTexts } from './activation';
+import { listCellphones, sendActivationLink, sendSmsCode, validateSmsCode } from './operations';
+import { authorizeDevice } from './requests';
+
+prepareSteps();
+
+const { simplara, creditCard } = openings.PRODUCTS;
+
+test('a wrong code releases nothing, and a failure after the right one asks for no other', async () => {
+  const { bank, phone, request, gateway, file } = await at(TASKS.CONTACT);
+  await type('Celular com DDD', '61988887777');
+  await type('E-mail', 'Joana@Exemplo.com.br');
+  await press('Continuar');
+  await typeCode('000000');
+  await dismiss(/Código incorreto/);
+  expect(file).toMatchObject({ isPhoneReleased: false });
+  expect(file.whatsapp).toBeUndefined();
+
+  const mend = bank.misbehave(finishTask, 'fail');
+  await press('Continuar');
+  await field('Código de 6 dígitos');
+  for (const _ of [1, 2]) phone.emit('AtoSmsReceived', { smsToken: '112233' });
+  await dismiss(/Serviço indisponível/);
+  mend();
+  await press('Continuar');
+  await see('Pronto, seu telefone já está liberado!');
+  await press('AVANÇAR');
+  expect([sendSmsCode, validateSmsCode].map(gateway.sent)).toEqual([2, 2]);
+  expect(request.applicant).toMatchObject({ phone: '61988887777', email: 'joana@exemplo.com.br' });
+  expect(file.whatsapp).toBe('61988887777');
+});
+
+test.each([
+  [{ codigoCliente: 5 }, { agencia: 0, conta: 0 }],
+  [{ numeroProtocoloSolicitacao: 9, codigoTarefa: 121 }, {}],
+])('the code of %o goes with an account only beside a customer number', async (identity, account) => {
+  const sent = vi.fn();
+  startSandbox({ answers: [answerAnyone(validateSmsCode, ({ body }) => sent(body))] });
+  await authorizeDevice({ identity } as never, '4821');
+  expect(sent.mock.calls).toEqual([
+    [{ codigoTipoEquipamento: 9, ...identity, ...account, titularidade: 0, codigoLiberacao: '4821' }],
+  ]);
+});
+
+test("a company's representative releases a number on file, and keeps it beside a new e-mail", async () => {
+  const { bank } = startSandbox();
+  const company = { cnpj: '22333444000181', name: 'Doces da Marina' };
+  const request = openings.begin(bank, openings.COMPANY_PRODUCTS.application, { cpf: ACCOUNT_HOLDER, name: '' }, company);
+  await openRequest(openings.describe(request), { variant: 'company', mciCompany: request.company?.mci });
+  await press('(61) *****-7777');
+  await press('Continuar');
+  await typeCode();
+  await press('AVANÇAR');
+  await press('Usar este e-mail');
+  for (const label of ['E-mail', 'Repita o e-mail']) await type(label, 'doces@exemplo.com.br');
+  await press('Continuar');
+  await waitFor(() => expect(request.applicant).toMatchObject({ phone: '61988887777', email: 'doces@exemplo.com.br' }));
+});
+
+test('without a number on file there is no going on, only giving up', async () => {
+  const sandbox = startSandbox({ answers: [answerAnyone(listCellphones, () => ({ telefones: [] }))] });
+  const { request } = await at(TASKS.PHONE_LIST, { cpf: CARD_HOLDER, sandbox });
+  await see('Não há celular no seu cadastro');
+  await press('Cancelar pedido');
+  await see('Cancelar o pedido?');
+  await press('Cancelar pedido');
+  await waitFor(() => expect(request.isCancelled).toBe(true));
+});
+
+test('a link is sent once, and its tap moves the request on', async () => {
+  const { bank, gateway, request } = await at(TASKS.CONTACT_BY_LINK, { product: simplara });
+  await type('Celular com DDD', '61988887777');
+  await type('E-mail', 'joana@exemplo.com.br');
+  await press('Continuar');
+  await see('Toque no link que enviamos por WhatsApp.');
+  bank.clock.advance(1);
+  await press('AVANÇAR');
+  expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([1, '61988887777']);
+});
+
+test("a card's applicant passes location, code and e-mail", async () => {
+  const { request } = await at(TASKS.PHONE_ENTRY, { product: creditCard });
+  for (const label of ['Celular com DDD', 'Repita o celular']) await type(label, '61988887777');
+  await press('Continuar');
+  await see('Podemos usar a sua localização?');
+  await press('Continuar');
+  await press('Confirmar');
+  await typeCode();
+  await press('AVANÇAR');
+  await type('E-mail', 'joana@exemplo.com.br');
+  await type('Repita o e-mail', 'joana@exemplo.com');
+  await press('Continuar');
+  await dismiss('Escreva o mesmo e-mail nos dois campos.');
+  await type('Repita o e-mail', 'joana@exemplo.com.br');
+  await press('Continuar');
+  await seeScreen('PersonalDataStep');
+  expect(request.applicant.phone).toBe('61988887777');
+});
+
+test('a location that is granted is not asked for, and one that is refused stops the request', async () => {
+  const granted = vi.spyOn(location, 'isLocationGranted').mockResolvedValueOnce(true);
+  vi.spyOn(location, 'mayLocate').mockResolvedValueOnce(false);
+  await at(TASKS.PHONE_ENTRY, { product: creditCard });
+  async function giveNumber() {
+    for (const label of ['Celular com DDD', 'Repita o celular']) await type(label, '61988887777');
+    await press('Continuar');
+  }
+  await giveNumber();
+  await press('Corrigir o número');
+  await seeScreen('PhoneEntryScreen');
+  granted.mockResolvedValueOnce(false);
+  await giveNumber();
+  await see('Podemos usar a sua localização?');
+  await press('Continuar');
+  await see('Precisamos da sua localização');
+});
+
+test('the texts of a link name its channel and hide the number', () => {
+  const phone = { ddd: '61', phoneNumber: '988887777' };
+  expect(activationTexts(true, phone).screenDescription).toContain('(61) *****7777. Não repasse o WhatsApp');
+  expect(activationTexts(false, phone).screenTimeoutDescription).toBe('Verifique sua caixa de SMS');
+});

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { press, see, seeScreen, type } from '@/journeys/flow/testing';
+import { openings } from '@/sandbox';
+import { OnboardingJobManager } from '../../core/OnboardingJobManager';
+import { TASKS } from '../../core/tasks';
+import { navigation } from '../../testing';
+import { ACCOUNT_HOLDER, at, CARD_HOLDER, dismiss, prepareSteps, typeCode } from '../testing';
+import { listSecurityPhones } from './operations';
+import { isSamePerson } from './SecurityVerificationScreen';
+
+prepareSteps();
+
+test('the identity check is passed only by the login of the same person', async () => {
+  const { request, logIn } = await at(TASKS.SECURITY_VERIFICATION, { cpf: CARD_HOLDER });
+  await expect(OnboardingJobManager.markJobAsDone({ jobCode: TASKS.SECURITY_VERIFICATION.code })).rejects.toThrow();
+  await press('Continuar');
+  await seeScreen('NewAccount');
+  const { onLoginSuccess, formParameters } = navigation().getState().routes.at(-1)?.params ?? {};
+  expect(formParameters.cpf).toBe(CARD_HOLDER);
+  navigation().goBack();
+  onLoginSuccess({ currentClient: { mci: '700100101' } });
+  await dismiss('Informe o mesmo CPF do início da solicitação.');
+  expect(request.states.has(TASKS.SECURITY_VERIFICATION.code)).toBe(false);
+
+  await logIn('rafael');
+  onLoginSuccess({ currentClient: { mci: '700300301' } });
+  await press('(61) *****-7777');
+  await press('Continuar');
+  await typeCode();
+  await press('AVANÇAR');
+  await press('Meu número não está na lista');
+  await press('Continuar');
+  await type('Celular com DDD', '11977776666');
+  await type('Repita o celular', '21977776666');
+  await press('Continuar');
+  await dismiss('Os números informados devem ser iguais!');
+  await type('Repita o celular', '11977776666');
+  await press('Continuar');
+  await seeScreen('PersonalDataStep');
+  expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61988887777', '11977776666']);
+});
+
+test('who has no password proves their identity by SMS, also after the list of phones has failed', async () => {
+  const { bank } = await at(TASKS.SECURITY_VERIFICATION, { cpf: ACCOUNT_HOLDER });
+  const mend = bank.misbehave(listSecurityPhones, 'fail');
+  await press('Continuar');
+  await press('Receber código');
+  await see('TENTAR NOVAMENTE');
+  mend();
+  await press('TENTAR NOVAMENTE');
+  await see('(xx) xxxxx - 0000');
+  await press('Continuar');
+  await typeCode();
+  await press('AVANÇAR');
+  await seeScreen('WhatsappOptInScreen');
+});
+
+test.each([
+  [{ mci: '7' }, { mci: 7 }, true],
+  [{ mci: '8' }, { mci: 7 }, false],
+  [undefined, { mci: 7 }, false],
+  [{}, {}, false],
+])('%o is the applicant %o: %s', (one, other, expected) => expect(isSamePerson(one, other)).toBe(expected));

@@ -1,0 +1,39 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import '@/bundles/qel-kovcash-qelapp';
+import { BUNDLES, BundleManager, KovApplicationContext } from '@/core/bundles';
+import { press, see, stack, type } from '@/journeys/flow/testing';
+import { openings, startSandbox } from '@/sandbox';
+import { KovClientManager } from '../core/client';
+import { findClientInfo } from '../entry/operations';
+import { openingScreens } from '../screens';
+import { navigation, prepareOpening, showStage } from '../testing';
+
+prepareOpening(openingScreens);
+
+const CPF = '93541134780';
+
+test("an adult begins a teenager's request after a failed start, and leaving closes the bundle", async () => {
+  const { bank, logIn } = startSandbox();
+  await showStage();
+  const marina = await logIn('marina');
+  const mend = bank.misbehave(findClientInfo, 'fail');
+  await BundleManager.openBundle(BUNDLES.KOVCASH, {}, 'TeenStart');
+  await see('Não foi possível carregar');
+  mend();
+  await press('Tentar de novo');
+  await see('Marina, a primeira conta começa aqui');
+  await press('Começar');
+  await type(/^Nome completo/, 'Davi Duarte');
+  await type(/^CPF/, CPF);
+  await press('Continuar');
+  await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
+  const request = openings.requestsOf(bank)[0];
+  expect(request).toMatchObject({ guardianCpf: marina.document, applicant: { name: 'Davi Duarte' } });
+  expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
+
+  navigation().popToTop();
+  navigation().goBack();
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN));
+  await waitFor(() => expect(KovClientManager.getClient().cpf).toBeUndefined());
+});
