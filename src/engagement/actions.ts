@@ -5,8 +5,9 @@ import { readRecord } from './session/settings';
 const { BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION } = NavigationTypes;
 
 /**
- * The record for `open` of an action that the service names: an address, an action of the phone, an operation or a record.
- * The service can't waive a check: only the bank's list of operations says which screens need no released phone.
+ * Turns an action sent by the engagement service (an address, an action of the phone, an operation or a record) into the record
+ * that `open` takes. The service can't skip the check of the phone: only the bank's list of operations says which screens work on
+ * a phone that hasn't been released.
  */
 export function getActionObject(action: unknown): NavigationRecord | undefined {
   const record = readRecord(action);
@@ -17,7 +18,7 @@ export function getActionObject(action: unknown): NavigationRecord | undefined {
   return isOutside ? plain : { ...plain, loginRequired: true, checkAuthorization: true };
 }
 
-/** `{ "type": "chat", "room": "cartoes" }` asks for an attendance: gives the key of its room. */
+/** Returns the key of the chat room if the action asks for a chat, such as `{ "type": "chat", "room": "cartoes" }`. */
 export function chatRoomOf(action: unknown): string | undefined {
   const { type, room = 'default' } = readRecord<{ type?: string; room?: string }>(action) ?? {};
   return type === 'chat' ? room : undefined;

@@ -4,7 +4,10 @@ import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { chatPilotName } from './pilot';
 
-/** The chat of this customer, or before the login of an account's. The newer one has a pilot for each kind of phone. */
+/**
+ * Opens the chat of this customer or, before the login, of the given account. Android and iOS each have their own pilot of the
+ * newer chat.
+ */
 export function chatTarget(account?: AccountRecord): NavigationRecord {
   const pilot = chatPilotName();
   const isNewer = account ? accounts.isFeaturePilot(pilot, account) : enabled({ pilot });

@@ -5,10 +5,10 @@ import { checkPilot, type EngineSettings } from './pilot';
 import { currentSession, EngagementSession, holdSession } from './session';
 import { startChat } from './talk/start';
 
-/** What begins with every session, before it connects. */
+/** Started with every session, before it connects. */
 const PARTS: ((session: EngagementSession) => unknown)[] = [startChat];
 
-/** Opens a session in the place of the one before. `missed` is what the customer did before there was one. */
+/** Opens a session and closes the previous one. `missed` is what the customer did before the session existed. */
 export function mirvoConnect(usuarioLogado: boolean, missed: Activity[] = []): EngagementSession {
   const session = new EngagementSession(usuarioLogado);
   holdSession(session);
@@ -25,7 +25,7 @@ export function mirvoConnect(usuarioLogado: boolean, missed: Activity[] = []): E
   return session;
 }
 
-/** Opens, keeps or closes the session, as the settings and the login ask. True when it has opened one. */
+/** Opens, keeps or closes the session, depending on the settings and the login. Returns true if it opened one. */
 export function checkConnection(settings: EngineSettings, loggedIn: boolean, missed?: Activity[]): boolean {
   const isWanted = settings.enabled && (loggedIn || settings.publicArea) && checkPilot(settings, loggedIn);
   if (!isWanted) currentSession()?.close();

@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 
 export interface EngineSettings {
   enabled: boolean;
-  /** Also who isn't logged in has a session. */
+  /** Also opens a session before the login. */
   publicArea?: boolean;
   onlyPilot?: boolean;
   pilotName?: string;
@@ -14,13 +14,13 @@ export interface EngineSettings {
 export const chatPilotName = () =>
   KovRNPlatform.getPlatform() === 'android' ? PILOT_APP_CONSTANTS.MIRVO_CHAT : PILOT_APP_CONSTANTS.MIRVO_CHAT_IOS;
 
-/** How the application runs the engine: after the login, for who is in the chat's pilot. */
+/** The app only runs the engine after the login, and only for customers in the chat's pilot. */
 export const engineSettings = (): EngineSettings => ({ enabled: true, onlyPilot: true, pilotName: chatPilotName() });
 
-/** Customers without an account take part in no pilot: one switch decides for all of them. */
+/** Customers without an account can't be in a pilot. One switch decides for all of them. */
 const isOpenToNC = () => (FeatureFlag.getFeatureValue('SHOW_MIRVO_NC') ?? 'true') === 'true';
 
-/** Whether this customer, or before a login this phone, has the engine. */
+/** Whether the engine may run for this customer or, before a login, on this phone. */
 export function checkPilot({ onlyPilot, pilotName }: EngineSettings, loggedIn: boolean): boolean {
   if (!onlyPilot || !pilotName) return true;
   if (!accounts.isDataLoaded()) return false;

@@ -1,4 +1,5 @@
-// The engagement service's campaigns. What covers a screen comes only to who lingers, or looks for the bank's phones.
+// Sample campaigns of the engagement service. Those that cover part of a screen only appear after a while, or on the screen with
+// the bank's phone numbers, so that they don't get in the way.
 import { type Customer, type Heard, isCampaigning, listen } from '@/sandbox';
 import { type Field, HANDLED, type Interaction, type MonitoredElement, SENT } from './session/catalogue';
 
@@ -23,7 +24,7 @@ const infoCard: Interaction = {
   },
 };
 
-/** By the time that the customer has spent on the home. */
+/** Keyed by the time that the customer has spent on the home. */
 const forWhoLingers: [time: string, Interaction][] = [
   [
     '00:45',

@@ -2,7 +2,7 @@ import { onTestFinished, vi } from 'vitest';
 import { mirvoConnect } from './engine';
 import type { EngagementSession } from './session';
 
-/** Looks often, and has patience with a busy machine. */
+/** Checks often, but allows for a slow machine. */
 export const until = <T>(check: () => T) => vi.waitFor(check, { timeout: 15_000, interval: 5 });
 
 export const untilConnected = (session: EngagementSession, connected = true) =>
@@ -10,7 +10,7 @@ export const untilConnected = (session: EngagementSession, connected = true) =>
     if (session.connected !== connected) throw new Error(connected ? 'Not connected' : 'Still connected');
   });
 
-/** The engine of the customer who is logged in, connected to the sandbox's broker until the test ends. */
+/** Starts the engine for the logged-in customer. It's connected to the sandbox's broker until the test ends. */
 export async function connectEngine(): Promise<EngagementSession> {
   const session = mirvoConnect(true);
   onTestFinished(() => session.close());

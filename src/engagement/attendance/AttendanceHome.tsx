@@ -22,7 +22,10 @@ interface Props extends HomeProps {
 
 const TABS = ['EM ANDAMENTO', 'ENCERRADO'];
 
-/** The customer's conversations with the bank, and the way to a new one. Without the engine there are only debates. */
+/**
+ * The list of the customer's conversations with the bank, where new ones are started. Without a session of the engagement service
+ * it only shows debates, the older chat.
+ */
 export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
   const session = useEngine();
   const [index, setIndex] = useState(0);

@@ -1,6 +1,9 @@
 import { AttendanceHome, type HomeProps } from './AttendanceHome';
 
-/** For customers outside the pilot of the newer chat. Who has no account may still be invited to it, and finds it again here. */
+/**
+ * For customers who aren't in the pilot of the newer chat. Customers without an account can still be invited to the newer chat,
+ * and they find that conversation here too.
+ */
 export default function DebatesScreen(props: HomeProps) {
   return <AttendanceHome {...props} navigatePhone={() => props.navigation.navigate('Phones')} />;
 }

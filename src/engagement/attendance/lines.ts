@@ -4,7 +4,7 @@ import { readMessage as readDebateMessage } from '../debates/read';
 import { type Attendance, type Indicator, isConcluded, PROTOCOL_STATUS } from '../session/chat-records';
 import { getIndicatorByID, isReadable, readMessage } from '../talk/read';
 
-/** A conversation in the list, whichever way it is carried. */
+/** An entry of the list, for a conversation in either the newer chat or the older one. */
 export interface AttendanceLine {
   id: string;
   title: string;

@@ -13,7 +13,10 @@ const FALECOM_ICONS = [
   { debateId: 3, iconName: 'business-graph-line' },
 ];
 
-/** The subjects without a conversation, then the rooms. The default room is offered only where nothing else is. */
+/**
+ * First the subjects that the customer has no conversation about yet, then the rooms. The default room is only offered if there
+ * is nothing else.
+ */
 export function checkDebateAndIMList(types: DebateType[], rooms: ChatRoom[]): (DebateType | ChatRoom)[] {
   const subjectOf = ({ cellSubject }: ChatRoom) => String(cellSubject ?? '');
   const sorted = [...rooms].sort((a, b) => subjectOf(a).localeCompare(subjectOf(b), 'pt-BR'));
@@ -32,7 +35,7 @@ function optionOf(value: DebateType | ChatRoom, session?: EngagementSession) {
 
 interface Start {
   types: DebateType[];
-  /** Without it there are only debates. */
+  /** Undefined if the customer only has debates. */
   session?: EngagementSession;
   navigation: Navigation;
   navigatePhone(): void;

@@ -4,7 +4,7 @@ const preview = () => import('@/journeys/documents/DocumentPreviewScreen');
 const download = () => import('../conversation/ChatDownloadView');
 const home = () => import('./AttendanceHomeScreen');
 
-/** They belong to the base bundle, so an invitation opens the chat over whichever bundle is in front. */
+/** These screens are in the base bundle, so that an invitation can open the chat on top of any other bundle. */
 export const chatScreens = screens({
   chatMirvo: () => import('./AttendanceChatScreen'),
   PreviewFileToSend: preview,
@@ -12,7 +12,7 @@ export const chatScreens = screens({
   ChatMirvoFaleCom: home,
   Chat: () => import('./DebatesScreen'),
   ChatFaleCom: () => import('../debates/DebateChatScreen'),
-  // The servers know three of them by these names too.
+  // The servers also use these three spellings.
   previewFileToSend: preview,
   chatDownloadView: download,
   chatMirvoFaleCom: home,

@@ -9,7 +9,7 @@ import { lineOfDebate, lineOfTalk, orderAttendanceList } from './lines';
 
 const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [], request: 'answered' }));
 
-/** The conversations of one tab, from both transports. Either may be away while the other shows. */
+/** The conversations of one tab, from both chats. If one of them doesn't answer, the other's are still shown. */
 export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {
   const types = useQuery(
     { queryKey: ['debate types'], queryFn: () => getDebatesFaleCom({ codigoTipoPesquisa: 'T' }), gcTime: 0 },

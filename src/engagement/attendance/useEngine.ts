@@ -5,8 +5,9 @@ import { engineSettings } from '../pilot';
 import { currentSession, useSession } from '../session';
 
 /**
- * The session, for a screen that needs it. A link or a shortcut leads there right after the login, while the engine still gives
- * way to the home: then it starts now. Nothing for a customer who has none.
+ * Returns the session for a screen that needs it. The engine starts a little later than the home screen, but a link or a shortcut
+ * can open this screen right after the login, so it's started here if necessary. Undefined if the customer isn't allowed to use
+ * the engine.
  */
 export function useEngine() {
   useLayoutEffect(() => {

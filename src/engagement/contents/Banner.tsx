@@ -11,7 +11,7 @@ import { ANSWER_BUTTON } from '../monitoring/rules';
 import { withMirvoEvent } from '../monitoring/withMirvoEvent';
 import type { Content, Ending } from './content';
 
-/** A toast leaves the home's tabs and a screen's main button in reach. */
+/** Keeps the toast clear of the home's tabs and of a screen's main button. */
 const ABOVE_FOOTER = 88;
 const SWIPE = 80;
 const OUTSIDE = 400;
@@ -54,7 +54,7 @@ function AnswerButton({ label, color, onPress }: { label: string; color: string;
 }
 const MonitoredButton = withMirvoEvent(AnswerButton, { component: ANSWER_BUTTON });
 
-/** A push at the top of the screen or a toast at its bottom. The screen stays in use. */
+/** A push at the top of the screen or a toast at the bottom. The screen behind it can still be used. */
 export function Banner({ content, onEnd }: { content: Content; onEnd(ending: Ending): void }) {
   const { type, title, description, icon, action, buttons } = content;
   const styles = useStyles(BannerStyles);

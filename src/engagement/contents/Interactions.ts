@@ -22,13 +22,13 @@ import { Stage } from './Stage';
 
 const HOME = 'HomeTabContainer';
 
-/** Decides what becomes of the contents that the service sends, and tells it of every step. */
+/** Decides whether and when to show what the service sends, and reports every step to the service. */
 class Interactions {
   private readonly stage: Stage;
   private readonly pending: PendingOperations;
-  /** After a lost connection the service may offer a content again. */
+  /** After a reconnection the service may send the same content again. */
   private readonly isNew = firstSight();
-  /** The home has room for one. */
+  /** The home only has room for one card. */
   private card?: { record: InfoCardRecord; action: unknown; isDisplayed?: boolean };
 
   constructor(private readonly session: EngagementSession) {
@@ -107,7 +107,7 @@ class Interactions {
     this.offerCard();
   }
 
-  /** Again whenever the home shows, until it has taken the card. */
+  /** Called whenever the home appears, until it has shown the card. */
   private offerCard() {
     if (this.card && !this.card.isDisplayed) EventBus.publish(SHOW_INFO_CARD, this.card.record);
   }
@@ -120,7 +120,7 @@ class Interactions {
     if (status === STATUS.CLICKED) this.startChat(card.action);
   }
 
-  /** False for an action that asks for something else. */
+  /** Returns false if the action isn't about a chat. */
   private startChat(action: unknown): boolean {
     const room = chatRoomOf(action);
     if (room) void startNewProtocol(this.session, room).then((asked) => asked || tellNoAttendance(this.session));

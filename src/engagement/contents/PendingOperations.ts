@@ -1,10 +1,10 @@
 import { runningBundles } from '@/core/bundles';
 import { type EngagementSession, EXTRACTOR_PARAMS, readRecord, SENT } from '../session';
 
-/** The screens that a message or a link has sent the customer to. Nothing disturbs them while one of these is open. */
+/** The screens that a message or a link has opened. While the customer is on one of them, nothing may interrupt. */
 export class PendingOperations {
   private pendingOperations: Record<string, { operation?: string }> = {};
-  /** One couldn't be recorded: from then on the service's own list of screens stands in. */
+  /** Set when a screen couldn't be recorded. From then on the service's own list of screens is used instead. */
   private pendingOperationsError = false;
 
   constructor(private readonly session: EngagementSession) {
@@ -17,7 +17,7 @@ export class PendingOperations {
     this.sendPendingOperationList();
   }
 
-  /** Back at the home the customer is done with them. */
+  /** Called when the customer is back at the home. */
   clear(): void {
     this.pendingOperations = {};
   }

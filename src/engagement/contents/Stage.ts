@@ -6,19 +6,19 @@ import { drawContent } from './drawContent';
 const USUAL_SECONDS = 60;
 const LONGEST_SECONDS = 3600;
 
-/** A toast is given a second to come and go. */
+/** A toast gets an extra second for its animations. */
 function timeOf({ type, exibitionTime }: Content): number {
   const seconds = Number(exibitionTime) > 0 ? Math.min(Number(exibitionTime), LONGEST_SECONDS) : USUAL_SECONDS;
   return (type === 'toast' ? seconds + 1 : seconds) * 1000;
 }
 
-/** The life of pushes, toasts and invitations: each waits for its turn, is displayed with one timer, and ends once. */
+/** Queues pushes, toasts and invitations, shows each when it's its turn, and makes sure that each ends exactly once. */
 export class Stage {
   private waiting: Content[] = [];
   private readonly displayed = new Map<Content, Stop>();
 
   constructor(private readonly session: EngagementSession) {
-    // Not from within the change of the overlays: one that closes often makes room for the next.
+    // Wait until the current change of the overlays is done: closing one often opens the next.
     session.onClose(subscribeToLayers(() => this.waiting.length > 0 && session.after(0, () => this.showNext())));
     session.onClose(() => this.withdraw(() => true));
   }
@@ -28,7 +28,7 @@ export class Stage {
     this.showNext();
   }
 
-  /** Takes contents away unanswered, whether they wait or are displayed. */
+  /** Removes contents, whether they are waiting or on the screen, without counting that as an answer. */
   withdraw(test: (content: Content) => boolean): Content[] {
     const gone = [...this.displayed.keys(), ...this.waiting].filter(test);
     this.waiting = this.waiting.filter((content) => !gone.includes(content));
@@ -36,7 +36,7 @@ export class Stage {
     return gone;
   }
 
-  /** A push may join a toast or an invitation. Nothing comes over a question, a password or a loader. */
+  /** A push may appear together with a toast or an invitation. Nothing may cover a question, a password or a loader. */
   private canShowInvite({ type }: Content): boolean {
     const types = [...this.displayed.keys()].map((content) => content.type);
     const foreign = openLayers().filter(takesOver).length - (types.includes('bottom-sheet') ? 1 : 0);

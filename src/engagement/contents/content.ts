@@ -1,4 +1,4 @@
-/** How a content ends. A press brings the action of what was pressed. */
+/** If the customer pressed something, `action` is what that button or the content should do. */
 export type Ending = { status: 'clicked'; action?: unknown } | { status: 'closed' | 'ignored' };
 
 export interface Answer {
@@ -6,14 +6,14 @@ export interface Answer {
   action?: unknown;
 }
 
-/** What is drawn over the screen. */
+/** Something shown on top of the screen. */
 export interface Content {
   id: string;
   type: 'push' | 'toast' | 'bottom-sheet';
   title?: string;
   description?: string;
   icon?: string;
-  /** What a press on the whole of it does. */
+  /** What happens when the customer presses the content itself rather than a button. */
   action?: unknown;
   buttons: Answer[];
   /** In seconds. */
@@ -23,5 +23,5 @@ export interface Content {
   onBlocked(screens: string[]): void;
 }
 
-/** What comes from the service is drawn only where it is a text. */
+/** The service may send anything here. Only text is shown. */
 export const textOf = (value: unknown) => (typeof value === 'string' && value.trim() ? value : undefined);

@@ -31,7 +31,7 @@ async function begin(settings = {}) {
     session,
     broker,
     marina,
-    /** Its id is its title. */
+    /** The title is also used as the id. */
     offer: (interactionType: string, title: string, more?: Partial<Interaction>) =>
       broker.tell(marina, HANDLED.interaction, {
         interactionType,
@@ -40,7 +40,7 @@ async function begin(settings = {}) {
         payload: { title, ...more?.payload },
       }),
     expectReports: (...wanted: string[]) => until(() => expect(reports()).toEqual(wanted)),
-    /** Fires the timers of this length, even those that were stopped. */
+    /** Runs the callbacks of all timers with this delay, even if they have been cancelled. */
     timeOut(milliseconds: number) {
       const due = timers.mock.calls.filter(([time]) => time === milliseconds);
       expect(due).not.toEqual([]);

@@ -7,7 +7,7 @@ import type { Content, Ending } from './content';
 
 const INVITATION = 'mirvo-push';
 
-/** Lays a content over the screen. Gives the function that takes it away. */
+/** Shows a content on top of the screen. Returns a function that removes it. */
 export function drawContent(content: Content, onEnd: (ending: Ending) => void): () => void {
   const close = () => onEnd({ status: 'closed' });
   if (content.type === 'bottom-sheet') {

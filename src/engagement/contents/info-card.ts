@@ -1,8 +1,8 @@
 import type { NavigationRecord } from '@/core/records';
 
-/** The topic on which the engine hands a card to the home. */
+/** The event with which the engine offers a card to the home. */
 export const SHOW_INFO_CARD = 'SHOW_INFO_CARD';
-/** The topic on which the home tells what became of it. */
+/** The event with which the home reports what happened to the card. */
 export const INFO_CARD_STATUS = 'INFO_CARD_STATUS';
 
 export interface InfoCardRecord {

@@ -14,7 +14,7 @@ export function invitationOf(session: EngagementSession, invite: ChatInvite): Co
   const answered = (status: string) => ({ ...invite, status: status.toUpperCase() });
   const decline = (status: string) => void outboxOf(session)(SENT.inviteStatus, answered(status));
 
-  // A yes isn't kept for later: the chat would open over whatever the customer does by then.
+  // If this can't be sent now, don't send it later: the chat would open in the middle of something else.
   async function accept() {
     session.params.openBundleMirvo = true;
     if (await session.pullTo(SENT.inviteStatus, answered(STATUS.ACCEPTED))) return;

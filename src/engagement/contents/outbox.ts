@@ -2,7 +2,7 @@ import { type EngagementSession, type Message, perSession } from '../session';
 
 const KEPT = 100;
 
-/** Sends what must not get lost: without a connection it leaves with the next one, in its order. */
+/** For messages that mustn't get lost: if there is no connection, they are sent in order after the next one is made. */
 export const outboxOf = perSession((session: EngagementSession) => {
   let kept: (() => void)[] = [];
   session.onConnection((connected) => {

@@ -20,7 +20,7 @@ interface Params {
 
 const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 
-/** A file of the chat. Pictures and PDFs are shown; others can only be saved. */
+/** Shows a file from the chat. Only pictures and PDFs can be displayed; other files can be saved. */
 export default function ChatDownloadView({ navigation, route }: { navigation: Navigation; route: { params: Params } }) {
   const { resource, mimeType, title, file } = route.params;
   const { isImage, isOtherFile } = checkFiles(file);

@@ -28,7 +28,7 @@ function downloadLine({ fileBase64, isDownloading, downloadError }: ChatFile) {
   return FILE_DOWNLOAD_STATUS[isDownloading ? 'IS_DOWNLOADING' : downloadError ? 'FAILED' : 'ASK_FOR_DOWNLOAD'];
 }
 
-/** What a bubble holds of a file. A press fetches it, and opens it once it is here. */
+/** The file inside a bubble. Pressing it downloads the file or, if that's already done, opens it. */
 export function ChatFileMessage({ conversation, message, file, side, onOpen }: Props) {
   const { name, length, fileBase64, progress = 0 } = file;
   const { isImage, isOtherFile, title } = checkFiles(file);

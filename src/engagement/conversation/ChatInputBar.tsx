@@ -28,7 +28,7 @@ export function ChatInputBar({ conversation, navigation }: { conversation: Conve
   }
 
   function send() {
-    // From the store: a second press may come before the bar is drawn again.
+    // Read from the store, because a second press may come before the bar has rendered again.
     const { draft, messageToAnswer } = state.getState();
     if (isTextValid(draft)) {
       conversation.send(draft.trim(), messageToAnswer);
@@ -87,7 +87,7 @@ export function ChatInputBar({ conversation, navigation }: { conversation: Conve
   );
 }
 
-/** Enter sends, and with Shift begins a line. */
+/** Enter sends the message, Shift+Enter starts a new line. */
 const inBrowser = (send: () => void) => ({
   rows: 1,
   onKeyPress(event: any) {
@@ -120,7 +120,7 @@ const ChatInputBarStyles = createStyles((tokens) => ({
     borderWidth: tokens.SizeBorderWidthRegular,
     borderColor: tokens.ColorBorderPrimary,
     borderRadius: 14,
-    // A phone's field grows with its text by itself.
+    // On phones the field grows with its text anyway.
     ...(Platform.OS === 'web' && { fieldSizing: 'content' }),
   },
   button: { alignItems: 'center', justifyContent: 'center', width: 44, height: 44, borderRadius: 22 },

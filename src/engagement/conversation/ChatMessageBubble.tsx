@@ -12,7 +12,7 @@ import { markupOf, REMOVED_TEXT, summaryOf } from './text';
 interface Props {
   conversation: Conversation;
   message: Message;
-  /** Absent where the message before has the same author. */
+  /** Undefined if the previous message has the same author. */
   author?: string;
   onOpenFile(file: ChatFile): void;
 }

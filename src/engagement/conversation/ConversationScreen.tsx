@@ -18,7 +18,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** The one chat screen, whatever carries the conversation. */
+/** The chat screen for both the newer chat and the debates. */
 export function ConversationScreen({ title, ...props }: Props & { title: string }) {
   const { conversation } = props;
   useEffect(() => conversation.watch(), [conversation]);

@@ -20,5 +20,5 @@ export function DeliveryMark({ mark = '' }: { mark?: Mark }) {
   );
 }
 
-/** Stands before the time where the mark's colour alone would tell. */
+/** The word shown before the time when only the mark's colour would tell the difference. */
 export const markWord = (mark?: Mark) => (mark === 'read' || mark === 'fail' ? `${marks[mark].label} · ` : '');

@@ -5,7 +5,7 @@ interface Props {
   isLoadingEarlier?: boolean;
 }
 
-/** Stands above the oldest message of a chat. */
+/** Shown above the oldest message of a chat. */
 export const LoadEarlierMessagesButton = ({ onLoadEarlier, isLoadingEarlier }: Props) => (
   <Button
     kind="transparent"

@@ -11,7 +11,7 @@ import { summaryOf } from './text';
 
 const idOf = ({ id }: Message) => id;
 
-/** The newest message stands at the bottom, where the list begins. */
+/** An inverted list: the newest message comes first and is shown at the bottom. */
 export function MessageList({ conversation, navigation }: { conversation: Conversation; navigation: Navigation }) {
   const { state, loadEarlier } = conversation;
   const messages = state(({ messages }) => messages);
@@ -49,7 +49,7 @@ export function MessageList({ conversation, navigation }: { conversation: Conver
   );
 }
 
-/** What the customer sends is brought into sight. What the bank says is read aloud, and leaves the list where it is. */
+/** Scrolls to a message that the customer has sent. A message from the bank is read aloud, but the list doesn't move. */
 function useNewest(newest?: Message) {
   const list = useRef<FlatList<Message>>(null);
   const known = useRef(newest?.id);

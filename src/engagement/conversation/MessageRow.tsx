@@ -17,7 +17,7 @@ import { formatText } from './text';
 interface Props {
   conversation: Conversation;
   message: Message;
-  /** The one above it. */
+  /** The message shown above this one. */
   earlier?: Message;
   canAnswer: boolean;
   onOpenFile(file: ChatFile): void;
@@ -26,7 +26,7 @@ interface Props {
 const SWIPE_THRESHOLD = 56;
 const AVATAR = 32;
 
-/** One message with what stands around it: its day, its author, its buttons. */
+/** A message with everything around it: the day, the author and the buttons. */
 export const MessageRow = memo(function MessageRow(props: Props) {
   const { conversation, message, earlier } = props;
   const styles = useStyles(MessageRowStyles);
@@ -42,7 +42,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
         <Spoken {...props} beginsTurn={beginsTurn} />
       )}
       {buttons?.map((button, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: each button has its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: the buttons never change places
         <Button key={place} {...button} kind="secondary" size="small" style={styles.button} />
       ))}
       {message.mark === 'fail' && (
@@ -52,7 +52,7 @@ export const MessageRow = memo(function MessageRow(props: Props) {
   );
 });
 
-/** A bubble on its side. Drawn to the right, it becomes the message to answer. */
+/** A bubble on the left or the right. Swiping it to the right answers the message. */
 function Spoken({ conversation, message, canAnswer, beginsTurn, onOpenFile }: Props & { beginsTurn: boolean }) {
   const styles = useStyles(MessageRowStyles);
   const person = conversation.state(({ people }) => people[message.authorId ?? '']);
@@ -92,7 +92,7 @@ function Spoken({ conversation, message, canAnswer, beginsTurn, onOpenFile }: Pr
   );
 }
 
-/** A line that nobody says: a day, the protocol, what the service tells. */
+/** A line that isn't from a person: the day, the protocol number or a notice from the service. */
 export function ChatNote({ children }: { children: string }) {
   return <Text style={useStyles(MessageRowStyles).note}>{children}</Text>;
 }

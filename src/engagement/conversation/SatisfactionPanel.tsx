@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { run } from '@/journeys/task/run';
 
-/** Takes the place of the input bar when the attendance has ended. A score that doesn't arrive stays chosen. */
+/** Replaces the input bar when the chat has ended. If the score can't be sent, it stays selected. */
 export function SatisfactionPanel({ rate }: { rate(score?: number): Promise<void> }) {
   const [score, setScore] = useState(0);
   return (

@@ -34,5 +34,5 @@ export const BubbleStyles = createStyles((tokens) => {
   };
 });
 
-/** The colours and letters of one side of the conversation. */
+/** Colours and text styles for one side of the conversation. */
 export type Side = ReturnType<typeof BubbleStyles>['bank' | 'customer'];

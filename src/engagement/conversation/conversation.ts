@@ -15,23 +15,23 @@ export interface ConversationState {
   /** Newest first. */
   messages: Message[];
   people: Record<string, Person | undefined>;
-  /** True until the bank has told for the first time what was said. */
+  /** True until the messages have been loaded for the first time. */
   isLoadingMessages: boolean;
-  /** Why it hasn't. */
+  /** Set if loading the messages has failed. */
   error?: Error;
   hasEarlier?: boolean;
   isLoadingEarlier?: boolean;
   isOffline?: boolean;
   protocol?: string;
-  /** Somebody of the bank is writing. */
+  /** Someone at the bank is typing. */
   isTyping?: boolean;
-  /** The attendance has ended and asks how it was. */
+  /** The chat has ended and the customer is asked to rate it. */
   showFeedback?: boolean;
-  /** Why nothing can be written. */
+  /** The reason why the customer can't write any more. */
   closingText?: string;
   canAttach?: boolean;
   canAnswer?: boolean;
-  /** What is typed and not yet sent. It waits here while the customer looks at other screens. */
+  /** What the customer has typed but not sent. It's still there after a visit to another screen. */
   draft: string;
   messageToAnswer?: Message;
 }
@@ -40,7 +40,7 @@ export function conversationState(initial?: Partial<ConversationState>) {
   const state = create<ConversationState>()(() => ({ messages: [], people: {}, isLoadingMessages: true, draft: '', ...initial }));
   const edit = (how: (messages: Message[]) => Message[]) => state.setState(({ messages }) => ({ messages: how(messages) }));
 
-  /** What the customer sends goes to the bottom, also when the phone's clock is behind the bank's. */
+  /** The customer's own message always goes to the bottom, even if the phone's clock is behind the bank's. */
   function add(own: Message): Message {
     const newest = state.getState().messages.find(({ staysLast }) => !staysLast);
     const message = { ...own, time: Math.max(own.time, newest?.time ?? 0) };
@@ -52,26 +52,26 @@ export function conversationState(initial?: Partial<ConversationState>) {
 
 export type ConversationStore = ReturnType<typeof conversationState>;
 
-/** What the chat screen stands on. `talk` carries it over the engagement service, `debates` over the gateway. */
+/** Everything the chat screen needs. There are two implementations: `talk` uses the engagement service, `debates` the gateway. */
 export interface Conversation {
   state: ConversationStore;
-  /** Keeps the state fresh while a screen shows it. Gives the way to stop. */
+  /** Keeps the state up to date while a screen shows it. Returns a function that stops this. */
   watch(): () => void;
-  /** Another try, after the messages didn't come. */
+  /** Tries again after the messages couldn't be loaded. */
   load(): void;
   loadEarlier?(): void;
-  /** The message is in the list at once. Its mark tells what becomes of it. */
+  /** Adds the message to the list immediately. Its mark shows whether it has arrived. */
   send(text: string, answered?: Message): void;
   attach(file: PickedFile, answered?: Message): void;
   resend(message: Message): void;
   /** The largest file that can be attached, in KB. */
   fileSize?: number;
-  /** Said once, at the first press of the send button. */
+  /** A notice shown once, when the customer first presses the send button. */
   outOfScheduleNotice?(): string | undefined;
   setTyping?(isTyping: boolean): void;
-  /** Fetches a file that has come into sight, unless the bank wants it asked for. */
+  /** Downloads a file as soon as it's visible, unless the bank only allows that on request. */
   downloadByItself?(message: Message): void;
   download?(message: Message): void;
-  /** Answers the survey, or leaves it without a score. */
+  /** Answers the survey. Without a score it's skipped. */
   rate?(score?: number): Promise<void>;
 }

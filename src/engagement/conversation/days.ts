@@ -7,7 +7,7 @@ export const isSameDay = (a: number, b: number) => DateUtil.isSameDate(new Date(
 
 export const timeOfDay = (time: number) => DateUtil.format(new Date(time), 'HH:mm');
 
-/** What stands above the first message of a day. */
+/** The heading above the first message of a day. */
 export function getDayOfWeek(time: number, now = Date.now()): string {
   if (!(time > 0)) return '';
   if (isSameDay(time, now)) return 'Hoje';
@@ -17,9 +17,9 @@ export function getDayOfWeek(time: number, now = Date.now()): string {
   return DateUtil.format(date, 'D [de] MMMM [de] YYYY');
 }
 
-/** When something was said, for those who hear it: "05 de março de 2026 às 14:30". */
+/** Date and time for screen readers: "05 de março de 2026 às 14:30". */
 export const getDateFormatted = (time: number) => DateUtil.format(new Date(time), 'DD [de] MMMM [de] YYYY [às] HH:mm');
 
-/** The time of what happened today, the date of all else. */
+/** The time if it was today, otherwise the date. */
 export const formatTimestamp = (time: number, now = Date.now()) =>
   isSameDay(time, now) ? timeOfDay(time) : DateUtil.format(new Date(time), 'DD/MM/YYYY');

@@ -12,9 +12,12 @@ export interface PickedFile extends ChatFile {
   fileBase64: string;
 }
 
-/** The picker knows what a file is by its content. The name tells nothing of the customer's phone. */
+/**
+ * The file name is made up, because the original one could reveal something about the customer's phone. The type comes from the
+ * picker, which looks at the content.
+ */
 export function pickedFile(base64: string, mimeType: string, now = Date.now()): PickedFile {
-  const fileBase64 = base64.replace(/[\r\n]/g, ''); // Android breaks it into lines
+  const fileBase64 = base64.replace(/[\r\n]/g, ''); // Android inserts line breaks
   const fileExtension = mimeType.replace(/^.*\//, '').replace('jpeg', 'jpg');
   const length = Math.floor((fileBase64.replace(/=+$/, '').length * 3) / 4);
   return { name: `${fileExtension.toUpperCase()}_${now}.${fileExtension}`, mimeType, fileExtension, length, fileBase64 };
@@ -28,7 +31,7 @@ export function selectDocument(navigation: Navigation, onPicked: (file: PickedFi
   );
 }
 
-/** What kind of file it is, and what the chat calls it. */
+/** The kind of file, and the texts that the chat shows for it. */
 export function checkFiles({ name, mimeType }: Pick<ChatFile, 'name' | 'mimeType'>) {
   const isImage = mimeType.includes('image');
   const isPdf = mimeType.includes('pdf');

@@ -1,16 +1,16 @@
-/** How far a message of the customer's has come. The empty one is still on its way. */
+/** The delivery status of the customer's message. An empty mark means that it's still being sent. */
 export type Mark = '' | 'sent' | 'received' | 'read' | 'fail';
 
 export interface ChatFile {
-  /** Absent until the bank has the file. */
+  /** Undefined until the bank has received the file. */
   fileID?: string;
   name: string;
   mimeType: string;
   /** In bytes. */
   length?: number;
-  /** Absent until it is downloaded. */
+  /** Undefined until the file has been downloaded. */
   fileBase64?: string;
-  /** From 0 to 100, while the file travels. */
+  /** From 0 to 100, during an upload or a download. */
   progress?: number;
   isDownloading?: boolean;
   downloadError?: boolean;
@@ -21,35 +21,35 @@ export interface Quote {
   text: string;
 }
 
-/** One message as the chat shows it, whichever way it came. */
+/** A message as the chat shows it, from either the newer chat or the debates. */
 export interface Message {
-  /** The same from the moment at which it is typed. */
+  /** Stays the same from the moment the message is written. */
   id: string;
-  /** What the bank calls it. Only a message that has one can be answered. */
+  /** The bank's id. A message without one can't be answered. */
   reference?: string;
   from: 'customer' | 'bank' | 'system';
-  /** Who of the bank wrote it: a key of the conversation's `people`. */
+  /** The employee who wrote it, as a key of the conversation's `people`. */
   authorId?: string;
-  /** Stands for the author while their name isn't known. */
+  /** Shown instead of the author's name until that is known. */
   title?: string;
-  /** The bank's texts may hold markup and codes for emoji. */
+  /** Texts from the bank may contain markup and emoji codes. */
   text: string;
   time: number;
   mark?: Mark;
-  /** The `reference` of the message that it answers. */
+  /** The `reference` of the message that this one answers. */
   answers?: string;
-  /** That message, where the bank tells it along. */
+  /** The answered message, if the bank sends it along. */
   quote?: Quote;
   file?: ChatFile;
   buttons?: { label: string; onPress(): void }[];
   isRemoved?: boolean;
-  /** Stays below all that come after it. */
+  /** Stays below all later messages. */
   staysLast?: boolean;
 }
 
 let typed = 0;
 
-/** A message of the customer's, before the bank knows of it. */
+/** Creates a message from the customer that the bank doesn't know about yet. */
 export function ownMessage(content: Pick<Message, 'text' | 'file'>, answered?: Message): Message {
   const time = Date.now();
   return { ...content, id: `local_message_${time}_${typed++}`, from: 'customer', time, mark: '', answers: answered?.reference };

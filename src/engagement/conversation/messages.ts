@@ -1,9 +1,9 @@
-// The list of a conversation, newest first. A line may bring a message twice, or late; these rules make neither show.
+// Functions for the list of messages, newest first. The same message may arrive twice or late; these functions hide that.
 import type { ChatFile, Mark, Message } from './message';
 
 const PROGRESS: Mark[] = ['', 'fail', 'sent', 'received', 'read'];
 
-/** A mark never goes back: what was read stays read when the news of its arrival, or of a failure, comes later. */
+/** A mark never goes backwards: a message that has been read stays "read" even if "received" or "fail" arrives later. */
 const further = (a?: Mark, b?: Mark) => (PROGRESS.indexOf(b as Mark) > PROGRESS.indexOf(a as Mark) ? b : a);
 
 const newestFirst = (a: Message, b: Message) => Number(b.staysLast ?? false) - Number(a.staysLast ?? false) || b.time - a.time;
@@ -14,7 +14,9 @@ function joined(known: Message, again: Message): Message {
   return { ...known, ...again, isRemoved, file: file ?? known.file, mark: further(known.mark, again.mark) };
 }
 
-/** Takes messages in, each once and in its place. Of those with the same time, the one that came later is the newer. */
+/**
+ * Adds messages in the right places, without duplicates. If two have the same time, the one that arrived later counts as newer.
+ */
 export function merge(messages: Message[], arrived: Message[]): Message[] {
   if (arrived.length === 0) return messages;
   const all = new Map<string, Message>();
@@ -32,7 +34,7 @@ export const change = (messages: Message[], id: string, how: (message: Message) 
 export const advance = (messages: Message[], id: string, mark: Mark) =>
   change(messages, id, (message) => ({ mark: further(message.mark, mark) }));
 
-/** A failed message is on its way once more. */
+/** Marks a failed message as being sent again. */
 export const retry = (messages: Message[], id: string) => change(messages, id, () => ({ mark: '' }));
 
 export const changeFile = (messages: Message[], id: string, changes: Partial<ChatFile>) =>

@@ -6,7 +6,7 @@ import { KovUser } from '@/core/user';
 
 const unread = scopedStore('session', () => ({ debates: 0, talks: 0 }));
 
-/** By customer number, for the login shows the count while nobody is logged in. */
+/** Stored per customer, because the login screen shows the count before anyone is logged in. */
 const stored = persisted('@CountMessagesChat', json<Record<string, number | undefined>>({}), 'device');
 
 export const findCountMessagesChat = async (mci: number) => (await stored.get())[mci] ?? NotFound;
@@ -16,11 +16,11 @@ export const saveAndUpdateCountMessagesChat = async (mci: number, count: number)
 
 const unreadCount = () => unread.getState().debates + unread.getState().talks;
 
-/** Each transport counts its own. The badge shows them together. */
+/** Both chats report their own number of unread messages. The badge shows the sum. */
 export function tellUnread(share: { debates?: number; talks?: number }): void {
   unread.setState(share);
   EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, unreadCount());
   const mci = KovUser.currentClient?.mci;
-  // The next count is stored again.
+  // If storing the count fails, the next update stores it again.
   if (mci) saveAndUpdateCountMessagesChat(Number(mci), unreadCount()).catch(() => {});
 }

@@ -12,7 +12,7 @@ import { type Debate, requestListDebates } from './operations';
 
 interface Props {
   navigation: Navigation;
-  /** A message or a link knows only the number. */
+  /** When a message or a link opens the screen, only the number is known. */
   route: { params?: { debate?: Debate; title?: string; numeroSequencial?: number | string } };
 }
 

@@ -3,7 +3,10 @@ import { consultUnreadMessagesNotLoggedIn } from './unread';
 
 let formerMci: number | undefined;
 
-/** How many messages wait for the customer whom the login shows. The stored count stands in where the bank isn't asked. */
+/**
+ * The number of unread messages for the customer on the login screen. If the bank isn't asked again or doesn't answer, the stored
+ * number is used.
+ */
 export async function findUnreadBeforeLogin(mci: number): Promise<number> {
   const stored = await findCountMessagesChat(mci);
   const isForced = typeof stored !== 'number' || (formerMci !== undefined && formerMci !== mci);

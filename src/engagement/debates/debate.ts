@@ -25,7 +25,10 @@ import { consultUnreadMessages } from './unread';
 const POLL_EVERY = 10_000;
 const AFTER_HOURS = 'Estamos fora do horário de atendimento.';
 
-/** The bank puts what is sent into the debate that was asked for last. So all debates share one line, a request at a time. */
+/**
+ * The bank adds a new message to whichever debate was requested last. That's why all debates share one queue, with one request at
+ * a time.
+ */
 const newLine = () => ({
   turn: Promise.resolve(),
   lastAsked: undefined as number | undefined,
@@ -35,7 +38,7 @@ const lines = scopedStore('session', () => ({ line: newLine() }));
 
 type DebateConversation = Conversation & { tell(debate: Debate): void };
 
-/** A debate's conversation lasts as long as the login, with what is typed and what has failed. */
+/** Conversations are kept until the logout, including drafts and failed messages. */
 export function conversationOf(debate: Debate): DebateConversation {
   const { line } = lines.getState();
   const conversation = line.conversations.get(debate.numeroSequencial) ?? overGateway(debate, line);
@@ -48,7 +51,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
   const { numeroSequencial } = debate;
   const login = currentLogin();
   const state = conversationState({ canAttach: true, canAnswer: FeatureFlag.isFeatureEnabled('FALE_COM_REPLY') });
-  /** By the id of each piece of a text: all its pieces, in their order. */
+  /** A long text is sent in pieces. This maps the id of each piece to all pieces of that text, in order. */
   const wholes = new Map<string, Message[]>();
   const isWaiting = ({ id }: Message) => state.getState().messages.some((message) => message.id === id);
 
@@ -63,7 +66,8 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     state.edit((messages) => takeIn(messages, mensagens));
     const signalsEnd = mensagens?.some((message) => message?.codigoSinalizacao === SIGNALLING_CODES.CLOSED);
     if (!signalsEnd || state.getState().closingText === ENDED) return;
-    // The signal may be an old one, of a debate that was taken up again: the list knows. The next poll asks again.
+    // The signal may be old, from before the debate was reopened, so ask for the current state. If that fails, the next poll
+    // tries again.
     refresh().then(
       () => debate.indicadorProtocoloAberto === 'N' && setClosed(true),
       () => {},
@@ -74,7 +78,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     line.lastAsked = undefined;
     const conversa = await requestListMessageData({ numeroSequencial, timestampLimite });
     line.lastAsked = numeroSequencial;
-    // The last messages say nothing of what lies before those that were fetched further back.
+    // The latest messages don't tell whether there are more before the oldest one that has been loaded.
     if (timestampLimite || state.getState().isLoadingMessages)
       state.setState({ hasEarlier: conversa.existeMaisMensagens === 'S' });
     take(conversa);
@@ -92,7 +96,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
     if (message.file) showToast({ message: 'Arquivo enviado com sucesso!', status: 'success', position: 'top' });
   }
 
-  /** After a failure the rest waits too, so that the attendant never reads an end without its beginning. */
+  /** If one piece fails, the rest isn't sent either: the attendant should never get the end of a text without its beginning. */
   function sendAll(own: Message[], isAgain = false) {
     void inTurn(
       async () => {
@@ -102,7 +106,7 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
         state.edit((messages) => own.reduce((all, { id }) => advance(all, id, 'fail'), messages));
         const sayAgain = () => showToast({ message: 'Ocorreu um erro, tente novamente!', status: 'critical', position: 'top' });
         if (own[0].file) KovAlert.alert(customerText(error), 'ERROR', undefined, sayAgain);
-        // The mark tells of a lost line, but not why the bank has said no.
+        // The mark is enough to show a connection problem, but a refusal by the bank needs an explanation.
         else if (error instanceof KovError && error.bankText && isRefusal(error)) KovAlert.alert(error, 'ERROR');
       },
     );

@@ -2,20 +2,23 @@ import { DateUtil } from '@/core/date';
 import type { Debate } from './operations';
 
 const CHECK_EVERY = 1000;
-/** While the bank doesn't answer. */
+/** The pause between requests if the bank doesn't answer. */
 const ASK_EVERY = 30_000;
 
 interface Watcher {
-  /** As last told. */
+  /** The latest data about the debate. */
   debate(): Debate;
-  /** Brings that up to date. */
+  /** Loads the debate again. */
   refresh(): Promise<void>;
   setClosed(isClosed: boolean): void;
 }
 
 export const isUnattended = (debate: Debate) => debate.indicadorAtendimentoAberto === 'N';
 
-/** Closes and opens a debate with its hours. At closing time the bank has the last word. Gives the way to stop. */
+/**
+ * Opens and closes a debate according to its hours. At closing time it asks the bank, which may have extended them. Returns a
+ * function that stops this.
+ */
 export function watchHours({ debate, refresh, setClosed }: Watcher): () => void {
   let nextAsking = 0;
   const timer = setInterval(() => void check().catch(() => {}), CHECK_EVERY);

@@ -2,12 +2,12 @@ import { gateway } from '@/core/request';
 
 type Indicator = 'S' | 'N';
 
-/** A subject about which the bank can be asked. */
+/** A subject that the customer can ask the bank about. */
 export interface DebateType {
   debateId: number;
   nome: string;
   numeroSequencial?: number;
-  /** The customer has a conversation about it already. */
+  /** "S" if the customer already has a conversation about it. */
   indicadorProtocoloAberto: Indicator;
 }
 
@@ -19,9 +19,9 @@ export interface Debate {
   /** "HH:mm:ss" */
   abertura?: string;
   fechamento?: string;
-  /** Somebody attends at this hour. */
+  /** Whether someone is available to answer at the moment. */
   indicadorAtendimentoAberto?: Indicator;
-  // The list and the opening of a debate spell it differently.
+  // The list of debates uses the first spelling, the request that opens one the other.
   textMensagemFechamento?: string;
   textoMensagemFechamento?: string;
   indicadorProtocoloAberto?: Indicator;
@@ -30,16 +30,16 @@ export interface Debate {
   quantidadeMensagensNaoLidas?: number;
 }
 
-/** What the service says by itself: the debate was opened, handed on, closed. */
+/** Messages from the system: the debate was opened, transferred or closed. */
 export const SIGNALLING_CODES = { OPENED: 1, TRANSFERRED: 2, CLOSED: 3 };
 
 export interface DebateMessage {
-  /** Milliseconds. No two messages of a debate have the same, so it is their name too. */
+  /** In milliseconds. It also serves as the id, because no two messages of a debate have the same time. */
   timestampCriacao: number;
   textoMensagem: string;
-  /** The attendant. The customer's messages have none. */
+  /** The attendant's name. Undefined in the customer's messages. */
   nomeIdentificacao?: string;
-  /** Of the customer's: 0 is on its way, 1 sent, 2 received, 3 read. */
+  /** Only for the customer's messages: 0 is being sent, 1 sent, 2 received, 3 read. */
   status?: number;
   codigoSinalizacao?: number;
   textoMensagemOrigem?: string;
@@ -98,7 +98,10 @@ const conversation = <Q>(path: string, row?: { changes?: boolean; timeoutMs?: nu
     read: ({ conversa }) => conversa ?? {},
   });
 
-/** The last messages, or those before `timestampLimite`. What is sent afterwards goes to this debate. */
+/**
+ * Loads the latest messages, or those before `timestampLimite`. Note that this also selects the debate that new messages are
+ * added to.
+ */
 export const requestListMessageData = conversation<{ numeroSequencial: number; timestampLimite?: number }>('v1/mensagens');
 
 export const sendMessege = conversation<{ mensagem: string; timestampCriacaoMensagemOrigem?: number }>('v1/mensagens/enviar', {

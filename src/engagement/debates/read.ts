@@ -21,12 +21,12 @@ export function readMessage(wire: DebateMessage): Message {
 
 const isUnconfirmed = ({ from, reference }: Message) => from === 'customer' && reference === undefined;
 
-// The bank writes the protocol behind the text of a file.
+// If the message has a file, the bank adds the protocol number to its text.
 const saysTheSame = (own: Message, told: Message) => (own.file ? told.text.startsWith(own.text) : told.text === own.text);
 
 /**
- * The bank doesn't tell which of the customer's messages a new one is, so its text does. That also finds one which is marked
- * as failed, and of which only the answer was lost. The same words from further back are another message.
+ * The bank doesn't say which of the customer's messages it is returning, so they are matched by their text. This also finds
+ * messages that are marked as failed because only the response was lost. An older message with the same text doesn't count.
  */
 export function takeIn(messages: Message[], wires: DebateMessage[] = []): Message[] {
   const knownUntil = messages.find((message) => !isUnconfirmed(message))?.time;

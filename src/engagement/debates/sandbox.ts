@@ -35,7 +35,7 @@ const ATTENDANT = 'Paulo';
 
 interface SampleDebate extends Debate {
   mensagens: DebateMessage[];
-  /** The time up to which the customer has read. */
+  /** The customer has read the messages up to this time. */
   readUntil: number;
 }
 
@@ -50,7 +50,7 @@ function newDebate(bank: Bank, type: (typeof TYPES)[number], time: number): Samp
     numeroProtocolo: `88000${numeroSequencial}`,
     debateId: type.codigoTipoDebate,
     nome: type.nomeTipoDebate,
-    // Whoever tries the sandbox at night is attended too.
+    // Open around the clock, so that the chat also works for people who try the sandbox at night.
     abertura: '00:00:00',
     fechamento: '23:59:59',
     indicadorAtendimentoAberto: 'S',
@@ -79,7 +79,7 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
 const unreadIn = ({ mensagens, readUntil }: SampleDebate) =>
   mensagens.filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > readUntil).length;
 
-/** A new answer of the bank's people is told, until the customer has read it. */
+/** Notifies the customer of answers that they haven't read. */
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) =>
     debatesOf(bank, customer).flatMap((debate) =>
@@ -119,7 +119,7 @@ function pageOf(debate: SampleDebate, before = Number.POSITIVE_INFINITY) {
 
 const lastAsked = ({ session }: CustomerVisit<unknown>) => session.records<{ debate?: SampleDebate }>('debate', () => ({}));
 
-/** Takes a message into the debate that was asked for last. The attendant answers a moment later. */
+/** Adds a message to the debate that was requested last, as the bank does. The attendant answers a moment later. */
 function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => string, answers?: number) {
   const { clock } = visit.bank;
   const { debate } = lastAsked(visit);

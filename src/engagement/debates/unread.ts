@@ -14,7 +14,7 @@ function sendAnalyticsChatEvents(action: string, name: 'SUCCESS' | 'FAIL') {
   }
 }
 
-/** Gives nothing when the bank was asked a short while ago, or doesn't answer. */
+/** Returns undefined if the bank was asked only recently, or if it doesn't answer. */
 async function consult(key: string, ask: () => Promise<number>, isForced: boolean): Promise<number | undefined> {
   const timer = new KovRequestTimer();
   if (!isForced && !(await timer.shouldExecuteRequest(key, minutesBetweenRequests))) return undefined;
@@ -28,7 +28,7 @@ async function consult(key: string, ask: () => Promise<number>, isForced: boolea
   }
 }
 
-/** Brings the debates' share of the badge up to date. */
+/** Updates the number of unread messages in the debates. */
 export async function consultUnreadMessages(isForced = false): Promise<void> {
   const debates = await consult(servicoQtdMensagemPendentes, countUnread, isForced);
   tellUnread(debates === undefined ? {} : { debates });

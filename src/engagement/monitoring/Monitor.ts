@@ -14,7 +14,7 @@ import { DEFAULT_RULES, PRESSABLE, type Report, type Rule, RuleBook, rulesIn } f
 
 const HOME_TITLE = 'Página Inicial';
 
-/** Tells the service what it has asked to hear of the customer's way through the application. */
+/** Reports what the customer does in the app, as far as the service has asked for it. */
 class Monitor {
   private elementsToMonit?: MonitoredElement[];
   private currentRules = bookOf([]);
@@ -34,7 +34,7 @@ class Monitor {
   }
 
   notice({ kind, name, label, props }: Activity): void {
-    // A bundle that closes says nothing, but the screen that it uncovers does.
+    // Closing a bundle isn't an event of its own, but the screen that reappears is.
     this.updateBundleName(kind === 'bundle' ? name : frontBundle()?.name);
     if (kind === 'screen' && name && name !== this.screenName) {
       this.screenName = name;
@@ -49,7 +49,10 @@ class Monitor {
     }
   }
 
-  /** A handler of a monitored component was called. `own` is what the component reports without any rule. */
+  /**
+   * Called when a handler of a monitored component runs. `own` is a report that the component always makes, without a rule from
+   * the service.
+   */
   componentEvent(component: string, event: string, props: Record<string, unknown>, argument?: unknown, own?: Report): void {
     if (!this.session.connected || !isMonitored(this.session)) return;
     const readable = readableOf(props);
@@ -73,12 +76,12 @@ class Monitor {
     const isFirst = !this.elementsToMonit;
     this.elementsToMonit = elms;
     this.currentRules = bookOf(rulesIn(elms));
-    // The customer was somewhere before the service asked.
+    // The customer was already on a screen when the service asked.
     if (isFirst && this.screenName) this.monitEvents(MIRVO_EVENTS_NAMES.SCREEN, this.screenName);
     if (isFirst && this.title) this.monitEvents(MIRVO_EVENTS_NAMES.SCREEN_TITLE, this.title);
   }
 
-  /** The home's title is the customer's name, which stays here. */
+  /** The home's title is the customer's name. It isn't sent to the service. */
   private noticeTitle(title?: string, label?: string) {
     if (label === HOME_TITLE && title) this.session.params.currentClient = { nickname: title };
     const reported = label === HOME_TITLE ? label : title || label;

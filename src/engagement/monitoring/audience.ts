@@ -1,7 +1,7 @@
 import { type EngagementSession, EXTRACTOR_PARAMS, readRecord } from '../session';
 import { applyPilotRules, checkVersion, type Pilot } from './compare';
 
-/** The service can keep its monitoring to a pilot of its own, and to the newer versions of the application. */
+/** The service can limit its monitoring to a pilot group, and to recent versions of the app. */
 export function isMonitored(session: EngagementSession): boolean {
   const oldest = session.parameter(EXTRACTOR_PARAMS.MINIMUM_APP_VERSION);
   if (oldest && checkVersion(String(oldest), session.params.appVersion, '>')) return false;

@@ -3,13 +3,13 @@ import { isMonitored } from './audience';
 
 const SHORTEST_PERIOD = 1000;
 
-/** "02:05" for two minutes and five seconds since that moment. */
+/** The time since then, for example "02:05" for two minutes and five seconds. */
 export function getTimeDiff(since: number): string {
   const seconds = Math.max(0, Math.floor((Date.now() - since) / 1000));
   return [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }
 
-/** The heartbeat and the report of the session's time: one of each, and only while there is a connection. */
+/** Starts the heartbeat and the report of the session's length. Both only run while there is a connection. */
 export function startClocks(session: EngagementSession, screenSince: () => number): void {
   const sessionTimeStamp = Date.now();
   let running: Stop[] = [];

@@ -1,6 +1,6 @@
 import type { EngagementSession } from '../session';
 
-/** Nothing for a comparison that isn't known: each caller has its own idea of what that means. */
+/** Returns undefined if the comparison is unknown. The callers handle that differently. */
 function compare(comparison: string, actual: any, expected: any, contains: () => boolean): boolean | undefined {
   switch (comparison) {
     case 'EQUAL':
@@ -24,14 +24,14 @@ const ORDERS = new Map<string, (left: any, right: any) => boolean>([
   ['<=', (left, right) => left <= right],
 ]);
 
-/** 1.2.3 gives 1002.003, so that 1.10 is later than 1.9. A version without a point gives 0. */
+/** 1.2.3 becomes 1002.003, so that 1.10 is later than 1.9. A version without a dot becomes 0. */
 export function convertToDouble(version?: string): number {
   const parts = String(version ?? '').split('.');
   if (parts.length < 2) return 0;
   return Number(`0.${parts.map((part) => part.padStart(3, '0').slice(-3)).join('')}`) * 1_000_000 || 0;
 }
 
-/** `checkVersion('2.0', appVersion, '<=')`. Never true while the held version is unknown. */
+/** For example `checkVersion('2.0', appVersion, '<=')`. Always false if the version to compare with is unknown. */
 export const checkVersion = (version: string, held: string | undefined, operator: string): boolean =>
   Boolean(held && ORDERS.get(operator)?.(convertToDouble(version), convertToDouble(held)));
 
@@ -40,10 +40,10 @@ export interface Pilot {
   values?: { type?: string; attr: string; comparison: string; value: unknown }[];
 }
 
-// Despite their names these two include the equal value.
+// Despite their names, both include the value itself.
 const PILOT_ORDERS: Record<string, string> = { GREATER_THAN: '>=', LESS_THAN: '<=' };
 
-/** A rule about something that isn't known is skipped, and a pilot that can't be read lets everybody in. */
+/** Rules about unknown values are skipped. If the pilot can't be read at all, every customer is in it. */
 export function applyPilotRules({ params, shared }: Pick<EngagementSession, 'params' | 'shared'>, pilot?: Pilot): boolean {
   if (!Array.isArray(pilot?.values)) return true;
   try {
@@ -65,7 +65,10 @@ export interface PropertyRule {
   value: unknown;
 }
 
-/** In their order: the first that fails decides, and so does the first unknown comparison, in favour. */
+/**
+ * Checks the rules in order and stops at the first one that fails. An unknown comparison also stops the check, but counts as
+ * passed.
+ */
 export function checkPropertyRules(rules: PropertyRule[] | undefined, props: Record<string, any>): boolean {
   for (const { prop, comparison, value } of Array.isArray(rules) ? rules : []) {
     const passes = compare(comparison, props[prop], value, () => Boolean(props[prop]?.includes?.(value)));

@@ -1,4 +1,4 @@
-// The service's rules come from outside. They choose among what is listed here, and can reach nothing else.
+// The rules come from the service. They can only choose from what is listed here, and can't reach anything else.
 import { redact } from '@/core/shell/redact';
 import { type EngagementSession, type Field, SENT } from '../session';
 import { nameOf } from '../session/wire';
@@ -6,7 +6,7 @@ import type { Report } from './rules';
 
 const TARGETS = [SENT.monitoration, SENT.bundleState];
 
-/** What names a component; never what was typed into it. */
+/** Properties that identify a component. They never contain what the customer has typed. */
 const READABLE = ['accessibilityLabel', 'accessibilityRole', 'testID', 'label', 'labels', 'title', 'placeholder', 'disabled'];
 
 const SETTABLE = ['appChannel', 'screenID'];
@@ -16,13 +16,13 @@ export const readableOf = (props: Record<string, unknown>): Record<string, any> 
 
 function fieldsOf({ props: wanted }: Report, props: Record<string, any>, argument: unknown): Field[] {
   return (Array.isArray(wanted) ? wanted : []).flatMap(({ prop, name = prop, args }) => {
-    // Only a place in a list: an argument may be a typed text.
+    // Only accept a position in a list: the argument could also be typed text.
     const value = args ? Number.isInteger(argument) && props[prop]?.[argument as number] : props[prop];
     return typeof value === 'string' && value ? [{ name, value: redact(value) }] : [];
   });
 }
 
-/** `props` are the readable ones. */
+/** `props` must already be limited to the readable ones. */
 export function sendEventInteraction(session: EngagementSession, report: Report, props: object, argument?: unknown): void {
   const target = TARGETS.find((known) => nameOf(known) === nameOf(report));
   if (!target) throw new Error(`No rule may send to ${nameOf(report)}`);

@@ -5,13 +5,13 @@ export const MIRVO_EVENTS_NAMES = { CLICK: 'click', SCREEN_TITLE: 'screenTitle',
 
 const LONGEST_PATH = 20;
 
-/** "Ação Rápida 2" joins the path as "AcaoRapidaMobile". */
+/** Adds the label of a pressed element to the path: "Ação Rápida 2" becomes "AcaoRapidaMobile". */
 export function addNavigation(path: string[] = [], label: string): string[] {
   const entry = `${withoutAccents(label).replace(/[^A-Za-z]/g, '')}Mobile`;
   return path.at(-1) === entry ? path : [...path, entry].slice(-LONGEST_PATH);
 }
 
-/** What the service wants to hear of an event: one list of fields for each element that it concerns. */
+/** Returns the fields that the service wants for an event: one list for each element concerned. */
 export function reportsOf(elms: MonitoredElement[], event: string, value: string, facts: Facts): Field[][] {
   return elms
     .filter(({ ElmEventName, ElmSelector }) => ElmEventName === event && value.includes(ElmSelector))
@@ -27,7 +27,7 @@ export function reportsOf(elms: MonitoredElement[], event: string, value: string
     });
 }
 
-/** All that an element of the type "attr" can ask for. */
+/** Everything that an element of the type "attr" can ask for. */
 type Facts = Record<'navigationPath' | 'bundleName' | 'screenName' | 'appVersion', string | undefined>;
 
 function reportedValue({ ElmDataType, ElmEventValue }: MonitoredElement, value: string, facts: Facts): string | undefined {

@@ -22,7 +22,7 @@ async function begin(elms: Partial<MonitoredElement>[] = [], settings = {}) {
   const session = await connectEngine();
   const { broker } = bank;
 
-  /** Until all that either side has sent so far has arrived. */
+  /** Waits until everything that both sides have sent has arrived. */
   async function settle() {
     const marks = broker.payloadsOf(mark).length;
     broker.tell(marina, mark, {});

@@ -2,34 +2,34 @@ import { readRecord } from '../session';
 import type { Field, MonitoredElement } from '../session/catalogue';
 import type { PropertyRule } from './compare';
 
-/** What a component reports, and to whom. */
+/** What a component reports, and to which service. */
 export interface Report {
   service: string;
   operation: string;
-  /** The handler whose call is reported. By default `onPress`. */
+  /** The handler that triggers the report. The default is `onPress`. */
   event?: string;
   conditions?: PropertyRule[];
   fields?: Field[];
-  /** Properties that go along. With `args` it is the property's member at the handler's argument. */
+  /** Properties to send along. With `args`, the property is a list and the handler's argument is the position in it. */
   props?: { prop: string; name?: string; args?: boolean }[];
   directEvent?: { params?: { name?: string; value?: unknown } };
   addBundle?: boolean;
 }
 
 export interface Rule extends Report {
-  /** "" for every bundle. */
+  /** "" means every bundle. */
   targetBundle: string;
-  /** "" for every screen of the bundle. */
+  /** "" means every screen of the bundle. */
   targetScreen: string;
   targetComponent: string;
   maximumCalls?: number | string | null;
   maximumCallID?: string;
 }
 
-/** The selector of the elements that carry rules. */
+/** The selector of elements that contain rules. */
 export const MONIT_MOBILE = 'monitMobile';
 
-/** Everything pressable of the kits goes by this name. */
+/** The service's name for everything that can be pressed. */
 export const PRESSABLE = 'KovTouchable';
 export const ANSWER_BUTTON = 'MirvoButton';
 
@@ -45,7 +45,7 @@ export const DEFAULT_RULES: Rule[] = [
   },
 ];
 
-/** An element that can't be read is skipped. */
+/** Elements that can't be parsed are skipped. */
 export const rulesIn = (elms: MonitoredElement[]): Rule[] =>
   elms
     .filter(({ ElmSelector }) => ElmSelector === MONIT_MOBILE)
@@ -54,7 +54,7 @@ export const rulesIn = (elms: MonitoredElement[]): Rule[] =>
 
 const keyOf = (bundle: string, screen: string, component: string) => JSON.stringify([bundle, screen, component]);
 
-/** Rules by the place that they are for, so that a press looks at no others. */
+/** Rules sorted by place, so that a press only has to check the relevant ones. */
 export class RuleBook {
   private readonly filed = new Map<string, Rule[]>();
 
@@ -65,7 +65,9 @@ export class RuleBook {
     }
   }
 
-  /** Those of the bundle, of the screen, and of everywhere. Without a bundle or a screen some come twice. */
+  /**
+   * The rules for the bundle, for the screen and for everywhere. If the bundle or the screen is empty, some are returned twice.
+   */
   getRules(component: string, bundle = '', screen = ''): Rule[] {
     const keys = [keyOf(bundle, '', component), keyOf(bundle, screen, component), keyOf('', '', component)];
     return keys.flatMap((key) => this.filed.get(key) ?? []);

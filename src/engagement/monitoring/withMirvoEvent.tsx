@@ -4,15 +4,15 @@ import { monitorOf } from './Monitor';
 import type { Report } from './rules';
 
 interface Configuration {
-  /** What the service's rules call the component. */
+  /** The name of the component in the service's rules. */
   component: string;
-  /** The handlers that rules may listen to. */
+  /** The handlers that rules can refer to. */
   events?: string[];
-  /** What it reports without any rule. */
+  /** Reported even without a rule. */
   report?: Report;
 }
 
-/** The component's handlers, each of which first reports its call. */
+/** Returns the component's handlers, which now report each call first. */
 export function useMirvoEvent({ component, events = ['onPress'], report }: Configuration, props: Record<string, any>) {
   const monitored =
     (event: string) =>
@@ -24,7 +24,7 @@ export function useMirvoEvent({ component, events = ['onPress'], report }: Confi
   return Object.fromEntries(events.filter((event) => props[event]).map((event) => [event, monitored(event)]));
 }
 
-/** The same component, whose events the service can ask for. Its ref is one of its properties, and goes along. */
+/** Wraps a component so that the service can monitor its events. The ref is passed on, since it's an ordinary property here. */
 export function withMirvoEvent<C extends ComponentType<any>>(Component: C, configuration: Configuration): C {
   const Wrapped: ComponentType<object> = Component;
   const Monitored = (props: object) => <Wrapped {...props} {...useMirvoEvent(configuration, props)} />;

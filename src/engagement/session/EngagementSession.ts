@@ -10,7 +10,10 @@ import { firstSight, type Message, nameOf, readEnvelope } from './wire';
 
 const mirvoVersion = '1.0.0';
 
-/** One customer's time with the engagement service. It outlasts lost connections; closing it ends all that was begun on it. */
+/**
+ * A customer's session with the engagement service. It survives lost connections. Closing it also stops everything that was
+ * started with it.
+ */
 export class EngagementSession extends Lifetime {
   readonly shared: Shared;
   readonly params: Params = { mirvoVersion };
@@ -36,25 +39,28 @@ export class EngagementSession extends Lifetime {
     return this.connection.isOpen;
   }
 
-  /** Tries at once, also in the pause after a failure and after the broker has refused for good. */
+  /** Connects immediately, even during the pause after a failure or after the broker has refused for good. */
   connect(): void {
     void this.connection.open();
   }
 
-  /** Tells of every connection that is made or lost. What the service said meanwhile may be missing: ask again. */
+  /** Called whenever the connection is made or lost. Messages may have been missed in between, so ask for the data again. */
   onConnection(follower: (connected: boolean) => unknown): Stop {
     this.followers.add(follower);
     return this.onClose(() => this.followers.delete(follower));
   }
 
-  /** The handler gets only records, and each message once. What it throws goes to the monitoring. */
+  /**
+   * The handler receives each message only once, and only if its payload is an object. Errors that it throws are reported to the
+   * monitoring.
+   */
   on<P>(from: Message<P>, handler: (payload: P) => unknown): Stop {
     const handlers = this.handlers.get(nameOf(from)) ?? new Set();
     this.handlers.set(nameOf(from), handlers.add(handler));
     return this.onClose(() => handlers.delete(handler));
   }
 
-  /** Sends without asking what became of it. False only when the service is switched off. */
+  /** Sends without waiting for a confirmation. Only returns false if this service is switched off. */
   publish<P>(to: Message<P>, payload: NoInfer<P> | null = {} as P): boolean {
     if (this.isServiceDisabled(to)) return false;
     const cleaned = payload === null ? undefined : checkAllElementsToString(to, payload);
@@ -62,7 +68,10 @@ export class EngagementSession extends Lifetime {
     return true;
   }
 
-  /** True once the broker has the message. Without a connection it is false at once: nothing is kept for later. */
+  /**
+   * Returns true once the broker has received the message. Without a connection it returns false immediately and doesn't try
+   * again later.
+   */
   async pullTo<P>(to: Message<P>, payload?: NoInfer<P>): Promise<boolean> {
     if (this.isDisabled(to)) return false;
     try {
@@ -82,7 +91,7 @@ export class EngagementSession extends Lifetime {
     if (name && value) this.publishMonitoration({ name: String(name), value });
   }
 
-  /** Null when the service hasn't set it. */
+  /** Null if the service hasn't set it. */
   parameter(name: string): unknown {
     return getParamFromExtractor(this.shared, this.params.bundleName, name);
   }

@@ -1,4 +1,4 @@
-// The messages of the session itself, of the monitoring and of the contents. Those of the chat: `chat-catalogue.ts`.
+// Messages for the session, the monitoring and the contents. Those for the chat are in `chat-catalogue.ts`.
 import { MIRVO_API_VERSION, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import type { Room } from './operations';
 import { message } from './wire';
@@ -10,7 +10,7 @@ export interface Field {
 
 export interface MonitoredElement {
   ElmEventName: string;
-  /** A part of the event's value. */
+  /** Matches if the event's value contains this text. */
   ElmSelector: string;
   ElmID: string;
   ElmDataType: string;
@@ -24,13 +24,13 @@ interface InteractionButton {
 }
 
 export interface Interaction {
-  /** "push" and "toast" are drawn over the screen; every other type is an info card of the home. */
+  /** "push" and "toast" appear on top of the screen. Every other type is an info card on the home. */
   interactionType: string;
   contentChannel?: string;
   contentStatusID: string | number;
   /** In seconds. */
   exibitionTime?: number;
-  /** What a press on the whole push does. */
+  /** What happens when the customer presses the push itself. */
   action?: unknown;
   payload: {
     title?: string;
@@ -42,7 +42,7 @@ export interface Interaction {
   };
 }
 
-/** It goes back whole, with the answer as its `status`. */
+/** The answer returns the whole record, with the new `status`. */
 export interface ChatInvite {
   inviteID: string;
   title?: string;
@@ -58,15 +58,15 @@ export interface NewSession {
   openMoreActiveProtocols: true;
 }
 
-/** What the application sends. */
+/** Messages from the app to the service. */
 export const SENT = {
-  /** After each connection, also a renewed one: the service answers with what it has for the customer. */
+  /** Sent after every connection and reconnection. The service answers with everything it has for the customer. */
   connect: message(SERVICES.USER_STATUS, OPERATIONS.CONNECT),
   heartbeat: message<{ channel: string; origin?: string }>(SERVICES.USER_STATUS, OPERATIONS.HEARTBEAT, 310),
   disconnect: message(SERVICES.USER_STATUS, OPERATIONS.DISCONNECT),
   monitoration: message<Field[] | { name: string; value: unknown }>(SERVICES.MONITOR, OPERATIONS.SEND),
   bundleState: message<Field[]>(SERVICES.MONITOR, OPERATIONS.STATE, MIRVO_API_VERSION),
-  /** The fields, as JSON text. */
+  /** The fields, as a JSON string. */
   pendingOperations: message<string>(SERVICES.MONITOR, OPERATIONS.STATE, 300),
   contentStatus: message<{ payload: { contentStatusID: string | number; status: string; screensBlocked?: string[] } }>(
     SERVICES.MIRVO_DIGITAL_MARKETING,
@@ -78,7 +78,7 @@ export const SENT = {
   openSession: message<NewSession>(SERVICES.TALK_COORDINATOR, 'openSession'),
 };
 
-/** What the service sends. */
+/** Messages from the service to the app. */
 export const HANDLED = {
   elements: message<{ elms: MonitoredElement[] }>(SERVICES.MONITOR, 'elements'),
   interaction: message<Interaction>(SERVICES.MIRVO_DIGITAL_MARKETING, 'interaction'),

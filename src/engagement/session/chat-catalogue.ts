@@ -1,11 +1,11 @@
-// The messages of the attendance chat.
+// Messages for the chat.
 import type { Attendance, ChatMessage, ChatRoom, FileRecord, Id, Indicator, RoomSchedule } from './chat-records';
 import { FILE_ATTACHER, MIRVO_OPERATIONS as OPERATIONS, MIRVO_SERVICES as SERVICES } from './constants';
 import { message } from './wire';
 
 type MessageStatus = { ticket: Id; messageID: Id; status: string };
 
-/** What a button of a message sends names the protocol in place of the ticket. */
+/** Texts sent by a button have a protocol number instead of a ticket. */
 interface SentText {
   ticket?: Id;
   protocol?: Id;
@@ -15,7 +15,7 @@ interface SentText {
   parentMessageID?: Id;
 }
 
-/** What the application sends. */
+/** Messages from the app to the service. */
 export const CHAT_SENT = {
   refreshDigest: message(SERVICES.TALK_COORDINATOR, 'digestAttendances'),
   digest: message<{ role: 'REQUESTER'; initialTimestamp: number; finalTimestamp: number; externalSearch: boolean }>(
@@ -27,7 +27,7 @@ export const CHAT_SENT = {
   sendText: message<SentText>(SERVICES.MIRVO_TALK_MEDIATOR, 'sendText'),
   history: message<{ protocolNumber: Id }>(SERVICES.TALK_MESSENGER, 'history'),
   typing: message<{ ticket: Id; typing: boolean }>(SERVICES.TALK_MESSENGER, 'typingStatus'),
-  /** From 1 to 5; without one the customer leaves the survey unanswered. */
+  /** From 1 to 5. Without a score the survey is skipped. */
   rate: message<{ protocolNumber: Id; score?: number }>(SERVICES.TALK_COORDINATOR, 'rateAttendance'),
   askOperator: message<{ payload: { matricula: string } }>('iibintegration', 'listarDadosFuncionarios'),
   startUpload: message<{ ticket: Id; fileContent: string; name: string; mimeType: string; size: number; partSize: number }>(
@@ -38,9 +38,9 @@ export const CHAT_SENT = {
   fileStatus: message<{ fileID: string; status: string }>(FILE_ATTACHER.SERVICE, FILE_ATTACHER.SEND_FILE_STATUS),
 };
 
-/** What the service sends. */
+/** Messages from the service to the app. */
 export const CHAT_HANDLED = {
-  /** Also the customer's own come back, with the service's id. */
+  /** Also returns the customer's own messages, with the service's id. */
   message: message<ChatMessage>(SERVICES.TALK_MESSENGER, 'message'),
   history: message<{ protocolNumber: Id; ticket: Id; status: string; messages: ChatMessage[]; roomSchedule?: RoomSchedule }>(
     SERVICES.TALK_MESSENGER,

@@ -1,4 +1,4 @@
-// What the engagement service says of an attendance. Ids come as texts or numbers, and are compared as texts.
+// Data about a chat. Ids may be strings or numbers, so they are compared as strings.
 import type { Room } from './operations';
 
 export type Id = string | number;
@@ -18,9 +18,9 @@ export const FILE_STATUS = {
 export const PROTOCOL_STATUS = {
   OPEN: 'OPEN',
   IN_PROGRESS: 'IN_PROGRESS',
-  /** The attendant has let go of it; another will take it, under a new ticket. */
+  /** The attendant has handed it back. Another one will take over, with a new ticket. */
   RELEASED: 'RELEASED',
-  /** It waits for the survey. */
+  /** Waiting for the survey. */
   CLOSED: 'CLOSED',
   FINISHED: 'FINISHED',
   ARCHIVED: 'ARCHIVED',
@@ -38,7 +38,7 @@ export interface FileRecord {
 
 export interface ChatMessage {
   messageID: Id;
-  /** What the sender calls it. */
+  /** The id given by the sender. */
   senderMessageID?: string;
   ticket: Id;
   protocolNumber: Id;
@@ -49,9 +49,9 @@ export interface ChatMessage {
   status?: string;
   senderRole?: string;
   isSystemMessage?: boolean;
-  /** The customer of the chat. Every other sender is of the bank. */
+  /** The customer's number. If it isn't theirs, the message is from the bank. */
   mci?: Id;
-  /** An employee's id begins with "C" or "F", a bot's with "E". */
+  /** The id of an employee starts with "C" or "F", that of a bot with "E". */
   sender?: { channel?: string; id?: Id };
   file?: FileRecord;
   indicatorID?: number;
@@ -59,33 +59,33 @@ export interface ChatMessage {
 }
 
 export interface IndicatorAction {
-  /** "navigation", "send_message", "publish"; any other is a link. */
+  /** "navigation", "send_message" or "publish". Anything else is a link. */
   type: string;
   action: string;
   label?: string;
 }
 
-/** What a message becomes when it names this entry: words of it are replaced, and it gets buttons. */
+/** Changes the messages that refer to it: some words are replaced, and buttons are added. */
 export interface Indicator {
   indicatorID: number;
   indicatorReplacements?: { replaceFrom: string; replaceTo: string }[];
   indicatorActions?: IndicatorAction[];
 }
 
-/** A line of the digest. */
+/** An entry in the list of chats. */
 export interface Attendance {
   sessionTicket: Id;
   protocolNumber: Id;
   status: string;
   statusTimestamp: number;
   cellSubject?: string;
-  /** The last message, and in `messageText` what stands for it where there is none. */
+  /** `messageText` is shown if there is no last message. */
   lastMessage?: ChatMessage;
   messageText?: string;
   unreadMessages?: number;
 }
 
-/** The service answers this monitoring field with the rooms that are open to the customer. */
+/** Sending this monitoring field makes the service answer with the rooms that are open to the customer. */
 export const ASK_FOR_ROOMS = { name: 'novoAtendimento', value: 'listarSalas' };
 
 export interface ChatRoom {
@@ -99,6 +99,6 @@ export interface RoomSchedule {
   message?: string;
 }
 
-/** The records of what should be a list of them. */
+/** The service may send something other than a list. Returns only the objects in it. */
 export const listOf = <T>(list?: T[]): T[] =>
   Array.isArray(list) ? list.filter((item) => item && typeof item === 'object') : [];

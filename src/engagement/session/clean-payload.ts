@@ -1,7 +1,7 @@
 import { SENT } from './catalogue';
 import { type Message, nameOf } from './wire';
 
-/** The payload as it may leave, or false when nothing is left of it. The monitoring takes only lists of texts. */
+/** Prepares a payload for sending. Returns false if nothing is left to send: the monitoring only accepts texts. */
 export function checkAllElementsToString(to: Message, payload: unknown): unknown {
   try {
     let copy = JSON.parse(JSON.stringify(payload));

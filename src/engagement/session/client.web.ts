@@ -2,7 +2,10 @@ import type { Line, Listener } from './line';
 import type { Command, News } from './line.worker';
 import type { Access } from './operations';
 
-/** Loading the MQTT client would hold a slow phone's page for over 100 ms, just when the home is in use. A worker does it. */
+/**
+ * On a slow phone, loading the MQTT client would block the page for over 100 ms, just when the customer starts to use the home.
+ * So a worker loads it.
+ */
 export const loadClient = async () => (typeof Worker === 'undefined' ? import('./line') : { openLine });
 
 const TIME_FOR_GOODBYE = 2000;

@@ -11,7 +11,7 @@ interface Owner {
   onText(text: string): void;
 }
 
-// Why a broker refuses a connection.
+// MQTT codes for a refused connection.
 const UNAVAILABLE = 3;
 const BAD_CREDENTIALS = 4;
 
@@ -19,7 +19,7 @@ const RETRIES_OF_CREDENTIALS = 5;
 const FIRST_PAUSE = 500;
 const LONGEST_PAUSE = 30_000;
 
-/** Keeps a line to the broker open: one that is lost or can't be had is tried again, ever more patiently. */
+/** Keeps a connection to the broker open. If it's lost or can't be made, it tries again after longer and longer pauses. */
 export class Connection {
   isOpen = false;
   private line?: Line;
@@ -33,7 +33,7 @@ export class Connection {
     private readonly owner: Owner,
   ) {}
 
-  /** Does nothing while a line is open or on its way. */
+  /** Does nothing if there is a connection or one is being made. */
   async open(): Promise<void> {
     if (this.isTrying || this.line || this.life.isClosed) return;
     this.stopPause?.();
@@ -74,12 +74,12 @@ export class Connection {
     else this.stopPause = this.life.after(this.nextPause(), () => this.open());
   };
 
-  /** A fresh token may mend bad credentials. Any other refusal would only be repeated. */
+  /** Wrong credentials may work again with a new token. After any other refusal there's no point in trying again. */
   private isFinal(code?: number): boolean {
     if (code === BAD_CREDENTIALS) return this.refusals++ > RETRIES_OF_CREDENTIALS;
     return code !== undefined && code !== UNAVAILABLE;
   }
 
-  /** A little chance keeps all phones from coming back in the same moment. */
+  /** Slightly random, so that not all phones reconnect at the same moment. */
   private nextPause = () => Math.min(FIRST_PAUSE * 2 ** this.failures++, LONGEST_PAUSE) * (1 - Math.random() / 4);
 }

@@ -1,4 +1,4 @@
-// The words of the engagement service's contract.
+// Names defined by the engagement service.
 
 export const MIRVO_SERVICES = {
   MONITOR: 'monitor',
@@ -23,7 +23,7 @@ export const MIRVO_OPERATIONS = {
   REQUEST_NEW_SESSION: 'requestNewSession',
   DIGEST_ATTENDANCES: 'digestAttendances',
   MESSAGE_STATUS: 'messageStatus',
-  // These two are types of interactions.
+  // These two are types of content.
   PUSH: 'push',
   TOAST: 'toast',
 } as const;
@@ -38,7 +38,7 @@ export const FILE_ATTACHER = {
 export const MIRVO_API_VERSION = 320;
 
 export const STATUS = {
-  // Of a content.
+  // For contents.
   RECEIVED: 'received',
   BLOCKED: 'blocked',
   REFUSED: 'refused',
@@ -46,12 +46,12 @@ export const STATUS = {
   CLICKED: 'clicked',
   CLOSED: 'closed',
   IGNORED: 'ignored',
-  // Of an invitation. These travel in capitals.
+  // For invitations. They are sent in capital letters.
   ACCEPTED: 'accepted',
   REJECTED: 'rejected',
 } as const;
 
-/** What the service can set for a session, read with `session.parameter`. */
+/** Settings from the service, read with `session.parameter`. */
 export const EXTRACTOR_PARAMS = {
   HEARTBEAT_INTERVAL: 'HEARTBEAT_INTERVAL',
   SESSION_TIME_INTERVAL: 'SESSION_TIME_INTERVAL',

@@ -1,13 +1,13 @@
 export type Stop = () => void;
 
-/** Timers and listeners that end together. Each gives the function that ends it earlier. */
+/** Timers and listeners that are stopped together. Each method returns a function that stops one earlier. */
 export class Lifetime {
   isClosed = false;
   private readonly endings = new Set<Stop>();
 
   constructor(private readonly onFailure: (problem: unknown) => void) {}
 
-  /** Runs `end` at the close, or at once when that has been. */
+  /** Calls `end` when this closes, or immediately if it's already closed. */
   onClose(end: Stop): Stop {
     const stop = () => void (this.endings.delete(stop) && end());
     this.endings.add(stop);
@@ -29,7 +29,7 @@ export class Lifetime {
     return this.onClose(() => clearInterval(timer));
   }
 
-  /** Nothing that goes wrong in the engine may reach the customer, or keep the next job from running. */
+  /** Errors in the engine must never reach the customer or stop the next job. */
   attempt(job: () => unknown): void {
     try {
       const result = job();

@@ -2,18 +2,18 @@ import mqtt from 'mqtt';
 import type { Access } from './operations';
 import { topicsOf } from './wire';
 
-/** One connection to the broker. It never comes back: the next one begins with a fresh access. */
+/** A single connection to the broker. It never reconnects: a new one needs a new access token. */
 export interface Line {
-  /** True once the broker has it, false when the line ends first. */
+  /** True once the broker has received it, false if the connection ends first. */
   send(text: string): Promise<boolean>;
-  /** What was sent before still leaves. */
+  /** Messages that were already sent are still delivered. */
   end(): void;
 }
 
 export interface Listener {
   onOpen(): void;
   onText(text: string): void;
-  /** Once, unless the line was ended from here. `code`: why the broker refused it. */
+  /** Called once, unless `end` was called. `code` says why the broker refused the connection. */
   onLost(code?: number): void;
 }
 
@@ -33,7 +33,7 @@ export function openLine(access: Access, { onOpen, onText, onLost }: Listener, o
     keepalive: KEEP_ALIVE_SECONDS,
     connectTimeout: PATIENCE,
     reconnectPeriod: 0,
-    // Else the first packet prepares 65,536 buffers, which takes long and keeps them for good.
+    // Otherwise the first packet makes the library create 65,536 buffers, which is slow and never freed.
     writeCache: false,
     timerVariant: 'native',
     forceNativeWebSocket: true,
@@ -78,7 +78,7 @@ export function openLine(access: Access, { onOpen, onText, onLost }: Listener, o
       if (isOver) return;
       finish();
       if (!client.connected) return void client.end(true);
-      // A polite end waits for the broker's confirmations, which on a dead line never come.
+      // Ending normally waits for the broker's confirmations, which never come if the connection is dead.
       const cut = setTimeout(() => client.stream.destroy(), TIME_FOR_LAST_WORDS);
       client.end(false, () => clearTimeout(cut));
     },

@@ -1,4 +1,4 @@
-// Holds one line to the broker for the page: see `client.web.ts`.
+// Runs the connection to the broker for the page. See `client.web.ts`.
 import { type Line, type Listener, openLine } from './line';
 import type { Access } from './operations';
 

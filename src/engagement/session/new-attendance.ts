@@ -4,7 +4,10 @@ import type { EngagementSession } from './EngagementSession';
 import type { Room } from './operations';
 import { readRecord } from './settings';
 
-/** Asks for an attendance in a room; the chat opens when that reports its status. False: the request didn't leave. */
+/**
+ * Requests a chat in a room. The chat screen opens when the service reports that the chat has started. Returns false if the
+ * request couldn't be sent.
+ */
 export async function openSession(session: EngagementSession, configuration?: { room: Room }): Promise<boolean> {
   const byOrvik = session.parameter(EXTRACTOR_PARAMS.OPEN_SESSION_TYPE) === MIRVO_SERVICES.ORVIK_COORDINATOR;
   const room = configuration?.room;
@@ -15,7 +18,7 @@ export async function openSession(session: EngagementSession, configuration?: { 
   return Boolean(left);
 }
 
-/** The same, in the room that the service keeps under a key. */
+/** The same, for a room that the service stores under a key. */
 export async function startNewProtocol(session: EngagementSession, key = 'default'): Promise<boolean> {
   const rooms = readRecord<Record<string, { room: Room }>>(session.parameter(EXTRACTOR_PARAMS.OPEN_SESSION));
   return rooms ? openSession(session, rooms[key]?.room ? rooms[key] : rooms.default) : false;

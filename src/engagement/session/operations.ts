@@ -1,6 +1,6 @@
 import { gateway } from '@/core/request';
 
-/** Where an attendance is opened. */
+/** Where a chat takes place. */
 export interface Room {
   monit?: string;
   cell?: string;
@@ -13,19 +13,19 @@ export interface Configs {
   defaultRoom?: Room;
 }
 
-/** What lets one phone in at the broker. */
+/** The access data for one phone. */
 export interface Access {
   url: string;
-  /** The customer among the participants of a chat. */
+  /** The customer's id among the participants of a chat. */
   id: string;
-  /** This phone's line. Under it the broker keeps what arrives while the phone is away. */
+  /** Identifies the phone. The broker keeps messages for it while it's offline. */
   wireID: string;
   token: string;
   channel?: string;
   configs?: Configs;
 }
 
-/** With the `wireID` of an earlier access the same line is taken up again. */
+/** With the `wireID` of an earlier access, the phone also gets the messages that it missed. */
 export const requestAccess = gateway('mrv').post<{ usuarioLogado: boolean; versao: string; wireID?: string }, Access>(
   'v1/sessao',
   { empty: 'O atendimento não respondeu.' },

@@ -16,7 +16,7 @@ const SETTINGS = {
   PART_SIZE: '65536',
 };
 
-/** What the service sets for every session. A test changes it before the session begins. */
+/** Settings for every session. A test can change them before the session starts. */
 export const settingsOf = (bank: Bank) => bank.records<Record<string, unknown>>('engagement settings', () => ({ ...SETTINGS }));
 
 export const answers = [

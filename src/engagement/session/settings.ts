@@ -1,8 +1,8 @@
 import type { Configs } from './operations';
 
-/** What the service has said of the session. Empty until the first access. */
+/** Data that the service has sent about the session. Empty until the first access. */
 export interface Shared {
-  /** The customer among the participants: an event with another id comes from the bank's side. */
+  /** The customer's id among the participants. Events with any other id come from the bank. */
   id?: string;
   usuarioLogado: boolean;
   /** The claims of the token. */
@@ -13,26 +13,26 @@ export interface Shared {
   offlineMode: boolean;
 }
 
-/** What the application knows of the session. The service's pilots may ask for any of it. */
+/** What the app knows about the session. The service's pilots may refer to any of it. */
 export interface Params {
   mirvoVersion: string;
   appVersion?: string;
   appChannel?: string;
   bundleName?: string;
   screenID?: string;
-  /** The labels that were last pressed. */
+  /** The labels of the elements pressed last. */
   navigationPath?: string[];
   currentClient?: { nickname: string };
-  /** The customer waits for an attendance: the chat opens as soon as that reports its status. */
+  /** The customer is waiting for a chat, which opens as soon as the service reports that it has started. */
   openBundleMirvo?: boolean;
-  /** The largest file to send, in KB. */
+  /** The largest file that can be sent, in KB. */
   fileSize?: number;
   partSize?: number;
-  /** False hides the option to attach. */
+  /** False hides the button for attachments. */
   fileAttacher?: boolean;
 }
 
-/** What is set for the bundle that the customer is in goes before what is set for all. */
+/** A setting for the current bundle takes precedence over the general one. */
 export function getParamFromExtractor({ token, configs }: Shared, bundleName: string | undefined, name: string): unknown {
   if (!token?.iss || !Array.isArray(configs?.params)) return null;
   const { params } = configs;
@@ -44,8 +44,8 @@ export function getParamFromExtractor({ token, configs }: Shared, bundleName: st
 }
 
 /**
- * The service writes records as JSON text, often with single quotes. As sent goes first: an apostrophe in proper JSON is no
- * quote. Nothing for a text that is neither.
+ * The service sends records as JSON strings, often with single quotes. The original text is tried first, because it may be valid
+ * JSON with an apostrophe. Returns undefined if neither can be parsed.
  */
 export function readRecord<T>(value: unknown): T | undefined {
   if (typeof value !== 'string') return value && typeof value === 'object' ? (value as T) : undefined;

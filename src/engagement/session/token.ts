@@ -1,6 +1,6 @@
 const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 
-/** Base64 to a text of bytes. Unlike `atob` it skips what doesn't belong. */
+/** Decodes Base64 to a string of bytes. Unlike `atob`, it skips invalid characters. */
 export function decodeAtob(base64: string): string {
   const unpadded = base64.replace(/=+$/, '');
   if (unpadded.length % 4 === 1) return '';
@@ -8,7 +8,7 @@ export function decodeAtob(base64: string): string {
   return atob(digits.slice(0, digits.length % 4 === 1 ? -1 : undefined).join(''));
 }
 
-/** What a token says of itself. Its signature is the broker's to check. */
+/** Returns the token's claims. The broker checks the signature. */
 export function parseJwt(token: string): Record<string, unknown> {
   try {
     const bytes = decodeAtob(token.split('.')[1].replace(/-/g, '+').replace(/_/g, '/'));

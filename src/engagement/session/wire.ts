@@ -1,11 +1,12 @@
-// How the application and the engagement service talk: two topics for each connected phone, and JSON in an envelope.
+// The format of the messages between the app and the engagement service: two topics for each connected phone, and JSON with an
+// id, a service and an operation.
 
-/** What a message is called. `P` is its payload. */
+/** The name of a message. `P` is the type of its payload. */
 export interface Message<P = unknown> {
   service: string;
   operation: string;
   version?: number;
-  /** Never there: it only carries the type. */
+  /** Never set, it only carries the type. */
   payload?: P;
 }
 
@@ -18,7 +19,7 @@ export const message = <P = void>(service: string, operation: string, version?: 
 export const nameOf = ({ service, operation }: Message) => `${service}/${operation}`;
 
 export interface Envelope extends Message {
-  /** The broker may hand a message over twice: this tells the second time. */
+  /** The broker may deliver a message twice. This id shows that. */
   id: string;
 }
 
@@ -27,7 +28,7 @@ export const topicsOf = ({ id, wireID }: { id: string; wireID: string }) => ({
   toCustomer: `engagement/${id}/${wireID}/customer`,
 });
 
-/** Nothing for what is no envelope. */
+/** Returns undefined if the text isn't a valid message. */
 export function readEnvelope(text: string): Envelope | undefined {
   try {
     const envelope = JSON.parse(text);
@@ -39,7 +40,7 @@ export function readEnvelope(text: string): Envelope | undefined {
 
 const REMEMBERED = 2000;
 
-/** Gives the test whether an id comes for the first time. */
+/** Returns a function that tells whether it sees an id for the first time. */
 export function firstSight(): (id: string) => boolean {
   const seen = new Set<string>();
   return (id) => {

@@ -5,12 +5,12 @@ import { getActionObject } from '../actions';
 import { CHAT_SENT, type EngagementSession, type Message, readRecord, SENT } from '../session';
 import type { ChatMessage, IndicatorAction } from '../session/chat-records';
 
-/** All that a button may publish in the customer's name. */
+/** The only messages that a button may send in the customer's name. */
 const PUBLISHED: Message<any>[] = [SENT.monitoration, CHAT_SENT.rate];
 
 export const NO_CONNECTION = 'Sem conexão com o atendimento. Tente de novo em instantes.';
 
-/** Gives what the customer is told where it wasn't done. */
+/** Returns a text for the customer if the action couldn't be carried out. */
 type Action = (action: string, session: EngagementSession, message: ChatMessage) => Promise<string | undefined>;
 
 const UNAVAILABLE = 'Esta opção não está disponível.';

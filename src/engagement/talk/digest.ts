@@ -7,21 +7,21 @@ const DIGEST_NO_RESPONSE_WAITING = 8000;
 
 export interface Digest {
   attendance: Attendance[];
-  /** The protocols in which somebody of the bank is writing. */
+  /** The protocol numbers of chats in which someone at the bank is typing. */
   typing: Record<string, boolean | undefined>;
-  /** What became of the last request. */
+  /** The state of the last request. */
   request?: 'waiting' | 'answered' | 'unanswered';
   indicators: Indicator[];
 }
 
-/** The customer's attendances, kept up to date by what the service tells. */
+/** The customer's chats, updated with every message from the service. */
 export const digestOf = perSession((session) => {
   const digest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [] }));
   const askAgain = () => session.publish(CHAT_SENT.refreshDigest);
   let stopWaiting: Stop | undefined;
   let closedProtocolsAsked = false;
 
-  /** An answer may hold only those in progress; the others stay. */
+  /** The answer may only contain open chats, so the others are kept. */
   function take(told: Attendance[]) {
     const others = digest
       .getState()
@@ -35,7 +35,7 @@ export const digestOf = perSession((session) => {
     digest.setState(({ typing }) => ({ typing: { ...typing, [String(protocol)]: isTyping } }));
   }
 
-  /** With `externalSearch` also the closed ones, of the last six months. */
+  /** `externalSearch` also includes chats closed in the last six months. */
   function requestDigestAttendances(externalSearch = closedProtocolsAsked) {
     closedProtocolsAsked ||= externalSearch;
     const start = new Date();

@@ -20,7 +20,9 @@ interface Download {
   stopWaiting?: Stop;
 }
 
-/** Fetches the files of one chat. They are kept with its messages, so none stays on the phone after the login. */
+/**
+ * Downloads the files of a chat. They are only kept in memory with its messages, so nothing stays on the phone after the logout.
+ */
 export function downloadsFor(session: EngagementSession, state: ConversationStore, records: Map<string, FileRecord>) {
   const running = new Map<string, Download>();
   const tried = new Set<string>();
@@ -86,7 +88,7 @@ export function downloadsFor(session: EngagementSession, state: ConversationStor
   };
 }
 
-/** Nothing when a part is missing: half a file must not pass for a whole one. */
+/** Returns undefined if a part is missing, so that an incomplete file is never shown. */
 function joinParts(parts = new Map<number, string>(), length = 0): string | undefined {
   const numbers = [...parts.keys()].sort((a, b) => a - b);
   const content = numbers.map((number) => parts.get(number)).join('');

@@ -9,14 +9,14 @@ import { operatorsOf } from './operators';
 import { getIndicatorByID, isOfBank, isReadable, isRemoval, markOf, readMessage } from './read';
 import { isSurvey, isSurveyLink, surveyIndicator } from './survey';
 
-/** Puts what the service says into one chat: messages, their marks, and who wrote them. */
+/** Adds what the service sends to a chat: messages, their status and their authors. */
 export function inboxFor(session: EngagementSession, state: ConversationStore) {
-  /** By `fileID`, as the service told them: they go back so when a file is asked for. */
+  /** Keyed by `fileID`. To download a file, the service wants its original record back. */
   const files = new Map<string, FileRecord>();
-  /** Of the bank's messages. */
+  /** Only messages from the bank. */
   const unread = new Map<string, ChatMessage>();
   const reported = new Set<string>();
-  /** A status may overtake its message. */
+  /** A message's status may arrive before the message. */
   const early = new Map<string, string[]>();
   const operators = operatorsOf(session);
   const links: ChatMessage[] = [];
@@ -74,7 +74,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   return {
     files,
     take,
-    /** Tells the service of each of its messages once that it has arrived, and once that it was read. */
+    /** Tells the service, once per message, that it has arrived and that it has been read. */
     report(status: 'received' | 'read') {
       for (const [id, { ticket, messageID }] of unread) {
         if (status === 'read') unread.delete(id);

@@ -3,7 +3,7 @@ import { StringUtil } from '@/core/text';
 import type { ConversationState } from '../conversation/conversation';
 import { CHAT_HANDLED, CHAT_SENT, perSession } from '../session';
 
-/** Names and photos of the attendants, by employee id. Each is asked for once. */
+/** Names and photos of the attendants, by employee id. Each is only requested once. */
 export const operatorsOf = perSession((session) => {
   const operators = create<ConversationState['people']>(() => ({}));
   const asked = new Set<string>();

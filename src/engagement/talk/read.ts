@@ -14,7 +14,7 @@ const MARKS = new Map<string, Mark>([
   ['fail', 'fail'],
 ]);
 
-/** The mark for the status of a text or of a file. */
+/** Converts the status of a text or a file to a mark. */
 export const markOf = (status: unknown): Mark => MARKS.get(String(status).toLowerCase()) ?? '';
 
 export const isRemoval = (status: unknown) => String(status).toLowerCase() === 'removed';
@@ -29,7 +29,7 @@ export const isOfBank = ({ mci, sender }: ChatMessage) => !isSame(mci, sender?.i
 export const isOfService = (message: ChatMessage) =>
   isOfBank(message) && (message.isSystemMessage === true || message.senderRole === ROLE.SYSTEM);
 
-/** An upload carries no id of the sender's. The file's name, which holds the moment of its picking, serves as one. */
+/** Uploads don't have an id from the sender. The file's name is used instead; it contains the time when it was picked. */
 export const idOfUpload = (name: string) => `upload ${name}`;
 
 function idOf(message: ChatMessage): string {

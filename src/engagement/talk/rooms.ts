@@ -7,7 +7,7 @@ import { hasBegun } from './start';
 const IM_ROOM_LIST_WAITING = 3000;
 const SESSION_WAITING = 20_000;
 
-/** The next such message; nothing when the time is over first. */
+/** Waits for the next message of this kind. Returns undefined if it doesn't come in time. */
 function next<P>(session: EngagementSession, message: Message<P>, within: number, fits = (_: P) => true) {
   return new Promise<P | undefined>((resolve) => {
     function end(payload?: P) {
@@ -18,7 +18,7 @@ function next<P>(session: EngagementSession, message: Message<P>, within: number
   });
 }
 
-/** The rooms of a new attendance: the service's, or else the one that is always there. None without a connection. */
+/** The rooms for a new chat. If the service doesn't answer, only the default room; without a connection, none. */
 export async function waitRoomList(session?: EngagementSession): Promise<ChatRoom[]> {
   if (!session?.connected) return [];
   const answer = next(session, CHAT_HANDLED.rooms, IM_ROOM_LIST_WAITING);
@@ -29,7 +29,7 @@ export async function waitRoomList(session?: EngagementSession): Promise<ChatRoo
   return [{ room: { ...room, defaultRoom: true } }];
 }
 
-/** Ends when the chat opens, or the service has refused. Both show by themselves. */
+/** Resolves when the chat opens or the service refuses it. In both cases the customer already sees what happened. */
 export async function enterRoom(session: EngagementSession, { room }: ChatRoom): Promise<void> {
   const answer = Promise.race([
     next(session, CHAT_HANDLED.sessionStatus, SESSION_WAITING, ({ status }) => hasBegun(status)),
@@ -37,7 +37,7 @@ export async function enterRoom(session: EngagementSession, { room }: ChatRoom):
   ]);
   if (!(await openSession(session, { room }))) throw new KovError(NO_CONNECTION);
   if (await answer) return;
-  // A chat that comes this late would open over whatever the customer does by then.
+  // If the chat started later, it would open in the middle of something else.
   session.params.openBundleMirvo = false;
   throw new KovError('O atendimento ainda não respondeu. Se ele for aberto, vai aparecer na sua lista.');
 }

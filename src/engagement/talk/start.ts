@@ -6,7 +6,7 @@ import { FILE_STATUS, type Id, PROTOCOL_STATUS, ROLE } from '../session/chat-rec
 import { digestOf } from './digest';
 import { isOfBank, isReadable } from './read';
 
-/** The protocols whose chat is on a screen. These tell by themselves what was read. */
+/** Protocol numbers of the chats on the screen. Those screens report themselves which messages have been read. */
 export const watchedIn = perSession(() => new Set<string>());
 
 const openChat = (protocol: Id) =>
@@ -14,7 +14,7 @@ const openChat = (protocol: Id) =>
 
 export const hasBegun = (status: string) => status === PROTOCOL_STATUS.OPEN || status === PROTOCOL_STATUS.IN_PROGRESS;
 
-/** What the chat does from the login on, whether a screen shows it or not. */
+/** The part of the chat that runs from the login on, even if no chat is on the screen. */
 export function startChat(session: EngagementSession): void {
   const { params } = session;
   const digest = digestOf(session);

@@ -47,12 +47,12 @@ async function start(settings = {}) {
     alert: vi.spyOn(KovAlert, 'alert').mockImplementation(() => {}),
     messages: () => chat.state.getState().messages,
     own: () => chat.state.getState().messages.filter(({ from }) => from === 'customer'),
-    /** A message of the attendant that the sandbox's desk knows nothing of. */
+    /** A message from the attendant that wasn't sent by the sandbox. */
     wire: (more: Partial<ChatMessage>): ChatMessage => {
       const { ticket, protocolNumber } = attendance;
       return { ...ATTENDANT, ticket, protocolNumber, mci: marina.mci, messageID: ++count, senderTimestamp: count, ...more };
     },
-    /** Ends when all that was told before has arrived. */
+    /** Resolves when everything sent before has arrived. */
     settled: () =>
       new Promise((done) => {
         session.on(PING, done);

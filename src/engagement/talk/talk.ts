@@ -14,12 +14,12 @@ import { idOfUpload } from './read';
 import { watchedIn } from './start';
 import { uploadsOf } from './uploads';
 
-/** How long the service may take to answer, or to confirm a text. */
+/** How long to wait for an answer, or for the confirmation of a text. */
 const PATIENCE = 15_000;
 
 const talksOf = perSession(() => new Map<string, Conversation>());
 
-/** The chat of a protocol lasts as long as the session, with what is typed and what is on its way. */
+/** Chats are kept as long as the session, including drafts and messages that are still being sent. */
 export function talkOf(session: EngagementSession, protocol: string): Conversation {
   const talks = talksOf(session);
   const talk = talks.get(protocol) ?? overEngagement(session, protocol);
@@ -63,7 +63,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     const { id: senderMessageID, text: content, time: senderTimestamp, answers: parentMessageID } = message;
     const text = { ticket, senderMessageID, content, senderTimestamp, parentMessageID };
     const hasLeft = ticket !== undefined && (await session.pullTo(CHAT_SENT.sendText, text));
-    // A text that is confirmed by then keeps its mark.
+    // If the text has been confirmed by then, it keeps its mark.
     if (hasLeft) session.after(PATIENCE, () => setMark(message, 'fail'));
     else setMark(message, 'fail');
   }
@@ -102,7 +102,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     report();
   });
   session.on(CHAT_HANDLED.sendTextFail, ({ event: { senderMessageID: id, content: text, parentMessageID, ...sent } }) => {
-    // What a button has sent is in no list until the service answers.
+    // A text sent by a button isn't in the list yet.
     if (isSame(sent.protocol, protocol) && typeof text === 'string' && !state.getState().messages.some((it) => it.id === id)) {
       state.add({ ...ownMessage({ text }), id, answers: parentMessageID?.toString() });
     }

@@ -3,7 +3,7 @@ import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
 import type { Id } from '../session/chat-records';
 import { markOf } from './read';
 
-/** Without a word of the service for so long, a file counts as lost. */
+/** If the service is silent for this long, the upload has failed. */
 export const SILENCE = 30_000;
 const PART_SIZE = 65_536;
 
@@ -14,10 +14,10 @@ interface Upload {
   onEnd(mark: Mark): void;
 }
 
-/** Smaller steps aren't worth drawing the chat again. */
+/** Smaller steps aren't worth rendering the chat again. */
 export const isStep = (last: number, percent: number) => percent - last > 1 || percent > 99.9;
 
-/** Sends the files of all chats, one at a time and each under its own ticket. However one ends, the next begins. */
+/** Uploads the files of all chats, one at a time, each with its chat's ticket. If one fails, the next still starts. */
 export const uploadsOf = perSession((session) => {
   const queue: Upload[] = [];
   let stopWaiting: Stop | undefined;
@@ -59,7 +59,7 @@ export const uploadsOf = perSession((session) => {
     queue[0].onProgress(percent);
   });
   session.on(CHAT_HANDLED.uploadCompleted, ({ status, name }) => {
-    // The result of one that was given up may still come.
+    // The result of an upload that was given up may still arrive.
     if (queue[0] && (name ?? queue[0].file.name) === queue[0].file.name) end(queue[0], markOf(status) || 'fail');
   });
 
