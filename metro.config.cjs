@@ -1,4 +1,4 @@
-// The phone's bundler. The browser's is in vite.config.ts; both read the alias `@/` as `src/`.
+// The bundler for phones. The one for browsers is in vite.config.ts. Both map `@/` to `src/`.
 const path = require('node:path');
 const { getDefaultConfig, mergeConfig } = require('@react-native/metro-config');
 

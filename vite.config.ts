@@ -9,16 +9,17 @@ import { trimFont } from './web/trim-font.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'];
-// Some native libraries ship JSX in .js files.
+// Some native libraries have JSX in .js files.
 const jsx = { moduleTypes: { '.js': 'jsx' } } as const;
-// React's libraries mark their files for a server renderer that is not used here. What loads late on the phone
-// may come at once in the browser.
+// Turns off two warnings that don't matter here: React's libraries mark files for server rendering, which we don't use, and some
+// modules that phones load late are part of the first file in the browser.
 const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } as const;
-// The login takes from the core's indexes only what it uses. So no file there may count on being loaded for its own sake.
+// Makes the login smaller, because it only includes what it uses of the core. This means that no file of the core may rely on
+// being imported just for its side effects.
 const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: false }] };
 
-// Left alone, nearly every file that screens share would be a request of its own, a hundred for a single screen. So what a
-// dozen screens need comes together: that of all areas in one file, and each area's own in another.
+// By default almost every shared file would become a separate request, up to a hundred for a single screen. So files used by at
+// least twelve others are bundled: those of the lower layers into one file, and those of each area into another.
 const ground = /\/src\/(core|design-system|ui-kit|journeys)\//;
 const areaOf = (file: string) => /\/src\/(\w+)\//.exec(file)?.[1] ?? null;
 const codeSplitting = {
@@ -46,24 +47,25 @@ export default defineConfig(({ mode }) => ({
   server: { watch: { ignored: ['**/dist/**'] } },
   build: {
     outDir: 'dist/web',
-    // The browser finds what a file needs by itself. A list of it all would grow with each screen, and cost a link for each file.
+    // Without this list, browsers still find the files that a module needs. The list would grow with every screen.
     modulePreload: false,
     rolldownOptions: { ...jsx, checks: quiet, treeshake, output: { codeSplitting } },
     chunkSizeWarningLimit: 1000,
   },
-  // Screens load when they are first opened. Their packages are prepared at the start, for a late one reloads the page.
+  // Screens are only loaded when they are opened. Their packages must be prepared at the start, because preparing one later
+  // reloads the page.
   optimizeDeps: {
     entries: ['*.html', 'src/bundles/*.ts', 'src/**/*.gallery.tsx'],
     rolldownOptions: { resolve: { extensions }, ...jsx },
   },
-  // Tests use the packages as they are. Left alone, their runner prepares them for nothing.
+  // Tests use packages directly, so preparing them would be a waste of time.
   ...(mode === 'test' && { environments: { __vitest_vm__: { optimizeDeps: { noDiscovery: true } } } }),
   test: {
-    // Every test file gets a fresh page and fresh modules; this pool does so ten times as fast as the others.
+    // This pool also gives each test file a new page and new modules, but it's ten times as fast as the others.
     pool: 'vmForks',
     vmMemoryLimit: '1GB',
     testTimeout: 30_000,
-    // Testing Library clears the page after each test when it finds a global `afterEach`.
+    // Testing Library only cleans up after each test if `afterEach` is global.
     globals: true,
     env: { TZ: 'America/Sao_Paulo' },
     setupFiles: 'tools/test-setup.ts',

@@ -7,7 +7,7 @@ import { SWITCHES } from './chromium';
 let server: PreviewServer | undefined;
 let browser: Browser | undefined;
 
-// Each file has a bank of its own: files run side by side, and money that one moves must not be missed in another.
+// Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another.
 beforeAll(async () => {
   server = await preview({
     configFile: false,

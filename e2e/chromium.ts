@@ -3,8 +3,9 @@ import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 /**
- * Without a window nobody sees the pop-ups of the address bar, yet every page would start a process for them. The switch takes
- * the place of Playwright's own, so the part of it that matters here stands below as well.
+ * These features belong to the address bar and other parts of the browser's window. Without a window nobody sees them, but every
+ * page would start a process for them. This switch replaces the one that Playwright sets, so the important features of that list
+ * are repeated here.
  */
 const NEEDLESS = [
   'WebUIOmniboxPopup',
@@ -24,7 +25,7 @@ export const SWITCHES = [`--disable-features=${NEEDLESS.join()}`];
 
 const PROGRAMS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-/** The browser's program: the one of the setting KOV_CHROMIUM, or one that is installed, or Debian's, installed now. */
+/** Finds the browser: the one given in KOV_CHROMIUM or an installed one. If there is none, it installs Debian's. */
 export function findChromium(): string {
   const found = process.env.KOV_CHROMIUM || installed();
   if (found) return found;

@@ -1,8 +1,9 @@
 import type { Locator, Page } from 'playwright-core';
 
 /**
- * Logs a customer in who is new to the phone, from the first screen or from the fields for another account.
- * All customers of the sandbox bank have the same password. `next` is what a link leads to, in place of the home.
+ * Logs in a customer on a phone that they haven't used before. Starts on the first screen or on the form for another account. All
+ * customers of the sandbox have the same password. If a link leads somewhere other than the home, `next` is something on that
+ * screen.
  */
 export async function logIn(page: Page, branch = '1234-5', account = '45678-9', next?: Locator) {
   const branchField = page.getByRole('textbox', { name: 'Agência' });
@@ -14,7 +15,7 @@ export async function logIn(page: Page, branch = '1234-5', account = '45678-9', 
   await declineFinger(page, next);
 }
 
-/** Logs in who is known by one field: a key or a CPF. */
+/** For customers who log in with a user key or a CPF instead of an account. */
 async function logInBy(page: Page, kind: string, field: string, value: string) {
   await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();
   await page.getByRole('button', { name: 'Pessoa física' }).click();
@@ -25,11 +26,11 @@ async function logInBy(page: Page, kind: string, field: string, value: string) {
   await password.press('Enter');
 }
 
-/** Some customers are offered to log in by finger from now on. */
+/** Some customers are now offered the fingerprint login. */
 export const declineFinger = (page: Page, next = page.getByText(/^Olá(, |$)/)) =>
   pressIfShown(page.getByRole('button', { name: 'AGORA NÃO' }), next);
 
-/** One sample customer of each kind, from the first screen of a new phone to the home. */
+/** A sample customer of each kind. Starts on the first screen of a new phone and ends on the home. */
 export const logInAs = {
   person: (page: Page) => logIn(page),
   farmer: (page: Page) => logIn(page, '1234-5', '72405-1'),
@@ -53,7 +54,7 @@ export const logInAs = {
   },
 };
 
-/** Presses what may come before the wanted thing. */
+/** Presses a button that may appear before the screen that we want. */
 async function pressIfShown(button: Locator, wanted: Locator) {
   const shown = { visible: true };
   await button.or(wanted).filter(shown).first().waitFor();

@@ -2,7 +2,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 const LONG = ['whole-menu', 'one-life', 'opening', 'nothing-left', 'checkout'];
 
-/** What takes minutes begins first, or all would wait for it in the end. */
+/** Files that take minutes start first, so that the others don't have to wait for them at the end. */
 export class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
     const sorted = await super.sort(files);

@@ -7,8 +7,8 @@ import { bankAddress, bankBrowser } from './bank';
 const PICTURES = 'dist/failed-walks';
 
 /**
- * Opens the application on a new phone. The walk fails when the page reports an error, and leaves a picture when it fails.
- * Tests that run side by side hand in their own context.
+ * Opens the app on a new phone. The walk fails if the page reports an error, and a failed walk leaves a screenshot. Tests that
+ * run in parallel must pass their own context.
  */
 export async function openBank(device?: BrowserContextOptions, test = { onTestFinished }): Promise<Page> {
   const phone = await bankBrowser().newContext({
@@ -40,13 +40,14 @@ export async function openBank(device?: BrowserContextOptions, test = { onTestFi
 export function onPageError(page: Page, tell: (error: string) => void) {
   page.on('pageerror', (error) => tell(error.stack ?? error.message));
   page.on('console', (message) => {
-    // The browser also reports every request that the bank refuses, which is the bank's right, and every line to its broker that fails.
+    // The browser also logs every request that the bank refuses and every failed connection to its broker. Those aren't errors of
+    // the app.
     const refused = message.location().url.includes('/@bank/') || message.text().includes('/@broker');
     if (message.type() === 'error' && !refused) tell(`${message.text()} ${message.location().url}`);
   });
 }
 
-/** What hinders people who use a screen reader, a keyboard or large contrast on the shown screen. */
+/** Problems on the current screen for people who use a screen reader, a keyboard or high contrast. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   const { violations } = await page.evaluate(

@@ -9,16 +9,16 @@ import { findChromium } from './chromium';
 declare module 'vitest' {
   interface ProvidedContext {
     chromium: string;
-    /** In walks: what is still fading in has too little contrast. Benchmarks measure the motion too. */
+    /** Set for walks, because text that is still fading in has too little contrast. Benchmarks also measure the animations. */
     wantsLessMotion?: boolean;
-    /** The folder of the production build. */
+    /** The folder with the production build. */
     build: string;
-    /** That of the sandbox bank. */
+    /** The folder with the build of the sandbox bank. */
     bank: string;
   }
 }
 
-/** Before all walks: a browser, the application as customers get it, and the bank. */
+/** Runs before all walks: finds a browser, and builds the app and the bank. */
 export default async function setup(project: TestProject) {
   project.provide('chromium', findChromium());
   const [page, bank] = await Promise.all([mkdtemp(join(tmpdir(), 'kov-')), mkdtemp('node_modules/.kov-bank-')]);

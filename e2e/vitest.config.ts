@@ -4,12 +4,12 @@ import { LongestFirst } from './longestFirst.ts';
 export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
-    // Each file has a browser, which needs more than one processor.
+    // Each file starts a browser, which needs more than one processor.
     maxWorkers: '60%',
     sequence: { sequencer: LongestFirst },
-    // The bank lives in the same time zone as the phones that visit it.
+    // The bank and the phones are in the same time zone.
     env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },
-    // Only for what hangs: on a busy machine a walk of two customers takes more than a minute.
+    // Only a limit for tests that hang. On a busy machine a walk with two customers takes more than a minute.
     testTimeout: 120_000,
     hookTimeout: 60_000,
     projects: [

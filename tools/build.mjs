@@ -1,4 +1,4 @@
-// Builds every bundle for Android and iOS. dist/<platform>/<bundle>/ gets the bytecode, "routes.json" and the images.
+// Builds every bundle for Android and iOS. The bytecode, "routes.json" and the images go to dist/<platform>/<bundle>/.
 import { readdirSync } from 'node:fs';
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
@@ -17,7 +17,7 @@ const BASE = 'qel-react-native-login';
 const root = fileURLToPath(new URL('..', import.meta.url));
 const source = (file) => path.join(root, 'src', file);
 
-/** The manifest that starts each bundle, by the bundle's name. */
+/** The file that starts each bundle, by the bundle's name. */
 const manifests = Object.fromEntries(
   readdirSync(source('bundles'))
     .filter((file) => file.endsWith('.ts'))
@@ -29,15 +29,20 @@ const filesOf = (layer, pattern) =>
     .filter((file) => pattern.test(file) && !/gallery|sandbox|testing|\.(test|web|d)\./.test(file))
     .map((file) => source(`${layer}/${file}`));
 
-/** The base bundle brings all of the core, the kits and the journeys, so that others can be renewed without it. */
+/**
+ * The base bundle contains all of the core, the kits and the journeys, even what it doesn't use itself. That way other bundles
+ * can be updated without it.
+ */
 const ground = [
   ...['core', 'design-system', 'ui-kit'].flatMap((layer) => filesOf(layer, /(^|[\\/])index\.tsx?$/)),
   ...filesOf('journeys', /\.tsx?$/),
-  // A login has one engagement session, whichever bundle shows the chat.
+  // There must only be one engagement session per login, no matter which bundle shows the chat.
   source('engagement/index.ts'),
 ];
 
-/** Starts the bundle on a phone that has only the base, which proves that it finds all that it needs. Gives its routes. */
+/**
+ * Starts the bundle in a runtime that only has the base bundle. This proves that nothing is missing. Returns the bundle's routes.
+ */
 function tryBundle(name, scripts, modules, idOf) {
   try {
     const runtime = startRuntime();

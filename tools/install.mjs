@@ -1,4 +1,4 @@
-// Installs the packages that package-lock.json names, unless node_modules holds them already.
+// Installs the packages in package-lock.json, unless node_modules is already up to date.
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 

@@ -1,4 +1,4 @@
-// Checks who may import whom in src/, and that what is named there exists. Each message says what to do.
+// Checks which folders of src/ import from which others, and that everything imported exists. Each message says what to do.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -12,7 +12,7 @@ const files = readdirSync(path.join(root, 'src'), { recursive: true })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
   .filter((file) => /\.tsx?$/.test(file));
 
-/** What a file imports, as paths from the project's root. Packages are left out. */
+/** The files that a file imports, as paths from the project's root, without packages. */
 function importsOf(file) {
   const text = readFileSync(path.join(root, file), 'utf8');
   const { staticImports, staticExports, dynamicImports } = parseSync(file, text).module;

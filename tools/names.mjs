@@ -1,4 +1,4 @@
-// Checks that every screen, icon and illustration that the source names exists. Each message says what to do.
+// Checks that every screen, icon and illustration mentioned in the source exists. Each message says what to do.
 import { readdirSync, readFileSync } from 'node:fs';
 import { nameProblems } from './names/names.mjs';
 

@@ -2,8 +2,8 @@ import { availableParallelism } from 'node:os';
 import type { Plugin } from 'vitest/config';
 
 /**
- * The test runner hands a worker that is alone, as on a machine with two cores, all files at once. They would run in one
- * page, where each finds the customers, screens and clocks of those before it. So there are two workers at least.
+ * If there's only one worker, as on a machine with two cores, the test runner gives it all files at once. They would then share
+ * one page and find the customers, screens and clocks of earlier files. So this makes sure that there are at least two workers.
  */
 export const pageForEachFile: Plugin = {
   name: 'page-for-each-file',

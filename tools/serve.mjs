@@ -1,9 +1,9 @@
-// Serves the application with the sandbox bank: the sources as they are, or with --production what customers get.
+// Serves the app with the sandbox bank, either from the sources or, with --production, as customers get it.
 import { build, createServer, preview } from 'vite';
 
 const production = process.argv.includes('--production');
 const port = Number(process.env.PORT || 8080);
-// Phone emulators reach the computer by this address.
+// Phone emulators use this address for the computer.
 const listen = { host: '127.0.0.1', port, strictPort: true };
 
 try {

@@ -1,13 +1,14 @@
 import { afterAll, expect, vi } from 'vitest';
 
-// Tests of screens wait for what appears. On a busy machine that takes longer than the second that is usual.
+// Tests of screens wait for elements to appear. On a busy machine this can take longer than the default limit of one second.
 if (expect.getState().testPath?.endsWith('.tsx')) {
   const { configure, getConfig } = await import('@testing-library/react');
   const { asyncWrapper } = getConfig();
-  const { setImmediate } = globalThis; // some tests replace the clocks
+  const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: 10_000,
-    // A button hears that it may be pressed a moment after that is drawn. A test could press in between, and nothing would happen.
+    // After a button has been drawn, it takes a moment until it can be pressed. Without this pause a test could press too early,
+    // and nothing would happen.
     async asyncWrapper(wait) {
       const result = await asyncWrapper(wait);
       await new Promise((resolve) => setImmediate(resolve));
@@ -16,18 +17,18 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
   });
 }
 
-// Text outside of a text component stops the application on a phone. React Native for the browser only complains.
+// On a phone, text outside a text component crashes the app. React Native for the browser only logs an error.
 const report = console.error;
 console.error = (...words: unknown[]) => {
   if (String(words[0]).startsWith('Unexpected text node')) throw new Error(String(words[0]));
   report(...words);
 };
 
-// Files that one process runs after each other have pages of their own, but share its `performance`. A clock that a test
-// has replaced would go on in the next file, where React then waits for a time that is long past.
+// Test files that run in the same process have separate pages but share `performance`. If a test replaced its clock, the next
+// file would still use it, and React would wait for a time that has already passed.
 afterAll(() => void vi.restoreAllMocks());
 
-// Tests find a text as it is written: in its own letter case, and in one piece.
+// So that tests can find texts exactly as they are written in the source.
 vi.mock('@/design-system/writing/sentenceCase', () => ({ sentenceCase: asWritten, inSentenceCase: asWritten }));
 vi.mock('@/design-system/writing/keepFiguresWhole', () => ({ keepFiguresWhole: asWritten }));
 function asWritten(text: unknown) {

@@ -1,4 +1,4 @@
-// All checks. Quick ones run side by side; the walks come last, for they need the processor to themselves.
+// Runs all checks. The quick ones run in parallel. The walks come last because they need all of the processor.
 import { spawn } from 'node:child_process';
 
 const checks = [
@@ -9,7 +9,7 @@ const checks = [
 ];
 const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];
 
-/** Runs the command, and shows what it says only when it fails. */
+/** Runs the command and only shows its output if it fails. */
 function check([name, command]) {
   const start = Date.now();
   return new Promise((resolve) => {

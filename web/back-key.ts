@@ -1,14 +1,14 @@
-// The phone's back key, in a browser: the Escape key and the browser's own back button.
-// Handlers are asked from the newest to the oldest until one says that it took the key.
+// The browser's version of the phone's back button: the Escape key and the browser's own back button. The handlers are called
+// from newest to oldest until one returns true.
 type Handler = () => boolean | null | undefined;
 
 const handlers: Handler[] = [];
 
 const press = () => [...handlers].reverse().some((handler) => handler());
 
-// The browser's back button only tells of itself when there is an entry to go back from: ours, above the page's own.
-// There are two, so that a second press may come before the first one is dealt with.
-// They are laid when the customer does something, for browsers pass over entries that a page adds by itself.
+// A page only notices the browser's back button if the history has an entry to go back from. So we add entries of our own, two of
+// them, in case the customer presses it again before the first press has been handled. They are only added after a click or a key
+// press, because browsers skip entries that a page adds on its own.
 const ENTRIES = 2;
 const entriesBelow = (): number => window.history.state?.kov ?? 0;
 const cover = () => {

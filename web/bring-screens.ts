@@ -2,8 +2,8 @@ import { DynamicRoutes, findBundle, frontBundle } from '@/core/bundles';
 import type { NavigationRecord } from '@/core/records';
 
 /**
- * A phone has its screens installed; a browser would fetch each while the customer waits. So it fetches what the shown
- * entries lead to, one by one, while it has nothing else to do.
+ * On a phone all screens are installed, but in a browser the customer would wait for each one to load. So this loads the screens
+ * behind the visible entries in advance, one by one, while the browser is idle.
  */
 export function bringScreens(records: NavigationRecord[]) {
   let isWanted = true;
@@ -14,7 +14,7 @@ export function bringScreens(records: NavigationRecord[]) {
       if (!isWanted) return;
       await sceneOf(record)
         ?.load?.()
-        .catch(() => {}); // whoever opens it is told
+        .catch(() => {}); // the customer sees the error when opening the screen
     }
   }
   void bring();
@@ -25,13 +25,13 @@ export function bringScreens(records: NavigationRecord[]) {
 
 const OPENING_TAKES = 1000;
 
-/** A bundle that has just been opened gets the line for itself. */
+/** Waits a little after a bundle has been opened, so that it can load first. */
 function opened() {
   const rest = (frontBundle()?.openedAt ?? 0) + OPENING_TAKES - Date.now();
   return new Promise<void>((isOpen) => (rest > 0 ? setTimeout(isOpen, rest) : isOpen()));
 }
 
-/** Not every browser tells when it is idle. */
+/** Not every browser has `requestIdleCallback`. */
 const idle = () =>
   new Promise<void>((isIdle) => {
     if ('requestIdleCallback' in window) requestIdleCallback(() => isIdle(), { timeout: 1000 });
@@ -48,6 +48,6 @@ function ownerOf(screen = '') {
   try {
     return DynamicRoutes.findBundleOfScreen(screen);
   } catch {
-    return ''; // it isn't a screen, or opens only from inside of its bundle
+    return ''; // it isn't a screen, or it can only be opened within its bundle
   }
 }

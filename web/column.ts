@@ -1,6 +1,6 @@
 import { Dimensions as BrowserDimensions, useWindowDimensions as useBrowserWindow } from 'react-native-web';
 
-/** In a wide window the application is one column in the middle. To the application that column is the window. */
+/** In a wide window the app is shown as a column in the middle, and it treats this column as the whole window. */
 const COLUMN_WIDTH = 480;
 
 const inColumn = <Size extends { width: number }>(size: Size): Size =>
@@ -16,7 +16,7 @@ export const Dimensions = {
     ),
 };
 
-/** The page becomes the column; its containment keeps also what is fixed to the window inside it. */
+/** Makes the page itself the column. `contain` also keeps elements with a fixed position inside it. */
 export function layOutColumn() {
   const style = document.createElement('style');
   style.textContent = `

@@ -1,4 +1,4 @@
-/** A mouse that moves less than this is clicking. */
+/** If the mouse moves less than this, it's a click. */
 const DRAG_DISTANCE = 6;
 
 function sidewaysScrollerOf(element: Element | null): HTMLElement | undefined {
@@ -12,7 +12,7 @@ function turnStops({ style, dataset }: HTMLElement, isOn: boolean) {
   style.scrollSnapType = isOn ? dataset.stops : 'none';
 }
 
-/** Lets a mouse move carousels and other rows that scroll sideways, as a finger does. */
+/** Lets customers drag carousels and other rows that scroll sideways with the mouse, like with a finger. */
 export function dragToScroll() {
   window.addEventListener('pointerdown', (down) => {
     const scroller = down.pointerType === 'mouse' && down.button === 0 && sidewaysScrollerOf(down.target as Element);
@@ -35,7 +35,7 @@ function follow(scroller: HTMLElement, startX: number) {
   }
 
   function release() {
-    // The click that follows the release would press the card that was only dragged.
+    // Wait until the click that follows the release has been ignored. It would press the card that was dragged.
     setTimeout(() => drag.abort());
     if (isDragging) settle(scroller, start);
   }
@@ -47,10 +47,10 @@ function follow(scroller: HTMLElement, startX: number) {
   window.addEventListener('click', (event) => isDragging && event.stopPropagation(), { signal, capture: true });
 }
 
-/** Glides on to the next item in the direction of the drag, where the row has places to stop at. */
+/** Scrolls on to the next item in the direction of the drag, if the row has scroll snapping. */
 function settle(scroller: HTMLElement, start: number) {
   const released = scroller.scrollLeft;
-  // With its stops back, a step from the start tells where the browser would end. Nothing is drawn in between.
+  // With snapping turned on again, scrolling from the start shows where the browser would stop. Nothing is drawn in between.
   turnStops(scroller, true);
   scroller.scrollLeft = start;
   scroller.scrollBy(released - start, 0);
@@ -58,7 +58,7 @@ function settle(scroller: HTMLElement, start: number) {
   if (Math.abs(end - released) < 1) return;
   turnStops(scroller, false);
   scroller.scrollLeft = released;
-  scroller.scroll({ left: end, behavior: 'smooth' }); // its `scrollTo` is React Native's
+  scroller.scroll({ left: end, behavior: 'smooth' }); // React Native replaces `scrollTo`
   const arrived = new AbortController();
   scroller.addEventListener(
     'scroll',

@@ -1,4 +1,4 @@
-// The developers' gallery of components. It is served in development only.
+// A gallery of all components for developers. Only available in development.
 import { AppRegistry } from 'react-native';
 import { DeviceFrame } from '@/core/device';
 import { installShell } from '@/core/shell';
@@ -7,7 +7,7 @@ import { KovTheme } from '@/ui-kit';
 import { createPhone } from '../sandbox/phone/phone';
 import '@/ui-kit/register';
 
-// Choosing a file or sharing one needs a phone.
+// Choosing and sharing files needs a phone.
 installShell(createPhone());
 
 const Page = () => (

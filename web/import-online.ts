@@ -8,8 +8,8 @@ function importOnline(load) {
 }`;
 
 /**
- * A browser never asks again for code that it once couldn't get, whatever the customer presses later. So without
- * a connection it isn't asked. A phone has all of its code.
+ * If a browser fails to load a module once, it never tries again. So `import` isn't even called while there's no connection.
+ * Phones don't have this problem, because they have all of the code.
  */
 export const importOnline: Plugin = {
   name: 'import-online',

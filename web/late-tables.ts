@@ -5,8 +5,9 @@ const SCREEN_FILE = /\(\) => import\(["'][^"']+["']\)/g;
 const fileList = (table: string) => [...new Set(table.match(SCREEN_FILE))];
 
 /**
- * The login has to know the names of the base bundle's screens, but not where their code is and what that needs, which
- * is five times as much. So in a build a table keeps its names, and the rest comes when one of its screens is opened.
+ * The login needs the names of the base bundle's screens, but not the paths and dependencies of their code, which are five times
+ * as large. So in a build, the table of screens only contains the names, and the rest is loaded when one of the screens is
+ * opened.
  */
 export const lateTables: Plugin = {
   name: 'late-tables',

@@ -1,5 +1,4 @@
-// What the application imports as `react-native` when it runs in a browser: react-native-web,
-// and the pieces that it lacks or only pretends to have.
+// In a browser, this replaces `react-native`: it exports react-native-web, and adds what is missing there or doesn't really work.
 export * from 'react-native-web';
 export { BackHandler } from './back-key';
 export { Dimensions, useWindowDimensions } from './column';

@@ -4,10 +4,10 @@ import type { Plugin } from 'vite';
 const between = (first: number, last: number) =>
   String.fromCharCode(...Array.from({ length: last - first + 1 }, (_, at) => first + at));
 
-/** Any other character is drawn in the browser's own typeface. */
+/** Other characters are shown in the browser's default font. */
 const CHARACTERS = `${between(0x20, 0x7e)}${between(0xa0, 0xff)}‐‑–—−‘’“”‹›•…€™↑↓`;
 
-/** The typeface is a tenth of the login's bytes. A build keeps of it the characters and weights that the kits write with. */
+/** The font makes up a tenth of what the login loads. So a build only keeps the characters and weights that the kits use. */
 export const trimFont: Plugin = {
   name: 'trim-font',
   async generateBundle(_, files) {

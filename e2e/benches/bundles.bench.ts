@@ -12,8 +12,8 @@ import {
 
 const limits = { shareOfColdStart: 0.3, longestTask: 100 };
 
-/** A line for each bundle: the buttons that lead to it from the home, and a text that only its first screen shows. */
-// biome-ignore format: one bundle a line, so that areas can add theirs side by side
+/** Each bundle with the buttons that open it from the home, and a text that only appears on its first screen. */
+// biome-ignore format: one bundle per line, so that several areas can add theirs without conflicts
 const bundles = [
   { bundle: 'Pix', buttons: ['Pix'], shows: 'Informe a chave Pix' },
   { bundle: 'The statement', buttons: ['Menu', 'Conta e extrato', /^Extrato Entradas/], shows: 'Futuros' },
@@ -67,12 +67,12 @@ test.each(bundles)(
         .map((button) => button.filter({ visible: true }).first())
         .reverse();
       for (const button of before.reverse()) await button.click();
-      await page.waitForTimeout(3000); // the widgets come
+      await page.waitForTimeout(3000); // wait for the widgets to load
       const isShown = `document.body.textContent.includes(${JSON.stringify(shows)})`;
       expect(await page.evaluate(isShown), `"${shows}" is there too early`).toBe(false);
 
       await last.focus();
-      const cost = await pressEnter(page, isShown, 1000); // it slides in, and its data comes
+      const cost = await pressEnter(page, isShown, 1000); // wait for the transition and the data
       await page.context().close();
       return { coldStart, ...cost };
     });

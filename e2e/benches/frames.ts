@@ -4,13 +4,13 @@ import { bankAddress, bankBrowser } from '../bank';
 const SLOWED = 4;
 const ROUNDS = 5;
 const FRAMES = 150;
-/** What a quick finger moves a list by from one frame to the next: four screens in a second. */
+/** The distance that a fast swipe scrolls in one frame: about four screens per second. */
 const STEP = 50;
 
 /**
- * The longest frame while the page's list scrolls, in milliseconds on a processor slowed four times.
- * It counts the processor's work, not the clock, for a busy machine lets every page wait now and then. And as each round
- * does the same work at the same place, the shortest of a frame's rounds is the truest: noise only adds.
+ * The longest frame, in milliseconds, while the page's list scrolls on a processor slowed down four times. It only counts
+ * processor time, because on a busy machine every page sometimes has to wait. Every round does the same work in the same places,
+ * so the shortest time measured for a frame is the most accurate one.
  */
 export async function longestFrame(open: () => Promise<Page>) {
   const frames = Array.from({ length: FRAMES }, () => Number.POSITIVE_INFINITY);
@@ -34,15 +34,15 @@ export async function longestFrame(open: () => Promise<Page>) {
   return Math.round(Math.max(...frames));
 }
 
-/** Runs in the page. It ends when the next frame is drawn. */
+/** Runs in the page. Resolves when the next frame has been drawn. */
 function scrollOn(step: number) {
   const list = [...document.querySelectorAll('div')].find(({ scrollHeight, clientHeight }) => scrollHeight > 2 * clientHeight);
   if (!list) throw new Error('There is no long list');
-  list.scrollTop += getComputedStyle(list).flexDirection === 'column-reverse' ? -step : step; // a chat begins at the bottom
+  list.scrollTop += getComputedStyle(list).flexDirection === 'column-reverse' ? -step : step; // a chat starts at the bottom
   return new Promise<void>((drawn) => requestAnimationFrame(() => setTimeout(drawn)));
 }
 
-/** Opens a page on a phone of its own, with a fine screen. `isReady` runs in the page. */
+/** Opens a page in a new browser context, with a phone's high-resolution screen. `isReady` runs in the page. */
 export async function openOnPhone(path: string, isReady: () => boolean): Promise<Page> {
   const phone = await bankBrowser().newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, isMobile: true });
   const page = await phone.newPage();

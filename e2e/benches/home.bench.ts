@@ -8,7 +8,7 @@ test('the home is there soon after the login, and never keeps a finger waiting',
   const comeBack = await returningCustomer();
   const rounds = await inRounds(async () => {
     const { page, coldStart } = await comeBack();
-    const cost = await pressEnter(page, isHomeDrawn, 3000); // the widgets come
+    const cost = await pressEnter(page, isHomeDrawn, 3000); // wait for the widgets to load
     await page.context().close();
     return { coldStart, ...cost };
   });

@@ -5,15 +5,15 @@ const ROUNDS = 9;
 
 interface Start {
   path: string;
-  /** What the phone holds from earlier visits. */
+  /** Data that the phone has stored on earlier visits. */
   phone?: BrowserContextOptions['storageState'];
   /** Runs in the page. */
   isReady: () => boolean;
 }
 
 /**
- * Opens each page several times, in turns, on a processor slowed four times and without cached files.
- * Gives the medians of the time until the page is ready and drawn, and of the bytes that it took.
+ * Opens each page several times, alternating between them, on a processor slowed down four times and without cached files.
+ * Returns the median time until the page is ready and drawn, and the median number of bytes loaded.
  */
 export async function compareStarts(starts: Start[]) {
   const rounds = await inRounds(async () => {
@@ -33,7 +33,7 @@ async function measure(start: Start) {
   return { milliseconds, bytes };
 }
 
-/** Opens a page on a slow phone, and tells after how many milliseconds it was ready and drawn. */
+/** Opens a page on a slow phone and measures how many milliseconds it takes until it's ready and drawn. */
 export async function openSlowly({ path, phone, isReady }: Start) {
   const context = await bankBrowser().newContext({ viewport: { width: 390, height: 844 }, storageState: phone });
   const page = await context.newPage();
@@ -50,12 +50,12 @@ export async function openSlowly({ path, phone, isReady }: Start) {
     return 0;
   }
   const { milliseconds } = await follow(page, isReady, start, async () => {
-    untilReady = bytes; // later ones are fetched ahead
+    untilReady = bytes; // don't count what is preloaded later
   });
   return { page, milliseconds, bytes: untilReady };
 }
 
-/** Presses the Enter key. `rest` are milliseconds in which the page goes on working after it is ready. */
+/** Presses Enter. `rest` is how many milliseconds the page continues to work after it's ready. */
 export const pressEnter = (page: Page, isReady: IsReady, rest: number) =>
   follow(
     page,
@@ -69,9 +69,8 @@ export const pressEnter = (page: Page, isReady: IsReady, rest: number) =>
   );
 
 /**
- * How many milliseconds a page takes until it is ready and drawn, and its longest task. What another process does meanwhile
- * counts in neither: the time for which it held up the page's tasks is taken off.
- * `act` gives the moment at which it began, on the page's clock.
+ * Measures how many milliseconds it takes until a page is ready and drawn, and its longest task. Time during which other
+ * processes kept the page's tasks waiting is subtracted. `act` returns the time at which it started, on the page's clock.
  */
 async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, whenReady: () => Promise<void>) {
   let lasted = 0;
@@ -91,7 +90,10 @@ async function follow(page: Page, isReady: IsReady, act: () => Promise<number>, 
 type IsReady = string | (() => boolean);
 const READY = 'ready and drawn';
 
-/** When the page is ready and drawn, on its own clock. It is noted in the page: to ask for it would take time again. */
+/**
+ * The time at which the page was ready and drawn, on its own clock. The page records it itself, because asking for it from here
+ * would add to it.
+ */
 export async function readyAt(page: Page, isReady: IsReady): Promise<number> {
   const condition = typeof isReady === 'string' ? isReady : `(${isReady})()`;
   const drawn = `new Promise((drawn) =>
@@ -100,10 +102,7 @@ export async function readyAt(page: Page, isReady: IsReady): Promise<number> {
   return Number(await moment.jsonValue());
 }
 
-/**
- * The longest task that a page has while something happens, in milliseconds of its processor:
- * what else the machine does then doesn't count.
- */
+/** The page's longest task while `act` runs, in milliseconds of processor time. Other processes on the machine don't count. */
 export async function longestTask(page: Page, act: () => Promise<unknown>): Promise<number> {
   const events = await trace(page, act);
   const pages = events.filter(({ args }) => args?.name === 'CrRendererMain').map(threadOf);
@@ -125,13 +124,13 @@ interface TraceEvent {
   pid: number;
   tid: number;
   args?: { name?: string };
-  /** All in microseconds: when it began, how long it took, and for how much of that it had the processor. */
+  /** All times are in microseconds: the start, the duration, and the processor time within that duration. */
   ts: number;
   dur?: number;
   tdur?: number;
 }
 
-/** One measurement alone tells little. */
+/** A single measurement isn't reliable. */
 export async function inRounds<T>(measureOnce: () => Promise<T>): Promise<T[]> {
   const rounds: T[] = [];
   while (rounds.length < ROUNDS) rounds.push(await measureOnce());

@@ -7,7 +7,7 @@ const isReady = () => document.body.textContent.includes('Lançamento 5');
 
 beforeAll(() => buildPage('e2e/benches/records/index.html', `${inject('build')}/records`), 120_000);
 
-// The names of `records/statements.tsx`.
+// These are the names in `records/statements.tsx`.
 describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 entries', { timeout: 300_000 }, (name) => {
   const pathOf = (rows: number) => `records/e2e/benches/records/index.html?of=${name}&rows=${rows}`;
   const open = () => openOnPhone(pathOf(10_000), isReady);
@@ -30,7 +30,7 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
     const scrollTo = async (number: number) => {
       while ((await page.getByText(`Lançamento ${number}`).count()) === 0) await page.mouse.wheel(0, 50);
     };
-    // The jump to the end draws a whole screen, and is not what is measured.
+    // Jumping to the end draws a whole screen at once, which isn't what this test measures.
     await page.mouse.wheel(0, 2_000_000);
     await scrollTo(10_010);
     const longest = await longestTask(page, () => scrollTo(10_060));
@@ -38,7 +38,7 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
     expect(longest).toBeLessThanOrEqual(50);
   });
 
-  // The multibank statement is searched by the gateway.
+  // In the multibank statement the gateway does the search.
   test.skipIf(name === 'multibank')('never lets the typing wait', async () => {
     const page = await open();
     await page.getByRole('textbox').click();

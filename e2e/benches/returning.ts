@@ -9,11 +9,14 @@ const PASSWORD = { name: 'Senha de 8 dígitos' };
 export const isHomeDrawn = () =>
   [...document.querySelectorAll('button')].some(({ textContent }) => /^Saldo disponível.*\d$/.test(textContent));
 
-/** A customer whose login leads right to the home. Each call of what it gives is a cold start, with the password typed. */
+/**
+ * Logs in a customer whose next login leads straight to the home. Each call of the returned function is a cold start, with the
+ * password already typed.
+ */
 export async function returningCustomer() {
   const page = await openBank();
   await logIn(page);
-  // The phone offers twice to log in by finger.
+  // The phone offers the fingerprint login twice.
   await page.reload();
   await page.getByRole('textbox', PASSWORD).fill('11223344');
   await page.keyboard.press('Enter');
@@ -28,13 +31,16 @@ export async function returningCustomer() {
   };
 }
 
-/** For what comes before a login: the person's start has been measured, and a phone as slow knows nobody. */
+/**
+ * For journeys that start before the login: closes the person's page, since its start has been measured, and opens the app on an
+ * equally slow phone without any stored data.
+ */
 export async function visitorInsteadOf(person: Page): Promise<Page> {
   await person.context().close();
   return (await openSlowly({ path: '/', isReady: () => document.querySelector('button') !== null })).page;
 }
 
-/** For what only companies have, or farmers. */
+/** For journeys that only companies, farmers or customers abroad have. */
 async function insteadOf(person: Page, kind: keyof typeof logInAs): Promise<Page> {
   const page = await visitorInsteadOf(person);
   await logInAs[kind](page);
@@ -44,7 +50,7 @@ export const companyInsteadOf = (person: Page) => insteadOf(person, 'company');
 export const farmerInsteadOf = (person: Page) => insteadOf(person, 'farmer');
 export const abroadInsteadOf = (person: Page) => insteadOf(person, 'abroad');
 
-/** What else the machine does only takes more time: the quietest rounds tell most. */
+/** Other processes on the machine can only add time, so the lowest values are the most accurate. */
 export function quietest(rounds: { coldStart: number; milliseconds: number; task: number }[]) {
   const least = (cost: keyof (typeof rounds)[number]) => Math.min(...rounds.map((round) => round[cost]));
   const [coldStart, milliseconds] = [least('coldStart'), least('milliseconds')];

@@ -12,7 +12,7 @@ const many = (...kinds: ((label: string) => object)[]) =>
   Array.from({ length: COUNT }, (_, at) => ({ name: `item${at}`, ...kinds[at % kinds.length](`Item ${at}`) }));
 const of = (type: string) => (label: string) => ({ type, label, title: label, text: label, optionsList: options });
 
-/** A form draws all its items in the end, a list those in sight. */
+/** A form draws all its items, a list only the visible ones. */
 const descriptions: Record<string, [templateParams: object, lastDrawn: string]> = {
   FormVIZ: [{ items: many(of('moneyField'), of('selectField'), of('checkboxGroup'), of('switch'), of('textInput')) }, 'Item 199'],
   Form: [{ items: many(of('input'), of('switch'), of('calendar'), of('text')) }, 'Item 199'],
@@ -44,7 +44,7 @@ test.each(Object.keys(descriptions))(
     const tasks: number[] = [];
     while (tasks.length < ROUNDS) {
       await page.getByRole('button', { name: 'Mostrar' }).focus();
-      await page.waitForTimeout(3000); // a button ignores a second press that comes soon
+      await page.waitForTimeout(3000); // buttons ignore a second press that follows too quickly
       tasks.push(
         await longestTask(page, async () => {
           await page.keyboard.press('Enter');
@@ -57,7 +57,7 @@ test.each(Object.keys(descriptions))(
       await page.goBack();
     }
     console.log(`${name}, longest tasks: ${tasks.map(Math.round).join(', ')} ms`);
-    // Each round does the same work: noise only adds.
+    // Every round does the same work, so the lowest value is the most accurate.
     expect(Math.min(...tasks)).toBeLessThanOrEqual(LONGEST_TASK);
   },
 );

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** In cents, as the home shows it. */
+/** The balance on the home, in cents. */
 export async function balanceOf(page: Page) {
   const text = await page
     .getByRole('button', { name: /^Saldo disponível.*\d$/ })

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { FILES_PATH } from '../../sandbox/hosts';
 import { accessibilityProblems } from '../openBank';
 
-// What customers do with the bank in more than one walk. Each begins where the tabs are, and ends with the result.
+// Transactions that several walks need. Each starts on a screen with the tab bar and ends with the result.
 
 interface Customer {
   page: Page;
@@ -20,7 +20,7 @@ async function expectAccessible(page: Page) {
   expect(await accessibilityProblems(page)).toEqual([]);
 }
 
-/** From a tab. The menu may still show the group that was opened last. */
+/** Starts on a tab. The menu may still show the group that was opened last. */
 export async function openFromMenu(page: Page, group: string, entry: string) {
   await page.getByRole('tab', { name: 'Menu' }).click();
   const [groupRow, back] = [button(page, new RegExp(`^${group}`)), button(page, 'Voltar')];
@@ -30,7 +30,7 @@ export async function openFromMenu(page: Page, group: string, entry: string) {
   await button(page, new RegExp(`^${entry}`)).click();
 }
 
-/** From a screen that stands still. */
+/** The current screen must have finished loading. */
 export async function backToTabs(page: Page) {
   const read = () => page.locator('body').ariaSnapshot();
   while (!(await page.getByRole('tab', { name: 'Menu' }).isVisible())) {
@@ -46,14 +46,14 @@ async function sign({ page, password = SAMPLE_PASSWORD }: Customer, action: RegE
   await page.keyboard.press('Enter');
 }
 
-/** Gives a file of the sample documents to the button that reads it. */
+/** Uploads a sample document with one of the buttons that read bills. */
 export async function readBill(page: Page, way: string, name: string, mimeType: string) {
   const buffer = await (await page.request.get(new URL(FILES_PATH + name, page.url()).href)).body();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, way).click()]);
   await chooser.setFiles({ name, mimeType, buffer });
 }
 
-/** Pays R$ 456,00 to a school. */
+/** Pays a school R$ 456,00. */
 export async function payBill({ page, password = SAMPLE_PASSWORD }: Customer) {
   await openFromMenu(page, 'Pagamentos', 'Pagar boleto');
   await readBill(page, 'Ler de uma imagem', 'boleto.png', 'image/png');
@@ -90,7 +90,7 @@ export async function borrow(customer: Customer) {
   await expectAccessible(page);
 }
 
-/** Ends with the profile that the answers make. */
+/** Ends on the screen with the resulting profile. */
 export async function answerInvestorProfile(page: Page) {
   await button(page, 'Responder questionário').click();
   for (let question = 1; question <= 5; question++) {
@@ -102,7 +102,7 @@ export async function answerInvestorProfile(page: Page) {
   await button(page, /^Continuar$/).click();
 }
 
-/** Puts R$ 1.000,00 into a goal. */
+/** Invests R$ 1.000,00 in a goal. */
 export async function saveForJourney(customer: Customer) {
   const { page } = customer;
   await openFromMenu(page, 'Investimentos', 'Objetivos');
@@ -110,7 +110,7 @@ export async function saveForJourney(customer: Customer) {
   await button(page, 'Viagem').click();
   const [question, target] = [button(page, 'Responder questionário'), field(page, 'Quanto quer juntar?')];
   await question.or(target).first().waitFor();
-  // Whoever invests for the first time is asked.
+  // Customers who invest for the first time are asked about their investor profile.
   if (await question.isVisible()) await answerInvestorProfile(page);
   await target.fill('800000');
   await field(page, 'Quanto investir agora?').fill('100000');

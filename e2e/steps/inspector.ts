@@ -1,20 +1,20 @@
 import type { Page, Request } from 'playwright-core';
 import { accessibilityProblems, onPageError } from '../openBank';
 
-/** How the application says that something went wrong, besides its error alert. */
+/** Texts on a screen that mean that something went wrong. Error alerts are found separately. */
 const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundefined\b|\bNaN\b|\[object Object\]/;
 
-/** A screen is empty for a moment before its first drawing, and on a busy machine for a long moment. */
+/** A screen may be empty for a moment before it's drawn, and on a busy machine this takes longer. */
 const FIRST_DRAWING = 5000;
 
-/** Its count of notifications comes in its own time, and says nothing of where the customer is. */
+/** The tab bar is left out, because its number of notifications may change at any time. */
 const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
 
-/** It shows no more than a title and the way back. */
+/** True if there is nothing but a title and a back button. */
 const isBlank = (shown: string) =>
   !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
 
-/** Watches a page, and says what is wrong with whatever it shows. */
+/** Watches a page and reports problems with everything it shows. */
 export function inspectorOf(page: Page) {
   const underWay = new Set<Request>();
   const noticed: string[] = [];
@@ -24,15 +24,18 @@ export function inspectorOf(page: Page) {
   onPageError(page, (error) => noticed.push(`page error: ${error}`));
   page.on('response', async (response) => {
     if (response.ok()) return;
-    // The bank may refuse a customer, but a request must be whole, be known and not break it.
+    // The bank may refuse a customer's request, but it must never find it malformed or unknown, or fail because of it.
     const text = await response.text().catch(() => '');
     if (response.status() >= 500 || /Requisição inválida|Nenhum sandbox/.test(text)) noticed.push(`${response.url()}: ${text}`);
   });
 
-  /** All that a screen reader finds: nothing of the screens that lie below. */
+  /** Everything that a screen reader finds. This excludes the screens below the current one. */
   const read = async () => (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
 
-  /** Waits until the page shows something other than `before`, loads no more and stands still. After the limit it gives what is there. */
+  /**
+   * Waits until the page shows something other than `before` and has finished loading. Returns what is on the screen then, or
+   * when the time is up.
+   */
   async function settle(before?: string, limitMs = 20_000): Promise<string> {
     const since = Date.now();
     for (let last: string | undefined; ; ) {
@@ -46,7 +49,7 @@ export function inspectorOf(page: Page) {
     }
   }
 
-  /** What is wrong with what `act` opens. */
+  /** Does something and returns the problems with the screen that it opens. */
   async function inspect(act: () => Promise<unknown>): Promise<string[]> {
     const before = await read();
     await act();

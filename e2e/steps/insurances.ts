@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 import { balanceOf } from './balanceOf';
 
-/** What all sales of insurances are walked through with. */
+/** Shortcuts for walks through the insurance sales. */
 export function salesKeys(page: Page) {
   const find = (role: 'button' | 'textbox' | 'radio' | 'heading') => (name: string | RegExp) =>
     page.getByRole(role, { name }).last();
@@ -26,7 +26,7 @@ export function salesKeys(page: Page) {
   };
 }
 
-/** Logs in and opens one of the menu's insurances. */
+/** Logs in and opens one of the insurances in the menu. */
 export async function enterInsurances(entry: RegExp) {
   const page = await openBank();
   const keys = salesKeys(page);
@@ -38,7 +38,7 @@ export async function enterInsurances(entry: RegExp) {
   return { ...keys, balance };
 }
 
-/** From the chosen plan of a life insurance to the button that hires it. */
+/** Continues from the chosen plan of a life insurance to the button that buys it. */
 export async function completeLifeQuote({ page, button, radio, goOnTo }: ReturnType<typeof salesKeys>) {
   await goOnTo('Coberturas e assistências');
   await goOnTo('Você possui ou possuiu alguma doença?');

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-/** All texts that the page's memory still reaches: those of stores, caches, events, routes and overlays alike. */
+/** All strings still in the page's memory, wherever they are: in stores, caches, events, routes or overlays. */
 async function textsInMemory(page: Page): Promise<string[]> {
   const session = await page.context().newCDPSession(page);
   const chunks: string[] = [];
@@ -9,28 +9,28 @@ async function textsInMemory(page: Page): Promise<string[]> {
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   await session.detach();
   const texts: string[] = JSON.parse(chunks.join('')).strings;
-  // The browser's own notes number the objects: "key (Object @112233)", "system / Context / scope @112233".
+  // The browser adds strings of its own with object numbers, such as "key (Object @112233)". Remove those numbers.
   return texts.map((text) => text.replaceAll(/@\d+/g, '@'));
 }
 
 /**
- * Everybody's passwords. Within a longer number, such as a time, the same digits mean nothing. In an address they may follow
- * an encoded character: "%22112233".
+ * All customers' passwords. If the digits are part of a longer number, such as a time, they don't count. In an address they may
+ * follow an encoded character: "%22112233".
  */
 export const PASSWORDS = /(?:(?<!\d)|(?<=%[\dA-F]{2}))112233(44)?(?!\d)/;
 
-/** Each place in the text that matches, with what stands around it. */
+/** Every match in the text, with the characters around it. */
 const around = (text: string, wanted: RegExp) =>
   [...text.matchAll(new RegExp(wanted, 'g'))].map(({ index }) => text.slice(Math.max(0, index - 80), index + 80));
 
-/** All that the browser keeps for the application. */
+/** Everything that the browser stores for the app. */
 const readStorage = (page: Page) =>
   page.evaluate(async () => {
     const databases = await indexedDB.databases();
     return JSON.stringify([{ ...localStorage }, { ...sessionStorage }, databases, document.cookie, location.href, history.state]);
   });
 
-/** Notes what the page writes to its log from now on. Gives the function that logs out and finds what is left of such texts. */
+/** Starts recording what the page logs. Returns a function that logs out and finds leftovers of certain texts. */
 export function watchTraces(page: Page) {
   const told: string[] = [];
   page.on('console', (message) => told.push(message.text()));

@@ -6,7 +6,7 @@ import { openBank } from '../openBank';
 export const PASSWORD = '58203917';
 export const SHORT_PASSWORD = '739104';
 
-/** Somebody who uses the keyboard alone. */
+/** A customer who only uses the keyboard. */
 export function keyboardOf(page: Page) {
   const find = (role: Parameters<Page['getByRole']>[0], name: string | RegExp) =>
     page.getByRole(role, { name }).filter({ visible: true }).last();
@@ -17,7 +17,7 @@ export function keyboardOf(page: Page) {
     press: (name: string) => find('button', starting(name)).press('Enter'),
     mark: (role: 'radio' | 'checkbox', name: string) => find(role, starting(name)).press('Space'),
     type: (label: string, text: string) => find('textbox', starting(label)).pressSequentially(text),
-    /** Gives a picture of the page in the place of a photograph. */
+    /** Uses a screenshot instead of a photograph. */
     async photograph(button: string) {
       const buffer = await page.screenshot();
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), keys.press(button)]);
@@ -58,7 +58,7 @@ export async function createPassword({ type, press }: Keys, password: string) {
   await press('Criar senha');
 }
 
-/** What the applicant does, under the title of each task. */
+/** What the applicant does in each task, by the task's title. */
 export const TASKS: Record<string, (keys: Keys) => Promise<void>> = {
   async 'Como entramos em contato com você?'({ type, press }) {
     await type('Celular com DDD', '61988887777');

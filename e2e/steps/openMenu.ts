@@ -10,26 +10,26 @@ export const MENU = /\/menuTransacional/;
 
 export type Kind = keyof typeof logInAs;
 
-/** They have everything else in common with other persons. */
+/** The rest of their menu is the same as that of other customers. */
 const OWN: Partial<Record<Kind, string>> = { farmer: 'Agronegócio', employee: 'Para funcionários' };
 
-/** A row is named by its text, and then by its description. */
+/** The accessible name of a row consists of its text and its description. */
 export function rowOf(page: Page, { texto = '', descricao, bloqueado }: MenuItem) {
   const name = bloqueado || descricao === texto ? texto : `${texto} ${descricao}`;
-  // "Mais Utilizados" stands above the groups.
+  // "Mais Utilizados", above the groups, may contain the same entry.
   return page.getByRole('button', { name, exact: !bloqueado }).last();
 }
 
-/** A new phone, on which this customer has the menu open. */
+/** Logs in a customer on a new phone and opens the menu. */
 export async function openMenu(kind: Kind, context: TestContext, prepare?: (page: Page) => Promise<unknown>) {
   const page = await openBank({}, context);
   await prepare?.(page);
   const inspector = inspectorOf(page);
   const leave = watchTraces(page);
   const answer = page.waitForResponse(MENU, { timeout: 0 }).then((response) => response.json());
-  answer.catch(() => {}); // A login that fails says more.
+  answer.catch(() => {}); // if the login fails, its own error is clearer
   await logInAs[kind](page);
-  // Their own bank lies above the home that all have in common.
+  // Customers abroad first see the home of the bank abroad, and open the usual one from there.
   if (kind === 'abroad') await page.getByRole('button', { name: /^Perfil e segurança/ }).click();
   await page.getByRole('tab', { name: 'Menu' }).click();
   const groups: MenuItem[] = (await answer).menuTransacional.listaDeItensDoMenu;
@@ -40,7 +40,10 @@ export async function openMenu(kind: Kind, context: TestContext, prepare?: (page
 
 export type Phone = Awaited<ReturnType<typeof openMenu>>;
 
-/** Goes back until the page reads as it did. A screen may also lead elsewhere, or ask before it is left. */
+/**
+ * Goes back until the page shows the same as before. This may take several steps, because a screen may have opened others or ask
+ * for a confirmation.
+ */
 export async function goBackTo({ page, read, settle }: Phone, wanted: string): Promise<boolean> {
   let shown = await read();
   for (let steps = 0; steps < 3 && shown !== wanted; steps += 1) {

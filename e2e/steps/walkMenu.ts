@@ -3,15 +3,15 @@ import type { MenuItem } from '../../src/base/menu/tree/MenuItem';
 import { PASSWORDS } from './leftBehind';
 import { goBackTo, type Kind, openMenu, type Phone, rowOf } from './openMenu';
 
-// It walks what the bank's menu holds, so no area adds itself here. To walk a part of it:
-//   KOV_MENU='Cartões' npm run walks -- whole-menu
+// This walks through everything in the bank's menu, so areas don't need to add anything here.
+// To walk through only part of it: KOV_MENU='Cartões' npm run walks -- whole-menu
 
 export const WANTED = new RegExp(process.env.KOV_MENU ?? '');
 export const TIME_LIMIT = 15 * 60_000;
-/** Their menus are walked in a file of their own: one browser isn't enough for all. */
+/** Their menus have their own test file, because a single browser can't handle all customers. */
 export const ADULTS: Kind[] = ['person', 'farmer', 'employee'];
 
-/** All that is wrong behind the entries of a menu, each after the name of its entry, and what the logout leaves behind. */
+/** Returns every problem found behind the menu's entries, with the entry's name, and everything that is left after the logout. */
 export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
   let phone = await open();
   const findings: string[] = [];
@@ -26,7 +26,7 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
     const entries = (group.subitemDeMenu ?? []).filter((entry) => WANTED.test(nameOf(entry)));
     if (entries.length === 0) continue;
     await press(`${group.texto}`, group);
-    // A blocked group only says why.
+    // A blocked group only explains why it's blocked.
     for (const entry of group.bloqueado ? [] : entries) {
       const list = await phone.read();
       await press(nameOf(entry), entry);
@@ -42,14 +42,14 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
   return [...findings, ...left.map((text) => `A password is left behind. ${text}`)];
 }
 
-/** A test for each of these customers, all side by side. */
+/** One test per customer. They run in parallel. */
 export const walkMenusOf = (kinds: Kind[]) =>
   test.concurrent.for(kinds)(
     'every entry of the menu opens soundly: %s',
     { timeout: TIME_LIMIT },
     async (kind, context: TestContext) => {
       const findings = await walkMenu(() => openMenu(kind, context));
-      // The comparison alone would cut long findings off.
+      // With the message, long lists of findings aren't shortened.
       context.expect(findings, findings.join('\n')).toEqual([]);
     },
   );

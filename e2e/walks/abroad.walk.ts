@@ -11,7 +11,7 @@ test('a customer abroad transfers to Brazil, and the account pays what the confi
   await button(/^Saldo disponível/).waitFor();
   const before = await balance();
 
-  // A phone that has never moved money here is released by the link of an SMS.
+  // The first transfer from a new phone requires a confirmation through a link sent by SMS.
   await button('Transferências').click();
   await button('Nova transferência').click();
   await button('Enviar link').click();
@@ -61,7 +61,7 @@ test('a customer abroad changes the language and sees the activity of an account
   await button('Back').click();
   await button('Back').click();
 
-  // The other account, from the home, which speaks English too.
+  // The home, which is also available in English, leads to the other account.
   await page.getByText('Hello, Helena').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.getByText('Change account').click();

@@ -7,7 +7,7 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
   async function choose(row: string, option: string) {
     await button(new RegExp(`^${row}`)).click();
-    // Not the row that the same year was chosen in before, which the list covers.
+    // The exact name avoids the row behind the list, where the same year was chosen before.
     await page.getByRole('button', { name: option, exact: true }).click();
     await button(`${row} ${option}`).waitFor();
   }
@@ -28,7 +28,7 @@ test('a customer quotes insurance for a car and hires it by debit; the policy st
   await goOnTo('Quem dirige o carro?');
   await radio('Sim').first().click();
   await radio('Não').last().click();
-  // The same button turned the page: it takes no second press in a hurry.
+  // The button that opened this page is still there, and it ignores a second press that follows too quickly.
   await page.waitForTimeout(500);
   await goOnTo('Qual a melhor proteção para o seu carro?');
   await page.getByRole('heading', { name: 'Garantias' }).waitFor();

@@ -9,6 +9,6 @@ test("the browser's back button goes one screen back, as often as one likes", as
     await page.getByRole('textbox', { name: 'Agência' }).waitFor();
     await page.goBack();
     await door.waitFor();
-    await page.waitForTimeout(2000); // who is quicker presses twice by mistake
+    await page.waitForTimeout(2000); // buttons ignore a second press that follows too quickly
   }
 });

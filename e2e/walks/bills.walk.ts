@@ -13,7 +13,7 @@ test('a customer pays a slip from its picture, finds it in the statement, and is
   await button(page, 'Concluir').click();
 
   await openFromMenu(page, 'Conta e extrato', 'Extrato');
-  // The newest entry is the month's last.
+  // The newest entry is at the end of the month.
   await page.getByText('Saldo atual').filter({ visible: true }).hover();
   const isInSight = async () => {
     await page.mouse.wheel(0, 600);

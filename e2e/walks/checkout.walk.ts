@@ -13,11 +13,11 @@ async function see(page: Page, heading: string) {
   expect(await accessibilityProblems(page)).toEqual([]);
 }
 
-/** In cents: the last amount of that row. */
+/** The last amount in this row, in cents. */
 const amountIn = async (page: Page, row: RegExp) =>
   Number((await button(page, row).innerText()).split('R$').at(-1)?.replace(/\D/g, ''));
 
-/** The bakery issues a charge, and Marina follows its link on her own phone. */
+/** The bakery creates a charge, and Marina opens its link on her own phone. */
 async function meet(kind: RegExp, cents: string, description: string) {
   const [bakery, marina] = await Promise.all([openBank({ permissions: ['clipboard-read', 'clipboard-write'] }), openBank()]);
   await logInAs.company(bakery);
@@ -43,7 +43,7 @@ async function meet(kind: RegExp, cents: string, description: string) {
   await logIn(marina, undefined, undefined, ways);
   await see(marina, 'Como você quer pagar?');
 
-  /** Starts her application anew, so that it shows only what the bank says. */
+  /** Restarts her app, so that it only shows data from the bank. */
   async function followAgain() {
     await marina.goto('about:blank');
     await marina.goto(link);
@@ -52,7 +52,7 @@ async function meet(kind: RegExp, cents: string, description: string) {
     await declineFinger(marina, ways);
   }
 
-  /** Goes back to the bakery's home, whose balance must have moved by so many cents. */
+  /** Returns to the bakery's home and checks that its balance has changed by this many cents. */
   async function expectInShop(change: number) {
     for (const name of ['Pagamento recebido', 'Cobrança', 'Kov Pay']) {
       await bakery.goBack();
@@ -83,7 +83,7 @@ test('two customers meet: a charge is paid by debit, a part is given back, and b
   const before = await amountIn(marina, /^Debitar de/);
   await button(marina, /^Débito em conta/).click();
   await type(marina, 'Senha de 8 dígitos', '11223344');
-  await button(marina, 'Pagar R$ 47,30').dblclick(); // an impatient finger
+  await button(marina, 'Pagar R$ 47,30').dblclick(); // an impatient customer
   await see(marina, 'Pagamento confirmado');
   await button(marina, 'Ver comprovante').click();
   await see(marina, 'Quem pagou');
@@ -120,6 +120,6 @@ test('a charge is paid by card in instalments, and its refund gives back the lim
   await refund(bakery, /^Marina.*300,00.*Tarifa.*14,97/, '30000');
   await followAgain();
   expect(await limit()).toBe(before);
-  // The card's money comes a month later.
+  // Card payments arrive a month later.
   await expectInShop(-30_000);
 });

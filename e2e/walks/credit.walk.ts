@@ -10,7 +10,7 @@ test('a customer simulates a loan, signs it, and has the money on the account', 
   const before = await balanceOf(page);
 
   await borrow({ page });
-  // The way back leads out, never to the signature.
+  // Going back must leave the journey and not return to the signature.
   await page.goBack();
   await page.getByRole('tab', { name: 'Início' }).click();
   await expect.poll(async () => (await balanceOf(page)) - before, { timeout: 10_000 }).toBe(300_000);

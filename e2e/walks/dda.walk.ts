@@ -18,7 +18,7 @@ test('a customer pays a due and a late slip with one password, and neither is le
   await page.getByRole('checkbox', { name: /Clínica Sorriso Claro/ }).click();
   await button('Pagar 2 boletos').click();
 
-  // 129,90 and 350,00, with the fine and six days of interest.
+  // R$ 129,90 and R$ 350,00, plus the fine and six days of interest.
   await button(/^Pagar R\$\s487,60/).click();
   const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' });
   await password.fill('11223344');

@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-// First, for the next walk releases the phone.
+// This must be the first test, because the next one releases the phone.
 test('who accepts the release that the home offers is not asked a second time', async () => {
   const page = await openBank();
   await logIn(page, '3021-X', '12009-X');

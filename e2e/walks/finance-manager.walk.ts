@@ -9,7 +9,7 @@ test('an entry is given another category and split, and spending and plan follow
   const option = (name: string) => page.getByRole('dialog').getByText(name, { exact: true }).last();
   const more = (widget: string) => page.getByRole('link', { name: new RegExp(`Ver mais.*${widget}`) });
   const groups = ['Saúde', 'Educação', 'Lazer'];
-  /** The cents that the screen in front has for each of the groups. */
+  /** What the current screen shows for each of the groups, in cents. */
   async function spent() {
     await button(/^Saúde/).waitFor();
     const rows = await Promise.all(
@@ -17,7 +17,7 @@ test('an entry is given another category and split, and spending and plan follow
     );
     return rows.map((texts) => Number(/R\$\s([\d.,]+)/.exec(texts.at(-1) ?? '')?.[1].replace(/\D/g, '') ?? 0));
   }
-  /** The month before this one is complete on whichever day this runs. */
+  /** Last month is always complete, no matter on which day this runs. */
   async function openLastMonth(widget: string) {
     await more(widget).click();
     const date = new Date(new Date().setDate(0));
@@ -39,7 +39,7 @@ test('an entry is given another category and split, and spending and plan follow
   const [health, education, leisure] = await spent();
   expect(await accessibilityProblems(page)).toEqual([]);
 
-  // The course of 320,00 becomes leisure, and 120,00 of it health.
+  // A course for R$ 320,00 is changed to leisure, and R$ 120,00 of it to health.
   await button(/^Educação/).click();
   await button(/^Cursos e escola/).click();
   await button(/^Curso de Aquarela/).click();

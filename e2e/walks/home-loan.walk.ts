@@ -23,7 +23,7 @@ test('a customer simulates a home loan, fills in its proposal, sends a document 
     await button('Enviar documentos').click();
     await button(/^Enviar$/).click();
   }
-  /** The bank's analysts take some seconds. */
+  /** The bank's analysts take a few seconds. */
   async function refreshUntil(wanted: ReturnType<typeof button>) {
     const refresh = button('Atualizar situação');
     while (!(await wanted.isVisible())) await refresh.click({ timeout: 1000 }).catch(() => wanted.or(refresh).first().waitFor());

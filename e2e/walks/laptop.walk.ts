@@ -19,6 +19,6 @@ test('on a laptop the application is one column, and a mouse moves its carousels
   await page.mouse.down();
   await page.mouse.move(x + 100, y + 10, { steps: 5 });
   await page.mouse.up();
-  // It glides on by a whole card.
+  // It scrolls on by a whole card.
   await expect.poll(async () => (await card.boundingBox())?.x, { timeout: 10_000 }).toBeCloseTo(x - 480, 0);
 });

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-/** Gives a picture of the page in the place of a photograph. */
+/** Uses a screenshot instead of a photograph. */
 async function photograph(page: Page, start: () => Promise<void>) {
   const buffer = await page.screenshot();
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), start()]);

@@ -30,7 +30,7 @@ test('a customer pays the last instalment of a loan early, for less than it woul
   await page.getByRole('heading', { name: 'Pagamento realizado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
 
-  // The way back leads to the loan, never to the signature.
+  // Going back must lead to the loan and not to the signature.
   await page.goBack();
   await button(/^Pagar ou antecipar parcelas/).waitFor();
   await button('Voltar').click();

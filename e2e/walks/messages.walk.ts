@@ -6,7 +6,7 @@ test('a customer reads and deletes messages, and later goes from one through the
   const page = await openBank();
   await logIn(page);
   await page.getByRole('tab', { name: /^Notificações, \d/ }).click();
-  // How many have come depends on what has moved on her account until today.
+  // The number depends on the transactions on her account so far.
   const notices = page.getByRole('button', { name: /^Avisos \d+ novas?/ });
   const countNew = async () => Number(/\d+/.exec((await notices.getAttribute('aria-label')) ?? (await notices.innerText()))?.[0]);
   const before = await countNew();

@@ -4,7 +4,7 @@ import { logIn } from '../logIn';
 import { PASSWORDS } from '../steps/leftBehind';
 import { goBackTo, openMenu, rowOf } from '../steps/openMenu';
 
-/** The sample cards share a code that many texts contain, so hers gets another one. */
+/** The sample cards' code appears in many other texts, so hers gets a unique one. */
 const CARD_CODE = 'cvv-907';
 const giveCardCode = (page: Page) =>
   page.route(/cartao\/virtual\/consultar/, async (route) => {
@@ -12,7 +12,7 @@ const giveCardCode = (page: Page) =>
     await route.fulfill({ response, body: (await response.text()).replaceAll('"123"', `"${CARD_CODE}"`) });
   });
 
-// Only for a busy machine: she visits every area.
+// She visits every area, which takes long on a busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
 test('after a visit to every area, an order and a logout, nothing of the customer is left for the next one', async (context) => {
@@ -51,7 +51,8 @@ test('after a visit to every area, an order and a logout, nothing of the custome
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   await press('Sair da área pix');
 
-  // The login offers her account, so her name stays. Her passwords, her card's code, and whom and how much she paid, don't.
+  // Her name may stay, because the login offers her account. Her passwords, her card's code, and whom and how much she has paid
+  // must be gone.
   const { left, inMemory } = await leave(new RegExp(`${PASSWORDS.source}|cvv-907|304\\.?482\\.?917|137,61`));
   expect(left, left.join('\n')).toEqual([]);
   expect(inMemory).toContain('Marina Duarte Alves');

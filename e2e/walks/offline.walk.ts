@@ -10,7 +10,7 @@ async function prepareAPix() {
     (request) => request.url().endsWith('.js') && code.push(request.response().then((file) => file?.finished())),
   );
   const engine = Promise.all([page.waitForEvent('websocket', { timeout: 0 }), page.waitForRequest(/nao-lidas/, { timeout: 0 })]);
-  engine.catch(() => {}); // A login that fails says more.
+  engine.catch(() => {}); // if the login fails, its own error is clearer
   await logIn(page);
   await page.getByRole('button', { name: 'Pix', exact: true }).click();
   await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
@@ -21,7 +21,7 @@ async function prepareAPix() {
   const send = page.getByRole('button', { name: 'Enviar R$ 120,50' });
   const password = page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).last();
   await send.waitFor();
-  // The line stays until the code of the screens and of the chat has come, which takes several rounds.
+  // Only go offline after the code for the screens and the chat has been loaded, which takes several rounds.
   await engine;
   while (code.length > 0) await Promise.all([...code.splice(0), page.waitForTimeout(300)]);
   return { page, send, password };
@@ -37,7 +37,7 @@ test('a Pix that was confirmed without a connection can be confirmed again', asy
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'OK' }).click();
   await problem.waitFor({ state: 'hidden' });
-  await password.pressSequentially('11223344', { delay: 300 }); // who is quicker presses twice by mistake
+  await password.pressSequentially('11223344', { delay: 300 }); // buttons ignore a second press that follows too quickly
   await send.click();
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });

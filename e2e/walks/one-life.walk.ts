@@ -5,18 +5,20 @@ import { backToTabs, borrow, openFromMenu, payBill, saveForJourney } from '../st
 import { completeLifeQuote, salesKeys } from '../steps/insurances';
 import { begin, type Keys, logInToNewAccount, PASSWORD, payByPix, TASKS } from '../steps/openAccount';
 
-// Only for a busy machine, as for the other walks that open an account.
+// Opening an account takes long on a busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
 const shown = { visible: true };
 const cents = (text: string) => Number(text.replace(/\D/g, '')) * (/-\s*R\$/.test(text) ? -1 : 1);
 
-/** Whether the change is an entry, or several in a row: an investment may go into more than one product. */
+/** Whether the change appears as one entry or as several consecutive ones: an investment may be split between products. */
 const lists = (amounts: number[], change: number) =>
   amounts.some((_, first) => amounts.some((_, last) => sum(amounts.slice(first, last + 1)) === change));
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-/** What home, statement and finance manager say is on the account, and whether the statement lists the change. */
+/**
+ * The account's balance according to the home, the statement and the finance manager, and whether the statement lists the change.
+ */
 async function booksOf(page: Page, change: number) {
   await openFromMenu(page, 'Conta e extrato', 'Extrato Entradas');
   const statement = cents(await page.getByTestId('statement-balance').filter(shown).innerText());
@@ -32,7 +34,7 @@ async function booksOf(page: Page, change: number) {
   return { home, statement, manager, isListed: change === 0 || lists(amounts, change) };
 }
 
-/** What the customer does, and by how much the account changes, in cents. */
+/** What the customer does. Each step returns how much it changes the balance, in cents. */
 const life: Record<string, (keys: Keys) => Promise<number>> = {
   async 'registers a key'({ page, press, mark, type, see }) {
     await openFromMenu(page, 'Pix', 'Minhas chaves');

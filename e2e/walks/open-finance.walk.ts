@@ -20,7 +20,7 @@ test('money comes from another bank, once the customer has authorised it there',
   await see('Quanto você quer trazer?');
   await page.getByRole('textbox', { name: 'Valor da transferência' }).fill('12345');
   await button('Continuar').click();
-  await button('Transferir R$ 123,45').dblclick(); // an impatient finger
+  await button('Transferir R$ 123,45').dblclick(); // an impatient customer
   await see('Complete a transferência na instituição de débito escolhida.');
 
   const [institution] = await Promise.all([page.context().waitForEvent('page'), button('Ir para Banco Aroeira').click()]);

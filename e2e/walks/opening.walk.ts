@@ -14,7 +14,8 @@ import {
   TASKS,
 } from '../steps/openAccount';
 
-// Each walk passes some twenty screens. One that is stuck fails at its step, so this limit only has to spare a busy machine.
+// Each walk passes about twenty screens. If one gets stuck, its own step fails, so this limit only has to be high enough for a
+// busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
 test.concurrent('a person opens an account with the keyboard alone, and finds a Pix on it', async (context) => {

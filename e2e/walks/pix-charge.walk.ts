@@ -3,7 +3,7 @@ import { declineFinger, logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-/** One customer at a phone of their own. */
+/** A customer with their own phone. */
 async function customer(account: string) {
   const page = await openBank();
   await logIn(page, '1234-5', account);
@@ -21,13 +21,13 @@ async function customer(account: string) {
       await type('Senha de 8 dígitos', '11223344');
       await page.keyboard.press('Enter');
     },
-    /** From the home. */
+    /** Starts on the home. */
     async openInMenu(entry: RegExp) {
       await page.getByRole('tab', { name: 'Menu' }).click();
       await press('Pix');
       await press(entry);
     },
-    /** Starts the application anew, so that the home shows only what the bank says. */
+    /** Restarts the app, so that the home only shows data from the bank. */
     async comeBack() {
       await page.reload();
       await this.sign();
@@ -69,9 +69,9 @@ test('two customers meet: a new key, a charge, its picture paid, a part given ba
     await marina.press('AVANÇAR');
   }
   await marina.see('Confirmação');
-  await marina.page.getByRole('button', { name: 'Gerar QR Code' }).dblclick(); // an impatient finger
+  await marina.page.getByRole('button', { name: 'Gerar QR Code' }).dblclick(); // an impatient customer
   await marina.see('Cobrança gerada');
-  // What a camera would see of her screen.
+  // What a camera would see on her screen.
   const buffer = await marina.page.getByRole('img', { name: 'QR Code da cobrança' }).first().screenshot();
 
   async function scan() {

@@ -53,7 +53,7 @@ test('a customer repeats a Pix, finds the series from the hub, and cancels it', 
   await press(/^Repetir/);
   await press('Continuar');
 
-  // A series without an end must not survive the change to a counted one.
+  // "No end" must no longer apply after changing to a fixed number.
   await page.getByText('Sem fim').click();
   await page.getByText('Quantidade', { exact: true }).click();
   await press('Continuar');

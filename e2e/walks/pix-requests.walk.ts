@@ -44,7 +44,7 @@ test('a young customer asks for money, the mother follows the link and pays, and
   await button(marina, /Estojo de canetas/).waitFor();
   expect(await button(marina, /livro de inglês/).count()).toBe(0);
 
-  // The back key doesn't lead into the request again.
+  // The back button must not return to the request.
   await lia.goBack();
   await expect.poll(() => balanceOf(lia)).toBe(before + 4_590);
 });

@@ -5,7 +5,7 @@ import { accessibilityProblems, openBank } from '../openBank';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-/** Early in a month the sample Pix lie in the one before. */
+/** At the beginning of a month the sample payments are in the previous one. */
 async function openEntry(page: Page, term: string, row: RegExp) {
   await page.getByRole('textbox', { name: 'Nome, data ou valor' }).fill(term);
   const nothing = page.getByText('Nenhum resultado encontrado');

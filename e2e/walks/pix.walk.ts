@@ -23,7 +23,7 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   await send.waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.keyboard.type('11223344');
-  await send.dblclick(); // an impatient finger
+  await send.dblclick(); // an impatient customer
 
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);

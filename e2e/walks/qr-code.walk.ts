@@ -4,7 +4,7 @@ import { drawQrCode } from '../../sandbox/documents/draw';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-/** A market's, for R$ 42,90. */
+/** The code of a market, for R$ 42,90. */
 const CODE =
   '00020126360014br.gov.bcb.pix011440721986000103520400005303986540542.905802BR5921MERCADO DA PRACA LTDA6008BRASILIA62070503***630438D8';
 
@@ -36,7 +36,7 @@ test('the QR code of a picture leads to its payment', async () => {
   await logIn(page);
   const pix = page.getByRole('button', { name: 'Pix', exact: true });
   await pix.click();
-  await pix.waitFor({ state: 'hidden' }); // the home has a button for QR codes too
+  await pix.waitFor({ state: 'hidden' }); // the home also has a button for QR codes
   await page.getByRole('button', { name: 'Ler QR Code' }).click();
   await readPicture(page, CODE);
   await page.getByText('Mercado da Praça Ltda').last().waitFor();

@@ -4,7 +4,7 @@ import { accessibilityProblems, openBank } from '../openBank';
 
 const BATCH = 'Fornecedores da semana';
 
-/** One of the bakery's operators, at a phone of their own, with the payments of the menu open. */
+/** One of the bakery's employees, with their own phone and the menu's payments open. */
 async function operator(key: string) {
   const page = await openBank();
   await logInAs.company(page, key);

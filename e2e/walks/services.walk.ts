@@ -42,7 +42,7 @@ test('a customer books a visit with the account manager, and finds it among the 
   await button('Continuar').click();
   await button(/^Com meu gerente/).click();
 
-  // The branch is closed on weekends.
+  // The branch is closed at weekends.
   const day = new Date();
   do day.setDate(day.getDate() + 1);
   while (day.getDay() % 6 === 0);

@@ -31,7 +31,7 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await page.getByText('Compra feita').waitFor();
   await button('Concluir').click();
 
-  // 7% of the price, beside what was to come already.
+  // 7% of the price, plus the cashback that was already due.
   await button(/^A receber R\$\s14,20/).waitFor();
   await button(/^Todas as lojas/).click();
   await page.getByRole('textbox', { name: 'Buscar loja' }).fill('jatoba');
@@ -40,6 +40,6 @@ test('a customer finds a partner shop, buys there, and sees what will come back'
   await button(/^A receber R\$\s14,20/).waitFor();
   await button('Voltar').click();
   await page.getByRole('tab', { name: 'Início' }).click();
-  // The cashback may be there already.
+  // The cashback may have arrived already.
   await expect.poll(async () => [3490, 3490 - 244].includes(before - (await balanceOf(page))), { timeout: 20_000 }).toBe(true);
 });

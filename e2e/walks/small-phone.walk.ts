@@ -5,7 +5,7 @@ import { openBank } from '../openBank';
 
 const viewport = { width: 320, height: 568 };
 
-/** Does what a phone does whose text is set to 130 %. Amounts in display size don't grow there either. */
+/** Imitates a phone with the text size set to 130%. Phones don't enlarge very large text, such as amounts, either. */
 const enlargeTexts = (page: Page) =>
   page.evaluate(() => {
     const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]:not([data-large])')];
@@ -16,7 +16,7 @@ const enlargeTexts = (page: Page) =>
     }
   });
 
-/** The words that begin on one line and end on the next. */
+/** Words that are broken across two lines. */
 async function splitWords(page: Page) {
   await enlargeTexts(page);
   return page.evaluate(() => {

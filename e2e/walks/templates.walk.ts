@@ -35,7 +35,7 @@ test("a customer fills in the server's form by keyboard, obeys its rules and sig
   await tabTo('textbox', 'E-mail');
   await keyboard.type('marina@exemplo.com.br');
 
-  // The server's rule refuses the amount, and the focus goes back to it.
+  // The server's validation rejects the amount, and the focus returns to the field.
   await press('Enter', 'button', 'Continuar');
   await page.getByText('A operadora só aceita múltiplos de R$ 5,00.').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);

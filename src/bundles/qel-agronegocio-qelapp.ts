@@ -15,7 +15,7 @@ import { ruralSigningScreens } from '@/credit/rural/signing/screens';
 import { simulationScreens } from '@/credit/rural/simulation/screens';
 import { technicianScreens } from '@/credit/rural/technician/screens';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
   ruralScreens,
   fundingScreens,

@@ -1,5 +1,5 @@
 import { defineBundle } from '@/core/define-bundle';
 import { tutorialScreens } from '@/wealth/finance/tutorial/screens';
 
-// For whoever opens the tutorial by its name. The finance manager's home shows it on its own stack.
+// Opens the tutorial by its name. The home of the finance manager doesn't need this bundle, because it shows the tutorial itself.
 defineBundle({ name: 'qel-animacoes-tesvar-multibanco-qelapp', isBusiness: true, scenes: tutorialScreens });

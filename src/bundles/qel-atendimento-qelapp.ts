@@ -3,11 +3,11 @@ import { defineBundle } from '@/core/define-bundle';
 import { NotificationPlanScreens } from '@/services/notification-plans/screens';
 import { refundScreens } from '@/services/tax-refund/screens';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
   NotificationPlanScreens,
   refundScreens,
 );
 
-// The chat belongs to the base bundle, whose screens show in every other one.
+// The chat isn't here but in the base bundle, whose screens can open on top of any other bundle.
 defineBundle({ name: BUNDLES.ATENDIMENTO, isBusiness: true, scenes });

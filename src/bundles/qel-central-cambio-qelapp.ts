@@ -3,7 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { exchangeScreens } from '@/international/exchange/screens';
 import { openFinanceEntry, openFinanceModules } from '@/international/open-finance/screens';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
   exchangeScreens,
   openFinanceEntry,

@@ -29,7 +29,7 @@ import { walletScreens } from '@/cards/wallets/screens';
 import { BUNDLES, joinScreens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
   centreScreens,
   controlScreens,

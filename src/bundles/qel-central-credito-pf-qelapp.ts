@@ -22,7 +22,7 @@ import { structuredScreens } from '@/credit/structured/screens';
 import { textScreens } from '@/credit/texts/screens';
 import { vehicleScreens } from '@/credit/vehicles/screens';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
   centreScreens,
   contractingScreens,
@@ -54,6 +54,6 @@ defineBundle({
   isBusiness: true,
   scenes,
   modules: renewableEnergyModules,
-  // Other areas ask for "MyLoans", and name the centre inside its parameters.
+  // Other areas open "MyLoans" and pass the name of the centre in its parameters.
   start: (params) => (params.params?.screen === CENTRE ? CENTRE : undefined),
 });

@@ -3,6 +3,6 @@ import { defineBundle } from '@/core/define-bundle';
 import { loadClient } from '@/engagement/session/client';
 import { registerClient } from '@/engagement/session/client-port';
 
-// It has no screens: the engagement engine runs its code when a customer's session begins.
+// This bundle has no screens. The engagement engine uses its code when a customer's session starts.
 registerClient(loadClient);
 defineBundle({ name: BUNDLES.MQTT, scenes: {} });

@@ -14,9 +14,9 @@ import { profileScreens } from '@/wealth/investments/profile/screens';
 import { investorRegistrationScreens } from '@/wealth/investments/registration/screens';
 import { stockScreens } from '@/wealth/investments/stocks/screens';
 
-// biome-ignore format: one feature a line, so that they can be added side by side
+// biome-ignore format: one feature per line, so that several can be added without conflicts
 const scenes = joinScreens(
-  // Investments. The bundle starts on the first screen of the first table.
+  // Investments. The bundle opens with the first screen of the first table.
   centreScreens,
   portfolioScreens,
   fundScreens,
@@ -28,7 +28,7 @@ const scenes = joinScreens(
   planScreens,
   advisoryScreens,
 
-  // Stock wallets and the registration.
+  // Share portfolios and investor registration.
   stockScreens,
   investorRegistrationScreens,
   companyRegistrationScreens,

@@ -11,7 +11,7 @@ import * as tables from './base/screens';
 defineBundle({
   name: BUNDLES.LOGIN,
   frame: LoginAppRoot,
-  // The start always needs its first screen, so this one is not loaded apart.
+  // This screen is needed at every start, so it isn't loaded separately.
   scenes: joinScreens({ LoginContainer: { screen: LoginContainer } }, ...Object.values(tables)),
   shared: joinScreens(journeyScreens, templateScreens),
 });

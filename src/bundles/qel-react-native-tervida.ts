@@ -24,7 +24,7 @@ import { assistanceRequestEntry, assistanceRequestModules } from '@/services/emp
 import { incomeEntries, incomeModules } from '@/services/employee-income/screens';
 import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
-// The bundle starts on the first screen of the first table. Each sale is a module, as the names of their screens recur.
+// The bundle opens with the first screen of the first table. Each sale is a module, because their screens have the same names.
 defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,

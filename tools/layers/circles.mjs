@@ -1,19 +1,19 @@
 import { isForDevelopment, isScreenTable } from './rules.mjs';
 
-/** "src/base/home/tabs/tabs.ts" belongs to the feature "base/home". */
+/** For example, "src/base/home/tabs/tabs.ts" belongs to the feature "base/home". */
 const featureOf = (file) => /^src\/([^/]+\/[^/.]+)(\/|$)/.exec(file)?.[1];
 const areaOf = (feature) => feature.split('/')[0];
 
-// The core has its fixed order. The kits' folders are one mechanism, not features.
+// The core has its own fixed order. The folders of the kits belong together and aren't features.
 const HAS_NO_FEATURES = ['core', 'design-system', 'ui-kit', 'bundles'];
 
-/** For each feature the others of its area that it uses, with one import that shows it. */
+/** For each feature, the other features of its area that it uses, each with one import as an example. */
 function usesOf(imports) {
   const uses = new Map();
   for (const [file, target] of imports) {
     const [from, to] = [featureOf(file), featureOf(target)];
     if (!from || !to || from === to || areaOf(from) !== areaOf(to) || HAS_NO_FEATURES.includes(areaOf(from))) continue;
-    // A table of screens only lists what ships together.
+    // Tables of screens import many features, but only to list what is in a bundle.
     if (isForDevelopment(file) || isScreenTable(file)) continue;
     if (!uses.has(from)) uses.set(from, new Map());
     uses.get(from).set(to, `${file} imports ${target}`);
@@ -21,7 +21,7 @@ function usesOf(imports) {
   return uses;
 }
 
-/** The shortest way from a feature back to itself. */
+/** The shortest chain of imports from a feature back to itself. */
 function circleThrough(start, uses) {
   const ways = [[start]];
   const seen = new Set();
@@ -35,7 +35,7 @@ function circleThrough(start, uses) {
   return undefined;
 }
 
-/** Features of one area that need each other, from pairs of a file and what it imports. */
+/** Finds features of the same area that import each other. `imports` contains pairs of a file and a file that it imports. */
 export function circlesOf(imports) {
   const uses = usesOf(imports);
   const circles = [...uses.keys()].map((feature) => circleThrough(feature, uses)).filter(Boolean);

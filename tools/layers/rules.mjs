@@ -1,9 +1,9 @@
-// From the ground up. A folder may use what stands before it; all that isn't named here is an area of the bank.
+// Lowest layer first. A folder may import from those before it. Every folder that isn't listed here is an area of the bank.
 const GROUND = [['core'], ['design-system'], ['ui-kit'], ['journeys'], ['templates', 'engagement']];
 const AREAS = GROUND.length;
 const BUNDLES = AREAS + 1;
 
-// The folders of src/core, from the ground up.
+// The folders of src/core, lowest layer first.
 const CORE = `records events text date ports shell user state storage flags accounts features analytics errors request query
   publisher files device bundles navigation authorisation operations open define-bundle`.split(/\s+/);
 
@@ -11,7 +11,7 @@ const isTest = (file) => /\.test\.tsx?$/.test(file);
 export const isScreenTable = (file) => /\/screens(\.ts)?$/.test(file);
 const isSandbox = (file) => /^sandbox(\/|$)|\/sandbox(\.ts)?$/.test(file);
 
-/** What tests share, such as `testing.ts`. */
+/** Helpers for tests, such as `testing.ts`. */
 const isTesting = (file) => /\/testing(-\w+)?(\.tsx?)?$/.test(file);
 
 export const isForDevelopment = (file) => isTest(file) || isSandbox(file) || isTesting(file);
@@ -29,7 +29,7 @@ function levelOf(folder) {
   return level < 0 ? AREAS : level;
 }
 
-/** What is wrong when `file` imports `target` (paths from the project's root), and what to do about it. */
+/** Returns what is wrong if `file` imports `target` (both as paths from the project's root), and how to fix it. */
 export function problemOf(file, target) {
   const servesTests = isTest(file) || isTesting(file);
   if (isSandbox(target)) {
@@ -43,7 +43,7 @@ export function problemOf(file, target) {
   if (place !== 'src') return 'what ships stands in src/. Move there what both sides need.';
   const from = file.split('/')[1];
   if (from === 'core' && to === 'core' && !isForDevelopment(file)) return problemInCore(file.split('/')[2], inside[0]);
-  // A test may walk through the screens of a whole bundle.
+  // A test may go through the screens of a whole bundle.
   if (from === to || (servesTests && to === 'bundles')) return undefined;
   if (levelOf(to) > levelOf(from)) {
     return `${from} lies under ${to}. Move the common part down, or let ${to} hand it over (a parameter, a registration in core/ports).`;

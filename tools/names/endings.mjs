@@ -1,4 +1,5 @@
-// An order's ending is a record, and so always true. The types let `if (await sign(…))` pass, which takes a refusal for done.
+// These functions return an object, which is always truthy. TypeScript accepts `if (await sign(…))`, but that treats a refusal as
+// a success.
 import { around, unwrap } from './source.mjs';
 
 const ORDERS = ['sign', 'order', 'settle'];
@@ -16,7 +17,7 @@ function* inside(node) {
   }
 }
 
-/** The awaited call itself, or the uses of the constant that holds it. */
+/** Returns the awaited call itself or, if its result is stored in a constant, the places that use the constant. */
 function usesOf({ parent: awaited }) {
   const { id } = awaited.parent;
   if (!id?.name) return [awaited];

@@ -1,10 +1,10 @@
-// Screens and icons are named by texts, for servers name them too. So no type notices a misspelt one.
+// Screens and icons are referred to by strings, because servers do so too. That's why TypeScript doesn't notice a misspelt name.
 import { endingProblems } from './endings.mjs';
 import { around, nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
 /**
- * @param files the text of each file that ships or answers in the sandbox, by its path
- * @returns what is wrong, and what to do about it
+ * @param files the source files of the app and the sandbox: their text by their path
+ * @returns what is wrong, and how to fix it
  */
 export function nameProblems(files) {
   const source = readSource(files);
@@ -19,7 +19,7 @@ export function nameProblems(files) {
     ...endingProblems(source),
     ...unknown(
       screenPlaces(source),
-      // Action strings, addresses and the names of bundles stand at the same places.
+      // The same properties may also contain actions, addresses and names of bundles.
       (name) => !/^[A-Za-z]\w*$/.test(name) || built.has(name),
       'there is no such screen.',
     ),
@@ -42,7 +42,9 @@ const keyOf = (node) => nameOf(node.key ?? node.name ?? node.left) ?? '';
 const keysOf = ({ nodes }, constant) =>
   new Set(nodes.VariableDeclarator.filter(({ id }) => constant.test(id.name)).flatMap(({ init }) => rowsOf(init).map(keyOf)));
 
-/** The rows of `screens({ … })`, rows such as `Menu: { screen: Menu }` and `Sale: moduleEntry(SALE)`, and modules. */
+/**
+ * Finds screens in `screens({ … })`, in entries such as `Menu: { screen: Menu }` and `Sale: moduleEntry(SALE)`, and in modules.
+ */
 function builtScreens(source) {
   const { CallExpression: calls, Property: properties } = source.nodes;
   const isComponent = ({ key, value }) => nameOf(key) === 'screen' && (value.body || /^[A-Z][a-z]/.test(value.name));
@@ -57,7 +59,7 @@ function builtScreens(source) {
   return new Set(rows.flatMap(({ key, computed }) => (computed ? textsOf(source, [key]) : [key]).map(nameOf)));
 }
 
-/** What is given under such a key, to such an attribute, or as the default of such a parameter. */
+/** The values of properties, JSX attributes and default parameters with this name. */
 const valuesAt = ({ nodes }, key, counts = () => true) =>
   [...nodes.Property, ...nodes.JSXAttribute, ...nodes.AssignmentPattern]
     .filter((node) => key.test(keyOf(node)) && node.parent.type !== 'ObjectPattern' && counts(node))
@@ -71,7 +73,7 @@ function screenPlaces(source) {
     /^(navigate|hasScreen|moduleResetTo)$/.test(nameOf(callee)) ||
     (/^(push|replace)$/.test(nameOf(callee)) && /navigation$|^StackActions$/i.test(nameOf(callee.object)));
   const asked = calls.filter(goes).map((call) => call.arguments[0]);
-  // An operation's code looks like the name of a screen.
+  // The code of an operation looks like the name of a screen.
   const leadsToScreen = ({ parent }) =>
     !rowsOf(parent).some((row) => keyOf(row) === 'type' && /^(OPERATION|NATIVE_SCREEN|EXTERNAL_APP)$/.test(nameOf(row.value)));
   return [
@@ -79,7 +81,7 @@ function screenPlaces(source) {
     ...asked.flatMap(rowsOf).flatMap((row) => (keyOf(row) === 'name' ? [row.value] : [])),
     ...calls.filter(({ callee }) => nameOf(callee) === 'openBundle').flatMap((call) => call.arguments.slice(1, 3)),
     ...valuesAt(source, /^(target|screen|routeName|tela)$/, leadsToScreen),
-    // Beside a `selectedIndex` it names a tab.
+    // Next to a `selectedIndex` it's the name of a tab.
     ...valuesAt(source, /^screenID$/, ({ parent }) => !rowsOf(parent).some((row) => keyOf(row) === 'selectedIndex')),
     ...valuesAt(
       source,

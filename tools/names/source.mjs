@@ -1,4 +1,4 @@
-// Reads the texts that stand at certain places of the source, however they get there.
+// Finds the strings that can end up in certain places of the source, even through constants and parameters.
 import { parseSync } from 'vite';
 
 const WRAPPERS = ['TSAsExpression', 'TSSatisfiesExpression', 'ParenthesizedExpression', 'JSXExpressionContainer'];
@@ -6,7 +6,7 @@ const FUNCTIONS = ['ArrowFunctionExpression', 'FunctionExpression', 'FunctionDec
 
 export const unwrap = (node) => (WRAPPERS.includes(node?.type) ? unwrap(node.expression) : node);
 
-/** The name of a variable, of a key, of an attribute or an element; of `a.b` it is "b". */
+/** The name of a variable, property, attribute or element. For `a.b` it's "b". */
 export function nameOf(node) {
   if (node?.type === 'MemberExpression') return node.computed ? undefined : node.property.name;
   return node?.name ?? node?.value;
@@ -18,7 +18,7 @@ export function* around(node) {
 
 /**
  * @param files the text of each file, by its path
- * @returns the nodes that matter, each with its `file`, `parent` and line; and the constants that names may stand for
+ * @returns the relevant nodes, each with its `file`, `parent` and line, and the exported constants that other files may use
  */
 export function readSource(files) {
   const nodes = { CallExpression: [], Property: [], JSXAttribute: [], VariableDeclarator: [], AssignmentPattern: [] };
@@ -41,8 +41,8 @@ export function readSource(files) {
 }
 
 /**
- * The texts that the expressions may be, as nodes. They are followed through conditions, constants and tables of
- * constants, and through a function's parameter to the calls of that function. What only a server knows is not found.
+ * Finds every string that the expressions can evaluate to. It follows conditions, constants, tables of constants and, for
+ * parameters, the calls of the function. Values that come from a server can't be found.
  */
 export function textsOf({ nodes, exported }, expressions) {
   const seen = new Set();
@@ -73,7 +73,7 @@ export function textsOf({ nodes, exported }, expressions) {
     return (isImported && exported.get(node.name)) || [];
   }
 
-  /** What callers give for a parameter. Nothing when the name isn't a parameter. */
+  /** The values that callers pass for a parameter. Undefined if the name isn't a parameter. */
   function argumentsFor(node) {
     for (const outer of around(node)) {
       if (!FUNCTIONS.includes(outer.type)) continue;

@@ -8,12 +8,12 @@ const folder = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' }[p
 const hermesc = path.join(path.dirname(createRequire(import.meta.url).resolve('hermes-compiler')), 'hermesc', folder, 'hermesc');
 
 /**
- * Every start loads the base bundle, so size comes first: no function is copied into its callers, and what only crash
- * reports need stays at home. The map says where each function stands, so none needs its name.
+ * The base bundle is loaded at every start, so these flags keep it small: no inlining, and no function names. Crash reports get
+ * those from the source map, which isn't shipped.
  */
 const flags = ['-emit-binary', '-O', '-fno-inline', '-w', '-fstrip-function-names', '-output-source-map'];
 
-/** Turns a script into the bytecode that the phone's engine runs. */
+/** Compiles a script to bytecode for Hermes, the phone's JavaScript engine. */
 export async function compile(code, file, map) {
   const compiler = spawn(hermesc, [...flags, '-out', file, '-'], {
     stdio: ['pipe', 'inherit', 'inherit'],

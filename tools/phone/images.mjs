@@ -1,7 +1,7 @@
 import path from 'node:path';
 import pathSupport from '@react-native/assets-registry/path-support.js';
 
-/** Where the files of an image go in a bundle's folder, so that React Native finds them. */
+/** The places in a bundle's folder where React Native expects the files of an image. */
 export function imageFiles(platform, image) {
   return image.files.map((file, at) => {
     const scale = image.scales[at];

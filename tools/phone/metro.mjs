@@ -1,10 +1,11 @@
-// Metro turns the sources into modules for the phone. All bundles are read in one go: they share most of their modules.
+// Uses Metro to turn the sources into modules for phones. All bundles are processed together, because they share most of their
+// modules.
 import metro from 'metro';
 import getAssets from 'metro/private/DeltaBundler/Serializers/getAssets';
 import IncrementalBundler from 'metro/private/IncrementalBundler';
 import getPrependedScripts from 'metro/private/lib/getPrependedScripts';
 
-// The phone's engine knows classes. Rewritten for older ones they only take room.
+// Hermes supports classes, so don't convert them to older syntax, which takes more space.
 const forHermes = { unstable_transformProfile: 'hermes-stable' };
 
 export async function startMetro(root) {
@@ -12,7 +13,7 @@ export async function startMetro(root) {
   const bundler = new IncrementalBundler.default(config, { watch: false });
   const beforeAll = config.serializer.getModulesRunBeforeMainModule();
 
-  /** Every module that the entries lead to, by its path. */
+  /** Every module that the entries import, directly or indirectly, by its path. */
   async function readModules(platform, entries) {
     const transform = { dev: false, minify: true, platform, type: 'module', customTransformOptions: {}, ...forHermes };
     const resolver = { dev: false, customResolverOptions: {} };

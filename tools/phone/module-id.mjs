@@ -2,8 +2,8 @@ import { createHash } from 'node:crypto';
 import path from 'node:path';
 
 /**
- * Numbers modules by their path and version. Bundles ship apart and meet in one script runtime, so a module must have
- * the same number in each, whatever else a bundle holds.
+ * Gives each module a number based on its path and version. Bundles are shipped separately but run in the same JavaScript
+ * runtime, so a module needs the same number in every bundle.
  */
 export function moduleId(root, versionOf) {
   const paths = new Map();

@@ -1,6 +1,6 @@
 /**
- * A screen that two bundles own can be reached in neither. Inside modules names may recur.
- * @param routes what each bundle's "routes.json" holds, by the bundle's name
+ * If two bundles have a screen with the same name, neither can be opened. Screens inside modules may share names.
+ * @param routes the content of each bundle's "routes.json", by the bundle's name
  */
 export function refuseDuplicates(routes) {
   const owners = new Map();

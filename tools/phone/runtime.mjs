@@ -1,6 +1,6 @@
 import vm from 'node:vm';
 
-/** Stands for everything of the native side: any member, any call and any answer is this again. */
+/** Replaces all native code: reading a property, calling it and using the result always returns this object again. */
 const anything = new Proxy(() => {}, {
   get: (_, name) => {
     if (name === 'then') return undefined;
@@ -11,7 +11,7 @@ const anything = new Proxy(() => {}, {
   apply: () => anything,
 });
 
-/** A phone's script runtime, as far as it takes to start bundles in it. */
+/** A simplified version of a phone's JavaScript runtime, which is enough to start bundles. */
 export function startRuntime() {
   const ignore = () => 0;
   const context = vm.createContext({
@@ -23,7 +23,7 @@ export function startRuntime() {
     nativeModuleProxy: new Proxy({}, { get: () => anything }),
   });
   vm.runInContext('globalThis.global = globalThis.window = globalThis', context);
-  // A phone reports a module that fails while it loads and goes on. Here it has to be seen.
+  // On a phone, a module that fails to load is only reported. Here it must stop the build.
   let errorUtils;
   Object.defineProperty(context, 'ErrorUtils', {
     get: () => errorUtils,
@@ -36,7 +36,7 @@ export function startRuntime() {
   });
   return {
     run: (code, filename) => vm.runInContext(code, context, { filename }),
-    /** What a module exports. */
+    /** Returns what a module exports. */
     load: (id) => context.__r(id),
   };
 }

@@ -1,13 +1,13 @@
 import { createRequire } from 'node:module';
 
-// Node and the test runner disagree on what an `import` of these gives.
+// Use `require`, because `import` returns something different for these packages in Node and in the test runner.
 const require = createRequire(import.meta.url);
 const baseJSBundle = require('metro/private/DeltaBundler/Serializers/baseJSBundle');
 const bundleToString = require('metro/private/lib/bundleToString');
 
 /**
- * The script that brings these modules and runs the entry.
- * @param start only for the first script of a runtime: the `runtime` itself, and the modules that run `beforeAll`
+ * Creates a script that defines these modules and runs the entry.
+ * @param start only for the first script in a runtime: the `runtime` itself, and the modules to run `beforeAll`
  */
 export function writeScript(modules, entry, idOf, { runtime = [], beforeAll = [] } = {}) {
   const bundle = baseJSBundle.default(

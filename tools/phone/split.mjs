@@ -1,8 +1,8 @@
-// Shares the modules out to the bundles. All run in one script runtime, which starts with the base bundle, but each is
-// renewed by itself. So a bundle may count on the ground that the base brings, and on nothing else that another one holds.
+// Decides which modules go into which bundle. All bundles run in the same JavaScript runtime, after the base bundle, but each is
+// updated separately. So a bundle can rely on the shared modules in the base bundle, but not on anything in other bundles.
 import { createHash } from 'node:crypto';
 
-/** Everything that the entries lead to, without going through what is left out. */
+/** Everything that the entries import, directly or indirectly, without following the modules in `leftOut`. */
 function reach(modules, entries, leftOut = new Set()) {
   const found = new Set(entries);
   for (const file of found) {
@@ -16,8 +16,9 @@ function reach(modules, entries, leftOut = new Set()) {
 /**
  * @param modules all modules by their path
  * @param entries the file that starts each bundle, by the bundle's name
- * @param groundFiles what the base bundle brings for all, whoever needs it today
- * @returns `bundles`, the modules of each by its name, the base first; and `versionOf`, which tells a module's editions apart
+ * @param groundFiles what the base bundle contains for all others, whether it's used at the moment or not
+ * @returns `bundles`, the modules of each bundle by its name, the base first; and `versionOf`, which tells different versions of
+ * a module apart
  */
 export function split(modules, entries, baseName, groundFiles) {
   const ground = reach(modules, groundFiles);
@@ -29,8 +30,9 @@ export function split(modules, entries, baseName, groundFiles) {
     ...Object.fromEntries(Object.entries(others).map(([name, entry]) => [name, pick(own(entry))])),
   };
 
-  // Of two modules with one number the runtime keeps the first. Area code that two bundles carry is therefore one module,
-  // with one state, only while it and all that it uses are the same in both. Packages register native views: they stay one.
+  // If two modules have the same number, the runtime keeps the first. So if two bundles contain the same module of an area, they
+  // only share it, and its state, as long as it and everything it imports are identical in both. Packages are always shared,
+  // because they register native views, which is only possible once.
   const digests = new Map([...modules].map(([file, { output }]) => [file, digest([output[0].data.code])]));
   const versionOf = (file) =>
     ground.has(file) || file.includes('node_modules') ? '' : digest(own(file).map((used) => digests.get(used)));

@@ -8,14 +8,14 @@ import { split } from './split.mjs';
 
 const metroRuntime = readFileSync(createRequire(import.meta.url).resolve('metro-runtime/polyfills/require'), 'utf8');
 
-/** A module as Metro gives it. It exports its text, and the exports of what it uses. */
+/** A module in Metro's format. It exports its text and the exports of the modules that it uses. */
 function moduleOf(path, [text, ...used]) {
   const code = `__d(function (g, require, i, a, module, e, ids) { module.exports = { text: "${text}", used: ids.map((id) => require(id)) } });`;
   const dependencies = new Map(used.map((name) => [name, { absolutePath: `/${name}`, data: { data: {} } }]));
   return { path, dependencies, output: [{ type: 'js/module', data: { code, lineCount: 1 } }] };
 }
 
-/** Builds the bundles of one release, from each module's text and the names of what it uses. */
+/** Builds the bundles of a release from the text of each module and the names of the modules that it uses. */
 function release(sources, names) {
   const modules = new Map(Object.entries(sources).map(([name, source]) => [`/${name}`, moduleOf(`/${name}`, source)]));
   const entries = Object.fromEntries(names.map((name) => [name, `/${name}`]));
@@ -25,7 +25,7 @@ function release(sources, names) {
   return Object.fromEntries(names.map((name) => [name, built(name)]));
 }
 
-/** Runs the bundles on one phone, and gives what each exports. */
+/** Runs the bundles on the same phone and returns what each exports. */
 function onPhone(...bundles) {
   const runtime = startRuntime();
   runtime.run(`var __DEV__ = false, __METRO_GLOBAL_PREFIX__ = ''; ${metroRuntime}`);

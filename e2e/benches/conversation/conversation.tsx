@@ -1,4 +1,5 @@
-// The chat screen on a conversation with as many messages as the address says, taken in as the service's answer would be.
+// Shows the chat screen with the number of messages given in the address. They go through the same code as messages from the
+// service.
 import { createRoot } from 'react-dom/client';
 import type { Navigation } from '@/core/navigation';
 import { ConversationScreen } from '@/engagement/conversation/ConversationScreen';
@@ -11,7 +12,7 @@ const count = Number(new URLSearchParams(window.location.search).get('messages')
 const texts = ['Certo.', 'Veja em https://kovara.com.br/ajuda o que <b>mudou</b> no seu cartão desde o mês passado. &#x1F642;'];
 const newest = Date.now();
 
-/** Counted back from the newest. */
+/** `back` counts from the newest message. */
 const messageOf = (back: number): ChatMessage => ({
   messageID: back,
   ticket: 1,

@@ -1,4 +1,5 @@
-// A statement of as many entries as the address says: in the newer list or, with "by-day", in the classic one with sections.
+// Shows a statement with the number of entries given in the address, either in the newer list or, with "by-day", in the older one
+// with sections.
 import { createRoot } from 'react-dom/client';
 import { View } from 'react-native';
 import { Label, List, TabularLine } from '@/design-system';

@@ -1,4 +1,4 @@
-// One text on the libraries that the application stands on: the start that ours is measured by.
+// A single text built with the same libraries as the app. The app's start is compared with this page's.
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { createRoot } from 'react-dom/client';

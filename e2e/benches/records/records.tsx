@@ -1,5 +1,5 @@
-// One of the statements on the record list, with as many entries in its first page as the address says. With `more`, pages of
-// twenty follow.
+// Shows one of the statements in the record list. The address says how many entries the first page has. With `more`, it's
+// followed by pages of twenty.
 import { createRoot } from 'react-dom/client';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';

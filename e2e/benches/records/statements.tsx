@@ -28,9 +28,12 @@ import { type FinanceEntry, idOf } from '@/wealth/finance/entries/entry';
 /** A statement with its own rows, sections and search. */
 export interface Statement<T, Wire = T>
   extends Pick<ComponentProps<typeof RecordList<T, never>>, 'renderRow' | 'renderHeading' | 'grouping' | 'search'> {
-  /** Counted from one. Its row must show "Lançamento" and the number. There are ten a day: `dayOf` tells which. */
+  /**
+   * Creates an entry. Numbers start at 1, and each day has ten entries (see `dayOf`). The row must show "Lançamento" and the
+   * number.
+   */
   entryOf(number: number): Wire;
-  /** What the screen does with an answer before it draws. */
+  /** What the screen does with the server's response before showing it. */
   read?(entries: Wire[]): T[];
   idOf(entry: T): string;
 }
@@ -38,7 +41,7 @@ export interface Statement<T, Wire = T>
 const navigation = {} as Navigation;
 
 const days: string[] = [];
-/** "YYYY-MM-DD". Each is written once, so that making the entries up costs no more than reading an answer would. */
+/** "YYYY-MM-DD". Every date is only formatted once, so that creating the entries isn't slower than parsing a response. */
 function dayOf(number: number) {
   const ago = Math.floor(number / 10);
   days[ago] ??= DateUtil.format(new Date(2026, 11, 25 - ago), DATES.BASE_DATE);
@@ -63,7 +66,7 @@ const pix: Statement<PixStatementEntry> = {
 
 const december = Array.from({ length: 31 }, (_, past) => `${String(past + 1).padStart(2, '0')}/12/2026`);
 
-/** All in one month, whose first day comes first. */
+/** All entries are in the same month, oldest first. */
 const account: Statement<Entry, WireEntry> = {
   entryOf: (number) => ({
     data: december[Math.floor(number / 330)],
@@ -83,7 +86,7 @@ const account: Statement<Entry, WireEntry> = {
   renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
 };
 
-/** Years of three banks, as if the customer had chosen the longest period and scrolled through all its pages. */
+/** Several years at three banks, as if the customer had chosen the longest period and scrolled through every page. */
 const multibank: Statement<FinanceEntry> = {
   entryOf: (number) => ({
     numeroTransacaoInstituicaoParticipante: number,
@@ -100,11 +103,11 @@ const multibank: Statement<FinanceEntry> = {
   renderRow: (entry) => <FinanceRow entry={entry} navigation={navigation} />,
 };
 
-// Photographs are decoded beside the page's own work; drawings wouldn't be.
+// Use photographs rather than drawings: browsers decode them outside the main thread.
 const photograph =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAABAAAAAMCAIAAADkharWAAAAFUlEQVR42mOwz99KEmIY1TCqATsCAIErClANM/eYAAAAAElFTkSuQmCC';
 
-/** What a search in the marketplace brings, after many pages. */
+/** The result of a search in the marketplace after loading many pages. */
 const marketplace: Statement<MarketProduct> = {
   entryOf: (number) => ({
     textoNomeProduto: `Lançamento ${number}, com um nome que pede a segunda linha`,
@@ -121,5 +124,5 @@ const marketplace: Statement<MarketProduct> = {
   renderRow: (product) => <ProductRow product={product} onPress={() => {}} />,
 };
 
-/** A further statement joins with a line here and its name in `records.bench.ts`. */
+/** To add a statement, add it here and add its name in `records.bench.ts`. */
 export const statements: Record<string, Statement<any, any>> = { pix, account, multibank, marketplace };

@@ -1,4 +1,4 @@
-// The tables of screens that the base bundle holds, a line for each.
+// The tables with the screens of the base bundle, one per line.
 export { developerScreens } from '@/base/developer/screens';
 export { deviceScreens } from '@/base/device/screens';
 export { homeScreens } from '@/base/home/screens';
