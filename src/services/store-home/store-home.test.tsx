@@ -5,9 +5,10 @@ import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { findShopHome } from '../offers/operations';
+import { findShopHome, HomeCategoriaItemID } from '../offers/operations';
 import { LancamentosFuturosCashback } from '../rewards/cashback/operations';
 import StoreHome from './StoreHome';
+import { sectionsOf } from './sections';
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -33,4 +34,11 @@ test('without an answer of the bank the store has its own rows and shortcuts; th
   mend();
   fireEvent.click(retry);
   await screen.findByText(/R\$\s11,76/);
+});
+
+test('a section keeps its own heading until the bank names it; the featured games never have one', () => {
+  const named = (codigoIdentificadorCategoria: number) => ({ codigoIdentificadorCategoria, textoTituloCategoria: 'Do banco' });
+  const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), named(HomeCategoriaItemID.featuredGames)] };
+  const titles = Object.fromEntries(sectionsOf(home).map(({ id, title }) => [id, title]));
+  expect(titles).toMatchObject({ giftCards: 'Cartões-presente', gamerArea: 'Do banco', featuredGames: undefined });
 });

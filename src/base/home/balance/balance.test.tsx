@@ -14,6 +14,7 @@ import {
 } from '@/journeys/balances';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { seenFrom, startSandbox } from '@/sandbox';
+import { getBalanceDisplayValue, WBValueState } from './display';
 import '@/ui-kit/register';
 import BalancesScreen from './BalancesScreen';
 import FutureBalancePJScreen from './FutureBalancePJScreen';
@@ -131,3 +132,12 @@ test('the offer is for a balance above zero; the choice for the home belongs to 
   await screen.findByText('R$ 0,00');
   expect(screen.queryByText(/Fazer meu saldo render|Saldo no início/)).toBeNull();
 });
+
+test.each([
+  [WBValueState.Value, 123_456, 'R$ 1.234,56'],
+  [WBValueState.Value, -1_000, '- R$ 10,00'],
+  [WBValueState.Value, 0, 'R$ 0,00'],
+  [WBValueState.Masked, 123, 'R$ ***'],
+  [WBValueState.FailLoad, 0, 'Sem dados'],
+  [WBValueState.Loading, 0, 'Carregando...'],
+])('a balance in state %s of %i cents: %s', (state, cents, text) => expect(getBalanceDisplayValue(state, cents)).toBe(text));

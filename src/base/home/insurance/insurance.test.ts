@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import type { ProtectionProduct } from './operations';
+import { productTarget, productTiles, tabOfAll } from './targets';
+
+const products = (count: number) => Array.from({ length: count }, (_, at) => ({ title: `${at + 1}`, key: `${at}` }));
+test.each([
+  [0, true, ['Meus Produtos']],
+  [0, false, []],
+  [4, true, ['1', '2', '3', '4']],
+  [5, true, ['1', '2', '3', 'Ver mais']],
+  [7, false, ['1', '2', '3', 'Ver mais']],
+  [8, false, ['1', '2', '3', '4', '5', '6', '7', 'Ver mais']],
+])('%i products, owned: %s', (count, areOwned, tiles) => {
+  expect(productTiles(products(count), areOwned).map(({ title }) => title)).toEqual(tiles);
+});
+
+test.each([
+  ['vida', 'vida'],
+  ['auto', 'casa'],
+  [undefined, 'casa'],
+])('"all" leads to %s: %s', (activeTabButtonAll, tab) => {
+  const insurances = [
+    { title: '', activeTab: 'casa' },
+    { title: '', activeTab: 'vida' },
+  ];
+  expect(tabOfAll({ insurances, activeTabButtonAll })).toBe(tab);
+});
+
+test('a product is a screen of its bundle, or an action of the phone', () => {
+  const product: ProtectionProduct = { title: '', key: '', bundleName: 'seguros', financialTransaction: true };
+  expect(productTarget({ ...product, bundleParams: { route: 'Vida', id: 1 } })).toMatchObject({
+    target: 'Vida',
+    targetBundle: 'seguros',
+    checkAuthorization: true,
+    params: { id: 1 },
+  });
+  expect(productTarget({ ...product, bundleParams: { isRendered: true, screen: 'tela/x' } })).toEqual({
+    type: 2,
+    target: 'tela/x',
+  });
+});

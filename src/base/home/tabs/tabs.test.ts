@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { tabBarIndexes } from '@/base/tabs/indexes';
+import { AccessibilityUtil } from '@/core/device';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { createTitleFocus } from './focus';
+import { generateRoutes } from './tabs';
+
+const labels = () => generateRoutes().map(({ label }) => label);
+test.each([
+  ['marina', ['FLUXO_MELHORIA_BUSCA'], true],
+  ['marina', [], false],
+  ['aurora', [], true],
+  ['rafael', ['FLUXO_MELHORIA_BUSCA'], false],
+] as const)('of %s with the pilots %o include the search: %s', async (name, pilots, hasSearch) => {
+  await startSandbox().logIn(name);
+  Object.assign(KovUser.account ?? {}, { pilotList: [...pilots] });
+  expect(labels().includes('Busca')).toBe(hasSearch);
+  expect(generateRoutes().map(({ index }) => index)).toContain(tabBarIndexes.HOME);
+});
+
+test('the screen reader follows the tab in front, not what loads beside it', () => {
+  const reader = AccessibilityUtil.sharedInstance();
+  vi.spyOn(reader, 'isScreenReaderEnabled').mockReturnValue(true);
+  const focused = vi.spyOn(reader, 'focusOnView').mockReturnValue(undefined as never);
+  const { showTab, accessibilityFocusCallback } = createTitleFocus('Home');
+  accessibilityFocusCallback('Olá, Marina', 'home');
+  showTab('Menu');
+  accessibilityFocusCallback('Meu Perfil', 'profile');
+  accessibilityFocusCallback('Menu', 'menu');
+  showTab('Home');
+  expect(focused.mock.calls.map(([header]) => header)).toEqual(['home', 'menu', 'home']);
+});

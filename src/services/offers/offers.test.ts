@@ -1,0 +1,69 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { startSandbox } from '@/sandbox';
+import { giftCard, operatorCard, productCard } from './cards';
+import { headerOf, placeOfShortcut } from './home';
+import { HomeCategoriaItemID } from './operations';
+import { patch } from './shortcuts';
+
+beforeEach(() => void startSandbox());
+
+describe('what a list of the bank looks like', () => {
+  const gift = { textoDescricaoItem: 'Ilha', textoIdentificadorProdutoItem: 'P', textoIdentificadorMarcaItem: 'M' };
+  test.each([
+    ['R$ 50,00', 5000],
+    ['R$ 1.250,00', 125_000],
+    ['Sob consulta', undefined],
+  ])('a gift card called %s costs %s cents, without a discount', (textoTituloItem, price) => {
+    expect(giftCard({ ...gift, textoTituloItem })).toMatchObject({ price, fullPrice: price });
+  });
+
+  test('a product keeps both prices, and opens by its own codes', () => {
+    const product = {
+      textoNomeProduto: 'Bola',
+      textoCodigoIdentificadorProduto: '1',
+      textoCodigoIdentificadorUnidadeEstoqueProduto: '11',
+      textoCodigoNomeVendedorItemProduto: 'varzea',
+      valorPrecoOriginalProduto: 99.9,
+      valorPrecoFimProduto: 79.9,
+    };
+    const { price, fullPrice, target } = productCard(product);
+    expect([price, fullPrice]).toEqual([7990, 9990]);
+    expect(target).toMatchObject({
+      target: 'E2EProductDetailScreen',
+      params: { skuId: '11', productId: '1', sellerId: 'varzea' },
+    });
+  });
+
+  test("an operator's picture goes by its name", () => {
+    expect(operatorCard({ codigo: 3, nome: 'Alô Sul' }).image).toMatch(/\/al%C3%B4%20sul-card\.png\?kovCache=20210917$/);
+  });
+});
+
+describe('shortcuts', () => {
+  const cashback = {
+    textoTituloAgil: 'Cashback',
+    textoTipoAgil: 'afiliados',
+    jsonParametroNavegacaoAgil: { textoRotaAgil: 'OSTREL' },
+  };
+  const marketplace = { textoTituloAgil: 'Bazarin', jsonParametroNavegacaoAgil: { textoDestinoAgil: 'E2EHomeScreen' } };
+  const other = { textoTituloAgil: 'Recargas' };
+
+  test.each([
+    ['marina', 'in both pilots', ['Cashback', 'Bazarin', 'Recargas'], 'AffiliatesCashbackScreen'],
+    ['bento', 'in none', ['Cashback', 'Recargas'], ''],
+  ] as const)('of %s, who is %s', async (name, _, titles, target) => {
+    await startSandbox().logIn(name);
+    const shown = patch([cashback, marketplace, other]);
+    expect(shown.map(({ textoTituloAgil }) => textoTituloAgil)).toEqual(titles);
+    expect(placeOfShortcut(shown[0]).target).toBe(target);
+  });
+
+  test('of another kind than "REACT" take the road that they name', () => {
+    const place = { textoTipoNavegacaoAgil: 'react', textoRotaAgil: 'OSTREL', textoDestinoAgil: 'Home' };
+    expect(placeOfShortcut({ ...other, jsonParametroNavegacaoAgil: place })).toMatchObject({ type: 'OSTREL', target: '' });
+  });
+});
+
+test('a category that the bank does not list has no heading', () => {
+  expect(headerOf({}, HomeCategoriaItemID.giftCards)).toEqual({});
+});

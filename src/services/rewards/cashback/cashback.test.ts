@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { KovUser } from '@/core/user';
+import { startSandbox } from '@/sandbox';
+import { GravarErroCanal } from '../shared/reported';
+import { loadFigures, periodUntil } from './figures';
+import { LancamentosFuturosCashback } from './operations';
+
+test.each([
+  ['2024-02-29', 3, [11, 2023, 2, 2024]],
+  ['2024-05-31', 2, [3, 2024, 5, 2024]],
+  ['2024-01-10', 2, [11, 2023, 1, 2024]],
+])('on %s, %s months back', (day, months, [mesInicio, anoInicio, mesFim, anoFim]) => {
+  expect(periodUntil(new Date(`${day}T12:00`), months)).toEqual({ mesInicio, anoInicio, mesFim, anoFim });
+});
+
+test('a figure that was not told is no zero, and the bank hears of the failure', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const heard: string[] = [];
+  const handle = bank.handle;
+  bank.handle = (letter) => {
+    if (letter.url.endsWith(GravarErroCanal.path)) heard.push(JSON.parse(letter.text).endPoint);
+    return handle(letter);
+  };
+  const mend = bank.misbehave(LancamentosFuturosCashback, 'fail');
+  await expect(loadFigures(KovUser.serverNow(), 3)).rejects.toThrow();
+  await expect.poll(() => heard).toEqual([expect.stringMatching(/lancamentos-futuros$/)]);
+  mend();
+  expect(await loadFigures(KovUser.serverNow(), 3)).toMatchObject({ pending: 1176 });
+});
