@@ -9,19 +9,19 @@ const files = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
 let features: Promise<FeatureSandbox[]> | undefined;
 let all: Promise<Answer[]> | undefined;
 
-/** What all files named `sandbox.ts` export. */
+/** The exports of all files named `sandbox.ts`. */
 export function everyFeature(): Promise<FeatureSandbox[]> {
   features ??= collect();
   return features;
 }
 
-/** All that the bank answers. */
+/** Every request that the bank can answer. */
 export function everyAnswer(): Promise<Answer[]> {
   all ??= everyFeature().then((modules) => [...modules.flatMap(({ answers = [] }) => answers), ...coreAnswers(modules)]);
   return all;
 }
 
-/** All that the engagement service hears. */
+/** Everything that the engagement service reacts to. */
 export const everyListener = async () => (await everyFeature()).flatMap(({ listeners = [] }) => listeners);
 
 export async function sampleMenu(customer: Customer) {
@@ -34,7 +34,7 @@ export async function sampleFile(name: string, bank: Bank): Promise<string | und
   return new Map(offered).get(name)?.(bank);
 }
 
-/** A feature whose answers can't load doesn't silence the others. */
+/** If one feature's file can't be loaded, the others still work. */
 async function collect() {
   const loaded = await Promise.allSettled(Object.values(files).map((load) => load()));
   return loaded.flatMap((module) => {

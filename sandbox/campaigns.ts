@@ -1,2 +1,2 @@
-/** `KOV_CAMPAIGNS=off` is for the walks: on a busy machine they linger too, and nothing may come over what they press. */
+/** The walks turn campaigns off: on a busy machine they are slow enough to see them, and a campaign could cover a button. */
 export const isCampaigning = () => process.env.KOV_CAMPAIGNS !== 'off';

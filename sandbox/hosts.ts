@@ -1,4 +1,4 @@
-/** The servers of the bank, as the phone's shell names them to the application. */
+/** The addresses of the bank's servers. The native app passes them under these names. */
 export const HOSTS = {
   DRAXEL_SERVER: 'api.kovara.test',
   CENTRALIZADOR_SERVER: 'servicos.kovara.test',
@@ -6,30 +6,30 @@ export const HOSTS = {
   AAI_SERVER: 'exterior.kovara.test',
 };
 
-/** The bank's page that takes a shared link into the application. */
+/** The bank's web page that opens shared links in the app. */
 export const LINK_PAGE = 'https://links.kovara.test/#/';
 
-/** The sandbox bank also plays the other institutions, to which a customer is sent to authorise something. */
+/** The sandbox also plays other banks, where customers authorise something. */
 export const INSTITUTION_PAGES = 'https://instituicao.test/';
 
-/** "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a" beside the browser build. */
+/** When the app runs in a browser, "https://api.kovara.test/a" is served at "/@bank/api.kovara.test/a". */
 export const BANK_PATH = '/@bank/';
 
-/** The engagement service's broker, and where it listens beside the browser build. */
+/** The address of the engagement service's broker, and its path when the app runs in a browser. */
 export const BROKER_URL = 'wss://conversa.kovara.test/mqtt';
 export const BROKER_PATH = '/@broker';
 
-/** Where the sample customers' papers lie beside the browser build. */
+/** The path of the sample customers' documents when the app runs in a browser. */
 export const FILES_PATH = '/@files/';
 
-/** Where the stand-in for the phone fetches what the bank has written to its customers. */
+/** The simulated phone gets push messages here. */
 export const MESSAGES_PATH = '/servico/mensagens-enviadas';
 
-/** Where it fetches the links that came by SMS. */
+/** The simulated phone gets links sent by SMS here. */
 export const SMS_LINKS_PATH = '/servico/links-por-sms';
 
-/** Where the stand-in for the phone's wallet registers a card. */
+/** The simulated phone's wallet registers cards here. */
 export const WALLET_PATH = '/servico/carteira-do-telefone';
 
-/** The gateway knows its callers by this header, which no browser lets a page set. */
+/** The gateway expects this Host header. A browser doesn't let a page set it. */
 export const hostHeader = (host: string) => (host === HOSTS.DRAXEL_SERVER ? 'Draxel' : host);

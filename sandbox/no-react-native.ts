@@ -1,4 +1,4 @@
-// Stands for React Native where the bank's answers run: they import operations, and these come with
-// modules that mention a platform.
+// Replaces React Native in the process that runs the bank. The bank's answers import operations, and some of those import modules
+// that ask for the platform.
 export const Platform = { OS: 'web' };
 export const NativeModules = {};

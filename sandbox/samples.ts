@@ -1,7 +1,10 @@
-/** Of every sample customer's first card. It stands apart because the phone's messages name it, and they carry no bank. */
+/**
+ * The last digits of every sample customer's first card. This is in a separate file because the phone's messages mention it too,
+ * and they shouldn't import the bank.
+ */
 export const FIRST_CARD_ENDING = '4821';
 
-/** A maker's category (1 cars, 2 motorcycles), and its models with what they cost new, in reais. */
+/** The manufacturer's category (1: cars, 2: motorcycles), and the price of each model when new, in reais. */
 export const VEHICLE_MAKERS: { name: string; category: string; models: Record<string, number> }[] = [
   { name: 'Aurora', category: '1', models: { 'Brisa 1.0': 78_000, 'Serra 1.6': 112_000, 'Pampa 4x4': 340_000 } },
   { name: 'Tavira', category: '1', models: { 'Lume Elétrico': 149_000 } },

@@ -30,7 +30,8 @@ test.each([
     expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
     expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
     await server.close();
-    // Other tests have React Native; here the answers of a feature that imports what draws would be missing.
+    // Unlike other tests, this one runs without React Native. If a feature's `sandbox.ts` imports something that needs it, its
+    // answers are missing.
     expect(complaints.mock.calls).toEqual([]);
   },
   60_000,

@@ -19,7 +19,7 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
  * `built` is the folder of a bank that `buildBank` has made, which starts at once.
  */
 export function sandboxBank(built?: string): Plugin {
-  // The bank is in Brasília, wherever its computer is: its days begin and end there, and receipts tell its time.
+  // The bank is in Brasília, no matter where the computer is. This affects when its days start and the times on receipts.
   process.env.TZ = 'America/Sao_Paulo';
   const bank = new BankProcess(built);
   return {
@@ -36,11 +36,11 @@ export function sandboxBank(built?: string): Plugin {
   };
 }
 
-/** Runs the bank's TypeScript. The bank outlives changes of its answers. */
+/** Runs the bank's TypeScript code. The bank and its data survive changes to the answers. */
 class BankProcess {
   private loader?: Promise<ViteDevServer>;
   private begun?: Promise<unknown>;
-  /** The bank, and the code that it was made by. */
+  /** The bank, and the version of `createBank` that created it. */
   private open?: { bank: Bank; create: unknown };
 
   constructor(private readonly built?: string) {}
@@ -64,7 +64,7 @@ class BankProcess {
     return this.open.bank;
   }
 
-  /** Loads everything, so that the first customer needn't wait. Who asks next is told of a failure. */
+  /** Loads everything in advance, so that the first request isn't slow. If that fails, the next request reports the error. */
   readonly begin = () => {
     this.begun = this.answers().catch(() => {});
   };
@@ -89,7 +89,7 @@ class BankProcess {
     }
   };
 
-  /** Hands a WebSocket to the bank's broker. Those of other paths are the development server's own. */
+  /** Passes WebSocket connections on to the bank's broker. Other paths belong to Vite's development server. */
   readonly upgrade = (request: IncomingMessage, line: Duplex, head: Buffer) => {
     if (request.url !== BROKER_PATH) return;
     this.sockets.handleUpgrade(request, line, head, (socket) => {
@@ -112,7 +112,7 @@ class BankProcess {
     }
   }
 
-  /** The next request meets the changed module, or finds the new one. */
+  /** The next request uses the new version of the file. */
   readonly reload = async (file: string) => {
     const graph = (await this.loader)?.moduleGraph;
     for (const path of [file, here('./answers.ts')]) {
@@ -121,7 +121,7 @@ class BankProcess {
   };
 
   readonly stop = async () => {
-    // Stopped in the middle, every answer that is still loading would be reported as missing.
+    // Wait until everything has been loaded. Otherwise, everything that is still loading would be reported as missing.
     await this.begun;
     const loader = this.loader;
     this.loader = undefined;
@@ -129,7 +129,7 @@ class BankProcess {
   };
 }
 
-/** Whoever has reached the bank finds its broker at the same place. */
+/** The broker has the same host as the bank. */
 const brokerAddress = ({ headers }: IncomingMessage) =>
   (headers.origin ?? `http://${headers.host}`).replace(/^http/, 'ws') + BROKER_PATH;
 
@@ -141,12 +141,12 @@ const settings: InlineConfig = {
   resolve: {
     tsconfigPaths: true,
     extensions: ['.web.ts', '.tsx', '.ts', '.js', '.json'],
-    // The bank draws nothing, so it needs nothing of React Native.
+    // The bank doesn't draw anything, so it doesn't need React Native.
     alias: [{ find: /^react-native$/, replacement: here('./no-react-native.ts') }],
   },
 };
 
-/** A Vite server that serves no pages: it only compiles and runs modules. */
+/** A Vite server that doesn't serve pages. It only compiles and runs modules. */
 const createLoader = () =>
   createServer({
     ...settings,
@@ -155,7 +155,10 @@ const createLoader = () =>
     optimizeDeps: { noDiscovery: true },
   });
 
-/** For whoever starts many banks. The folder must lie in the project, whose packages the bank uses. */
+/**
+ * Builds the bank in advance, for tests that start it many times. The folder must be inside the project, because the bank uses
+ * its packages.
+ */
 export const buildBank = (folder: string) =>
   build({
     ...settings,
@@ -165,7 +168,7 @@ export const buildBank = (folder: string) =>
       rolldownOptions: {
         input: { 'sandbox/answers': here('./answers.ts'), 'sandbox/bank/bank': here('./bank/bank.ts') },
         output: { entryFileNames: '[name].js' },
-        // Screens come along, as the bank's modules lead to them. It never opens one.
+        // The bank's modules also import screens, but never open them. So it doesn't matter if those lack something.
         shimMissingExports: true,
       },
     },

@@ -10,16 +10,16 @@ import { agreeableHolder } from './phone/holder';
 import { createPhone } from './phone/phone';
 
 interface Options {
-  /** These go before the features' own. */
+  /** These take precedence over the features' answers. */
   answers?: Answer[];
-  /** These hear what the features' own hear. */
+  /** These are called in addition to the features' listeners. */
   listeners?: Listener[];
   platform?: 'android' | 'ios';
-  /** The bank of an earlier call: this phone is then a second one beside the first. */
+  /** To simulate a second phone, pass the bank of an earlier call. */
   bank?: Bank;
 }
 
-/** Gives a test a phone and a bank, without a network. */
+/** Gives a test a phone and a bank that are connected without a network. */
 export function startSandbox({ answers = [], listeners = [], platform, bank = newBank(answers, listeners) }: Options = {}) {
   const phone = createPhone({
     platform,
@@ -29,7 +29,7 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
   });
   installShell(phone);
 
-  /** Leaves bank and application as a login of this customer does, without its screens. */
+  /** Puts the bank and the app into the same state as after a login, without going through its screens. */
   async function logIn(name: keyof SampleCustomers, userNumber = 1) {
     await phone.fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${DOOR}`, {
       method: 'POST',
@@ -71,7 +71,9 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
   );
 }
 
-/** A fetch that ends in the bank, keeps its cookie, and fails as a real one does when the line drops. */
+/**
+ * A `fetch` that calls the bank directly. It keeps the session's cookie and fails like a real one if the connection breaks off.
+ */
 function directLine(bank: Bank): typeof fetch {
   let cookie = '';
   return async (address, message) => {

@@ -28,7 +28,7 @@ export const SERVICE = { senderRole: ROLE.SYSTEM, sender: { channel: 'PLT', id: 
 
 const DAY = 86_400_000;
 
-/** One customer's attendances at the engagement service. What changes here is told to their phones. */
+/** A customer's chats at the engagement service. Every change is also sent to their phones. */
 export function deskOf(bank: Bank, customer: Customer) {
   const counter = bank.records('attendance numbers', () => ({ last: 0 }));
   const contents = customer.records('chat files', () => new Map<string, string>());
@@ -91,7 +91,7 @@ export function deskOf(bank: Bank, customer: Customer) {
     contents,
     requester,
     setStatus,
-    /** By its ticket or its protocol. */
+    /** Finds a chat by its ticket or its protocol number. */
     find: (id?: Id) => all.find(({ ticket, protocolNumber }) => isSame(ticket, id) || isSame(protocolNumber, id)),
     open(cellSubject: string) {
       const attendance = create(cellSubject);

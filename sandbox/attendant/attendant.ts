@@ -1,4 +1,4 @@
-// Ana, who answers every chat of the sandbox.
+// Ana, the attendant who answers every chat in the sandbox.
 import { CHAT_HANDLED } from '@/engagement/session/chat-catalogue';
 import { type ChatMessage, type Indicator, PROTOCOL_STATUS } from '@/engagement/session/chat-records';
 import { drawPdf } from '../documents/draw';

@@ -19,33 +19,36 @@ import { createSessions, type Session } from './requests/session';
 import { createWorld, type World } from './world';
 
 /**
- * slow: acts at once and answers after the application has given up. fail: refuses with a 500.
- * nonsense: answers something that is no JSON. lost after acting: acts, then the line drops.
+ * slow: does what was asked but answers after the app has given up. fail: answers with status 500. nonsense: answers with
+ * something other than JSON. lost after acting: does what was asked, then the connection breaks off.
  */
 export type Misbehaviour = 'slow' | 'fail' | 'nonsense' | 'lost after acting';
 const SLOW_MS = 70_000;
 
 export interface Bank extends World {
-  /** The sample customers by their first names; new ones join under their customer numbers. */
+  /** The sample customers by first name. New customers are added under their customer number. */
   customers: SampleCustomers & Record<string, Customer>;
-  /** Branch and number with or without hyphens. */
+  /** Accepts branch and account number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;
   records: Records;
   pastPix: PastPix[];
   slips: Slips;
   broker: Broker;
-  /** Everything the bank does: the server and the tests hand it their requests. */
+  /** Handles any request to the bank, from the server or a test. */
   handle(letter: Letter): Promise<Reply>;
-  /** Goes on until the returned function is called. */
+  /** The problem lasts until the returned function is called. */
   misbehave(operation: Pick<Operation<any, any>, 'method' | 'path'>, how: Misbehaviour): () => void;
-  /** Ends the sessions of all customers. */
+  /** Logs all customers out. */
   endSessions(): void;
 }
 
-/** The line dropped: there is no answer, whatever the bank did. */
+/** Thrown if the connection broke off. The phone gets no answer, but the bank may have done what was asked. */
 class LineLost extends Error {}
 
-/** `answers` is asked at each request. Of several that fit, the one with the very path counts, then the first. */
+/**
+ * `answers` is called for every request. If several answers match, one with exactly this path takes precedence over one with
+ * placeholders; otherwise the first is used.
+ */
 export function createBank(answers: () => Answer[] | Promise<Answer[]>, listeners = async (): Promise<Listener[]> => []): Bank {
   const customers = createCustomers();
   const world = createWorld();
@@ -122,7 +125,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>, listener
     const body = readBody(letter, answer);
     if (answer.needs) checkNeeds(answer.needs, letter, body);
     const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
-    // A service may have a credential of its own in its place.
+    // Some services expect something other than a password in this header.
     const isPassword = typeof answer.needs?.headers?.['X-QOR-AUTH-CREDENTIAL'] !== 'string';
     if (user && typed && isPassword) checkPassword(user.passwords, typed);
     return {

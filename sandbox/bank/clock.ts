@@ -1,23 +1,25 @@
 import { shift } from '@/core/date/shift';
 
 /**
- * The bank's time: the real one, plus what tests have skipped. The bank catches up before every
- * request, so whoever asks finds all done that was due, and dated when it was due.
+ * The bank's clock: the real time plus what tests have skipped. Before every request the bank does everything that has become
+ * due, and dates it when it was due.
  */
 export interface Clock {
   now(): Date;
-  /** Does the job once, when its moment has come. Gives the function that calls it off. */
+  /** Runs the job once, at the given time. Returns a function that cancels it. */
   at(moment: Date, job: () => void): () => void;
   catchUp(): void;
-  /** Only the bank's time moves. Where the phone's should too, a test sets the system time. */
+  /** Only changes the bank's clock. If the phone's clock has to change too, set the system time in the test. */
   advance(days: number): void;
 }
 
 export function createClock(): Clock {
-  /** The earliest first. */
+  /** Earliest first. */
   const waiting: { time: number; job(): void }[] = [];
   let skipped = 0;
-  /** The latest time that anybody was told: nothing is dated before it, or a ledger would be out of order. */
+  /**
+   * The latest time that `now` has returned. Nothing may be dated earlier, or the entries of an account would be out of order.
+   */
   let told = 0;
   let isCatchingUp = false;
 

@@ -12,12 +12,12 @@ import type { Loan } from './products/loans';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
 
-/** Somebody who logs in: the holder of an account, or one of the people who work for a company. */
+/** A person who can log in: the holder of an account or an employee of a company. */
 export interface User {
   name: string;
   cpf: string;
   mci: string;
-  /** A company's user key, or the key of a customer abroad. */
+  /** The user key, which company employees and customers abroad log in with. */
   key?: string;
   passwords: Passwords;
 }
@@ -28,7 +28,7 @@ export interface Registration {
   mother?: string;
   maritalStatus?: string;
   profession?: string;
-  /** In reais a month. */
+  /** Monthly, in reais. */
   income?: number;
   home?: {
     numeroCep: string | number;
@@ -51,40 +51,40 @@ export interface Customer {
   document: string;
   email: string;
   phone: string;
-  /** The holder's number is the place in this list, counted from one. */
+  /** The position in this list, starting at 1, is the holder's number. */
   users: User[];
-  /** The adults who answer for a youth account. */
+  /** The adults responsible for a youth account. */
   guardians: Customer[];
   accounts: Account[];
   cards: Card[];
   loans: Loan[];
   investments: Investment[];
-  /** Of the programme Pontara. */
+  /** Points in the loyalty programme Pontara. */
   points: number;
-  /** Whether the customer's phone may move money. */
+  /** Whether the customer's phone has been released for payments. */
   device: DeviceStatus;
-  /** The pilots that the customer takes part in: their names, or what they make of a screen. */
+  /** The pilots that the customer is in. An entry can also say what the pilot does with a screen. */
   pilots: PilotInput[];
-  /** The day on which the customer's month begins. Absent: the first. */
+  /** The day on which the customer's month starts in the finance manager. The default is the first. */
   financialDay?: number;
-  /** What somebody who opened the account here told the bank. Sample customers have sample data instead. */
+  /** What the customer entered when opening an account in the sandbox. Sample customers use sample data instead. */
   registration?: Registration;
-  /** The bank knows the customer's land, and lends for what is grown on it. */
+  /** The customer has land registered with the bank and can get rural credit. */
   isFarmer?: boolean;
-  /** Works for the bank, and is paid by it. */
+  /** Set for people who work for the bank. */
   employee?: Employee;
-  /** Became a customer here, and so has no past that a feature could make up. */
+  /** Opened the account in the sandbox, so features must not invent a past for this customer. */
   isNewcomer?: boolean;
-  /** What a company chose when it opened its account. */
+  /** The choice that a company made when opening its account. */
   feePackage?: { code?: number; debitDay?: number };
-  /** What features keep about this customer. */
+  /** Data that features store for this customer. */
   records: Records;
 }
 
 type Person = Omit<User, 'passwords'> & { passwords?: Passwords };
 type NewCustomer = Pick<Customer, 'mode' | 'name' | 'document' | 'mci'> & Partial<Customer>;
 
-// Everybody has the same passwords here, so that nobody has to look them up.
+// Everyone has the same passwords, so that nobody has to look them up.
 const newUser = (person: Person): User => ({ passwords: newPasswords('11223344', '112233', '1122'), ...person });
 
 export function newCustomer(data: NewCustomer): Customer {
@@ -106,7 +106,7 @@ export function newCustomer(data: NewCustomer): Customer {
   };
 }
 
-/** One customer of every kind. */
+/** At least one customer of every kind. */
 export function createCustomers() {
   const marina = newCustomer({
     mode: 'PF',
@@ -172,7 +172,7 @@ export function createCustomers() {
   openAccount({ owner: otavio, branch: '3021-X', number: '12009-X' });
   lia.guardians.push(marina, otavio);
 
-  // A joint account, on a phone that was released a few days ago.
+  // He has a joint account, and his phone was released a few days ago.
   const bento = newCustomer({
     mode: 'PF',
     name: 'Bento Siqueira Lima',
@@ -186,7 +186,7 @@ export function createCustomers() {
     ],
   });
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
-  // Opened for emergency aid.
+  // This account was opened to receive emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
@@ -200,7 +200,7 @@ export function createCustomers() {
   });
   openAccount({ owner: sebastiao, branch: '1234-5', number: '72405-1' });
 
-  // She works the same land, and has asked the bank for nothing yet.
+  // She works on the same farm and hasn't applied for anything yet.
   const dalva = newCustomer({
     mode: 'PF',
     name: 'Dalva Teixeira Rocha',
@@ -229,7 +229,7 @@ export function createCustomers() {
   });
   openAccount({ owner: teresa, branch: '1234-5', number: '56214-3' });
 
-  // Everybody's first card ends alike, so that nobody has to look it up.
+  // Everyone's first card ends in the same digits, so that nobody has to look them up.
   const limits: [Customer, name: string, limit: number][] = [
     [marina, 'Kovara Ouro', 1_200_000],
     [aurora, 'Kovara Empresa', 3_000_000],
@@ -244,7 +244,7 @@ export function createCustomers() {
   for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
   issueCard({ owner: bento, name: 'Kovara Fácil', brand: 'MASTERCARD', limit: 200_000, ending: '5513', awaitsRelease: true });
-  // In dollars.
+  // The limit is in dollars.
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 

@@ -3,38 +3,41 @@ import type { Customer } from './customers';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
-/** All amounts are whole cents. */
+/** All amounts are in cents. */
 export interface Entry {
   id: number;
   date: Date;
-  /** Below zero when money left the account. */
+  /** Negative for money that left the account. */
   amount: number;
-  /** What was on the account after this entry. */
+  /** The account's balance after this entry. */
   balance: number;
   description: string;
-  /** Who is at the other end. */
+  /** The name of the other party. */
   counterpart?: string;
-  /** The feature's own name for what happened: the identifier of a Pix, the contract of a loan. */
+  /** An id from the feature that made the entry, such as the id of a Pix or the contract number of a loan. */
   reference?: string;
 }
 
 export interface Account {
   owner: Customer;
-  /** With their check digits: "1234-5". */
+  /** Both with their check digit, such as "1234-5". */
   branch: string;
   number: string;
-  /** A code of `KovAccountType`. */
+  /** One of the codes in `KovAccountType`. */
   type: string;
-  /** Of savings. Its holder knows them as this variation of the current account, and requests name them by it. */
+  /**
+   * Only for savings accounts. The bank presents them as variations of the current account, and requests use this number for
+   * them.
+   */
   variation?: string;
   currency: string;
-  /** How far the balance may fall below zero. */
+  /** How far the balance may go below zero. */
   overdraft: number;
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   entries: Entry[];
-  /** What will come and go, the earliest first. */
+  /** Future entries, earliest first. */
   scheduled: Scheduled[];
-  /** Money that has come but isn't in the balance yet. */
+  /** Money that has arrived but isn't part of the balance yet. */
   blocked?: { amount: number; reason: string };
   readonly balance: number;
 }
@@ -56,22 +59,22 @@ export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> 
 }
 
 export interface Move {
-  /** Without it the money comes from outside the bank. */
+  /** Undefined if the money comes from outside the bank. */
   from?: Account;
-  /** Without it the money leaves the bank. */
+  /** Undefined if the money goes to another bank. */
   to?: Account;
   amount: number;
   description: string;
-  /** Where the account that gets the money reads something else: "Pix recebido". */
+  /** The description for the receiving account if it's different, such as "Pix recebido". */
   receivedAs?: string;
-  /** Who is outside the bank; accounts inside name their owner. */
+  /** The other party if they aren't customers of the bank. For customers the name is known. */
   counterpart?: string;
   reference?: string;
-  /** It is refused rather than taken from the overdraft. */
+  /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
 }
 
-/** A move as one of its two accounts reads it. */
+/** How the given account sees a transfer. */
 export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, reference }: Move) {
   return account === from
     ? { amount: -amount, description, counterpart: to?.owner.name ?? counterpart, reference }
@@ -84,7 +87,7 @@ export function checkAmount(amount: number): void {
 
 let entries = 0;
 
-/** Takes the money from one account and puts it on the other, or refuses and changes neither. */
+/** Takes the money from one account and adds it to the other. If that isn't possible, neither account changes. */
 export function move(order: Move & { date: Date }): void {
   const { from, to, amount, date } = order;
   checkAmount(amount);

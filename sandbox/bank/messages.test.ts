@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startSandbox } from '@/sandbox';
 
-/** What the phone has got for the account with this number, as titles and texts. */
+/** The messages on the phone for this account number, as "title: text". */
 async function messagesOf({ phone }: ReturnType<typeof startSandbox>, number: string) {
   const all: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
   return all.filter(({ conta }) => conta === number).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
@@ -31,7 +31,7 @@ test('what is due tomorrow is told today', async () => {
   const issuer = { name: 'Escola Sol' };
   bank.slips.issue({ payer: bank.customers.marina, issuer, amount: 5_000, due: tomorrow });
   const messages = await messagesOf(sandbox, '456789');
-  // Before nine in the morning it is too early.
+  // Reminders are sent at nine in the morning.
   if (bank.clock.now().getHours() >= 9)
     expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
 });

@@ -8,7 +8,7 @@ import type { Account, Entry } from './ledger';
 import { invoicesOf } from './products/invoices';
 import type { Answer } from './requests/answer';
 
-/** What a message says, under the names that the phone gives it. */
+/** The content of a message, with the field names that the phone uses. */
 export interface Written {
   codigoCategoria: string;
   nomeCategoria: string;
@@ -21,15 +21,15 @@ export interface Written {
   operacaoReact?: string;
 }
 
-/** Something that has happened and that a customer should hear of. */
+/** Something that has happened and that a customer should be told about. */
 export interface Notice extends Written {
-  /** The same each time that the bank is asked: what has happened once is told once. */
+  /** Must be the same whenever the notices are collected, so that each is only sent once. */
   code: string;
   to: Account;
   date: Date;
 }
 
-/** As the phone gets it. */
+/** A message in the phone's format. */
 export interface SentMessage extends Written {
   codigoDoPush: string;
   timestampCriacaoNotificacao: string;
@@ -47,13 +47,13 @@ export const CATEGORIES = {
   due: { codigoCategoria: '6', nomeCategoria: 'Vencimentos' },
 };
 
-/** How far back a new phone is told. */
+/** A new phone receives the messages of this many days. */
 const DAYS = 45;
 
 const reais = (cents: number) => `R$ ${Money.format(Math.abs(cents))}`;
 const opens = (opr: string, more?: object) => JSON.stringify({ opr, ...more });
 
-/** A message with the amount as its biggest text. */
+/** A message that shows the amount in large text. */
 function moved(amount: number, details: Record<string, string | undefined>) {
   const known = Object.fromEntries(Object.entries(details).filter(([, value]) => value));
   return { template: 'TRANSACAO', dadosTemplate: JSON.stringify({ valor: reais(amount), detalhes: known, botao: 'VER SALDO' }) };
@@ -70,17 +70,17 @@ function aboutEntry({ amount, description, counterpart }: Entry): Written {
   };
 }
 
-/** The newest ones stand at the end of each list, so the years before are never looked at. */
+/** The list is in chronological order, so it's searched from the end and never has to go through years of old entries. */
 function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
   const last = list.findLastIndex(({ date }) => date < since);
   return list.slice(last + 1);
 }
 
-/** Everything that has moved on the customers' accounts and cards, and what is due on the next day. */
+/** Messages about every transaction on the customers' accounts and cards, and about payments that are due the next day. */
 function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
   const now = clock.now();
   const since = shift(now, -DAYS, 'd');
-  /** What is due is told at nine in the morning of the day before. */
+  /** Reminders are sent at nine in the morning, the day before the payment is due. */
   const reminder = (due: Date) => new Date(due.getFullYear(), due.getMonth(), due.getDate() - 1, 9);
   const isTold = (due: Date) => due > now && reminder(due) <= now;
   const operacaoReact = opens('saldos');
@@ -144,7 +144,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
   });
 }
 
-/** Both holders of an account hear of it, and so does everybody who works on a company's. */
+/** Both holders of a joint account get the message. For a company's account, only the first user does. */
 function addressed({ code, to, date, ...written }: Notice): SentMessage[] {
   const [agencia, conta] = [to.branch, to.number].map((text) => text.replace('-', ''));
   const isCompany = to.owner.mode === 'PJ';
@@ -154,16 +154,16 @@ function addressed({ code, to, date, ...written }: Notice): SentMessage[] {
     conta,
     titularidade: String(place + 1),
     ...(isCompany && { chavePJ: key }),
-    // Both sides of a move know it by the same number.
+    // Both sides of a transfer have the same code, so the account is added.
     codigoDoPush: `${code}-${conta}-${place + 1}`,
     timestampCriacaoNotificacao: writeDate(date, 'YYYY-MM-DD-HH.mm.ss'),
   }));
 }
 
-/** The bank's own notes of what it has told by a feature's order. */
+/** Notices that features have asked the bank to send. */
 const noted = (bank: Bank) => bank.records('notices', (): Notice[] => []);
 
-/** Writes to the first account of a person. Money needs no such word: whatever moves is told by itself. */
+/** Sends a message to a customer's first account. Don't use it for payments: messages about those are sent automatically. */
 export function notify(bank: Bank, { accounts: [to] }: Customer, written: Written) {
   const notices = noted(bank);
   notices.push({ ...written, code: `N${notices.length}`, to, date: bank.clock.now() });
@@ -171,7 +171,7 @@ export function notify(bank: Bank, { accounts: [to] }: Customer, written: Writte
 
 export type Telling = (bank: Bank) => Notice[];
 
-/** Stands in for the service that pushes messages: the phone fetches what it doesn't know yet. */
+/** Replaces the push service: the phone asks for messages that it doesn't have yet. */
 export const pushService = (features: Telling[]): Answer => ({
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,

@@ -1,4 +1,4 @@
-/** The notebook in which a feature keeps data of its own: `initial` gives the first page. */
+/** Storage for a feature's own data. `initial` creates it the first time. */
 export type Records = <T>(name: string, initial: () => T) => T;
 
 export function createRecords(): Records {

@@ -2,34 +2,37 @@ import type { Clock } from './clock';
 import { checkAmount, type Move, move } from './ledger';
 import { Refusal } from './requests/refuse';
 
-/** A move of a later day. */
+/** A payment on a later date. */
 export interface Plan extends Move {
-  /** When it is due. */
+  /** The due date. */
   date: Date;
-  /** Where it reads otherwise among the future entries: "Pix agendado". */
+  /** The description while it's still scheduled, if that is different, such as "Pix agendado". */
   announcedAs?: string;
-  /** The Pix key that it is sent to. */
+  /** The Pix key of the recipient. */
   key?: string;
-  /** It is one of a series. */
+  /** Set if the payment is part of a series. */
   repeats?: 'weekly' | 'monthly';
-  /** The customer may call it off: a transfer, but no instalment of a loan. */
+  /** Whether the customer can cancel it. A transfer can be cancelled, the instalment of a loan can't. */
   isCancellable?: boolean;
-  /** It pays out sales by card. `used` is what the seller has taken of them ahead, in cents; `cnpj` the acquirer's. */
+  /**
+   * Set if this pays out card sales. `used` is the amount in cents that the seller has already received in advance, `cnpj`
+   * belongs to the card acquirer.
+   */
   sale?: { brand: string; cnpj: string; used: number };
-  /** Tells the feature how it ended, whoever ended it. `reason` is the bank's refusal: "Saldo insuficiente". */
+  /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
 
-/** It stands in `scheduled` of its accounts until it has ended. */
+/** Included in `scheduled` of both accounts until it has ended. */
 export interface Scheduled extends Plan {
   id: number;
-  /** Does nothing once it has ended. */
+  /** Does nothing if it has already ended. */
   cancel(): void;
 }
 
 /**
- * When something is debited next that is due on this day of every month. Where it takes the place of another debit, it never
- * comes in an earlier month than that one: who changes the day doesn't pay twice in one month.
+ * The next date of a monthly debit on this day. If it replaces another debit, it's never in an earlier month than that one, so
+ * that nobody pays twice in a month after changing the day.
  */
 export function nextDebit(now: Date, day: number, former?: Scheduled): Date {
   const month = former && former.date > now ? former.date : now;

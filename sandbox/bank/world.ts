@@ -6,7 +6,10 @@ import { type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './products/loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
-/** All that can be done with money, dated by one clock. Each either happens whole or throws the bank's refusal. */
+/**
+ * Everything that can be done with money. It all uses the same clock. If the bank refuses something, it throws and nothing has
+ * changed.
+ */
 export interface World {
   clock: Clock;
   move(move: Move): void;

@@ -8,7 +8,7 @@ import type { Listener } from './listener';
 
 export const TOKEN_ISSUER = 'kov';
 
-/** One phone that was let in. Without a customer it is a visitor's. */
+/** The connection data of one phone. `customer` is undefined before the login. */
 interface Wire {
   id: string;
   wireID: string;
@@ -18,15 +18,15 @@ interface Wire {
 
 const REMEMBERED = 1000;
 
-/** The MQTT broker of the engagement service. It starts with the first connection. */
+/** The MQTT broker of the engagement service. It only starts when the first phone connects. */
 export class Broker {
-  /** The latest that customers have sent, for tests to look at. */
+  /** The latest messages from customers, for tests. */
   readonly heard: (Envelope & { customer?: Customer })[] = [];
   private readonly wires = new Map<string, Wire>();
   private readonly streams = new Set<Duplex>();
   private readonly isNew = firstSight();
   private started?: Promise<Aedes>;
-  /** What every connection meets on a bad day: no broker, or a refusal with this code. */
+  /** A simulated problem for every connection: either there is no broker, or it refuses with this code. */
   private trouble?: 'away' | number;
 
   constructor(
@@ -34,7 +34,7 @@ export class Broker {
     private readonly listeners: () => Promise<Listener[]>,
   ) {}
 
-  /** Gives a phone its credentials. Who names a line of their own gets it again, with a new token. */
+  /** Creates the access data for a phone. A phone that sends its former `wireID` keeps it and gets a new token. */
   admit(customer?: Customer, formerWireID = '') {
     const former = this.wires.get(formerWireID);
     const wireID = former && former.customer === customer ? formerWireID : crypto.randomUUID();
@@ -45,7 +45,7 @@ export class Broker {
     return { url: BROKER_URL, id, wireID, token };
   }
 
-  /** Takes a connection: of a WebSocket, or of a test. */
+  /** Accepts a connection, from a WebSocket or a test. */
   async accept(stream: Duplex): Promise<void> {
     stream.on('error', () => {}).on('close', () => this.streams.delete(stream));
     if (this.trouble === 'away') return void stream.destroy();
@@ -54,22 +54,22 @@ export class Broker {
     (await this.started).handle(stream);
   }
 
-  /** To all phones of the customer. One that is away gets it when it is back. */
+  /** Sends a message to all phones of the customer. A phone that is offline receives it later. */
   tell<P>(customer: Customer, message: Message<P>, payload: NoInfer<P>): void {
     this.tellText(customer, wrap(message, payload));
   }
 
-  /** Anything at all, for tests of nonsense and of messages that come twice. */
+  /** Sends any text. Tests use it for invalid and duplicate messages. */
   tellText(customer: Customer, text: string): void {
     for (const wire of this.wires.values()) if (wire.customer === customer) void this.send(wire, text);
   }
 
-  /** The payloads that customers have sent under this name. */
+  /** The payloads of all messages of this kind from customers. */
   payloadsOf<P>(message: Message<P>): P[] {
     return this.heard.filter((envelope) => isOf(message, envelope)).map(({ payload }) => payload as P);
   }
 
-  /** Drops all lines, and lets nobody in until the returned function is called. */
+  /** Closes all connections and refuses new ones until the returned function is called. */
   misbehave(trouble: 'away' | number): () => void {
     this.trouble = trouble;
     for (const stream of this.streams) stream.destroy();
@@ -106,7 +106,7 @@ export class Broker {
       authorizeSubscribe: (client, wish, done) => done(null, wish.topic === topics(client)?.toCustomer ? wish : null),
       authorizePublish: (client, { topic }, done) => done(topic === topics(client)?.toService ? null : new Error('Not yours')),
     });
-    // Its own timers would keep a server that was stopped from ending.
+    // Aedes's timers would keep a stopped server's process running.
     const { _heartbeatInterval, _clearWillInterval } = aedes as unknown as Record<string, NodeJS.Timeout>;
     for (const timer of [_heartbeatInterval, _clearWillInterval]) timer?.unref?.();
 
@@ -131,7 +131,7 @@ export class Broker {
     const reply = <P>(message: Message<P>, payload: P) => void this.send(wire, wrap(message, payload));
     for (const { message, hear } of listeners) {
       if (!isOf(message, envelope)) continue;
-      // A listener that takes its time keeps nobody waiting.
+      // Don't wait for slow listeners.
       (async () => hear({ payload: envelope.payload, bank, customer, id, reply }))().catch(console.error);
     }
   }

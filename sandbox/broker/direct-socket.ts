@@ -1,7 +1,7 @@
 import { Duplex } from 'node:stream';
 import type { Broker } from './broker';
 
-/** As much of a WebSocket as an MQTT client uses. It ends in the broker, without a network. */
+/** The parts of a WebSocket that an MQTT client uses. It's connected directly to the broker, without a network. */
 export function directSocket(broker: Broker): WebSocket {
   const stream = new Duplex({
     read() {},
@@ -19,7 +19,7 @@ export function directSocket(broker: Broker): WebSocket {
     send: (bytes: Uint8Array) => void (stream.destroyed || stream.push(Buffer.from(bytes))),
     close: () => void setImmediate(() => stream.destroy()),
   };
-  // What was written last, such as a refusal, is read before the line is gone.
+  // Close a moment later, so that the client can still read the last message, which may be a refusal.
   stream.on('close', () => setImmediate(() => socket.onclose?.()));
   void broker.accept(stream);
   return socket as unknown as WebSocket;

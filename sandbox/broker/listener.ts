@@ -6,9 +6,9 @@ export interface Heard<P> {
   payload: P;
   bank: Bank;
   customer: Customer;
-  /** The customer among the participants of a chat. */
+  /** The customer's id among the participants of a chat. */
   id: string;
-  /** Answers the phone that sent it. `bank.broker.tell` reaches all phones of a customer. */
+  /** Answers only the phone that sent the message. To reach all phones of a customer, use `bank.broker.tell`. */
   reply<R>(message: Message<R>, payload: NoInfer<R>): void;
 }
 
@@ -17,5 +17,5 @@ export interface Listener {
   hear(heard: Heard<any>): unknown;
 }
 
-/** What the engagement service does when a customer sends this message. All that listen to it hear it. */
+/** Defines how the engagement service reacts to a message from a customer. There can be several reactions to the same message. */
 export const listen = <P>(message: Message<P>, hear: (heard: Heard<P>) => unknown): Listener => ({ message, hear });

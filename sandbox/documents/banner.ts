@@ -7,12 +7,12 @@ interface Banner {
   accent: string;
 }
 
-/** A drawing with texts. It can't use the page's typeface, so it brings its own copy. */
+/** A drawing that contains text. Images can't use the page's font, so it's embedded. */
 export const drawWithTexts = (width: number, height: number, shapes: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" font-family="Figtree, sans-serif" fill="#10282F">
     <style>@font-face { font-family: Figtree; font-weight: 300 900; src: url(${figtree}) }</style>${shapes}</svg>`;
 
-/** The address of a banner's picture. */
+/** The address of a banner's image. */
 export function drawBanner({ title, text, ground, accent }: Banner): string {
   const picture = drawWithTexts(
     328,

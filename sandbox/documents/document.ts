@@ -1,8 +1,8 @@
 export interface Column {
   title: string;
-  /** Its share of the width, against those of the other columns: 1 when absent. */
+  /** The relative width of the column. The default is 1. */
   share?: number;
-  /** For amounts. */
+  /** Used for amounts. */
   align?: 'right';
 }
 
@@ -10,15 +10,15 @@ export type Block =
   | { heading: string }
   | { text: string }
   | { facts: { label: string; value: string }[] }
-  /** The digits of a bill's bar code, drawn for a camera. */
+  /** The digits of a bill's bar code, which is drawn so that a camera can read it. */
   | { bars: string }
-  /** Goes on over as many pages as it needs, each with the titles of the columns. */
+  /** A table. If it doesn't fit on the page, it continues on the next one, where the column titles are repeated. */
   | { columns: Column[]; rows: string[][] };
 
-/** Something that the bank hands out as a file: a receipt, a contract, a statement. */
+/** A document from the bank, such as a receipt, a contract or a statement. */
 export interface BankDocument {
   title: string;
-  /** Stands large under the title: "R$ 120,00". */
+  /** Shown in large text under the title, for example "R$ 120,00". */
   amount?: string;
   blocks: Block[];
   issuedAt: Date;

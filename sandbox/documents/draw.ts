@@ -4,7 +4,8 @@ import type { BankDocument } from './document';
 import { layOut } from './layout';
 import { COLOURS, type Style, type Typeface } from './sheet';
 
-// All of these give their file in Base64. The libraries load when the first file is drawn: most tests draw none.
+// All of these functions return a file in Base64. The libraries are only loaded when the first file is drawn, because most tests
+// don't need them.
 
 const A4: [width: number, height: number] = [595, 842];
 
@@ -17,7 +18,7 @@ export async function drawPdf(document: BankDocument): Promise<string> {
   const fontOf = ({ isBold }: Style): PDFFont => (isBold ? bold : regular);
   const letters = new Set(regular.getCharacterSet());
   const typeface = {
-    // Letter by letter: of whole words the library tells a narrower width than it draws.
+    // Add up the letters, because for whole words the library calculates a smaller width than it draws.
     widthOf: (text: string, style: Style) =>
       [...text].reduce((sum, letter) => sum + fontOf(style).widthOfTextAtSize(letter, style.size), 0),
     writable: keeping((letter) => letters.has(letter)),
@@ -36,7 +37,7 @@ export async function drawPdf(document: BankDocument): Promise<string> {
       else page.drawRectangle({ ...at, y: at.y - shape.height, width: shape.width, height: shape.height });
     }
   }
-  // Without these pauses nothing waits for a timer, which a test may have stopped.
+  // By default the library pauses with a timer, which would never end in a test with fake timers.
   return Buffer.from(await pdf.save({ objectsPerTick: Infinity })).toString('base64');
 }
 
@@ -51,7 +52,7 @@ const SHARPNESS = 3;
 
 async function loadCanvas() {
   const { createCanvas, GlobalFonts } = await import('@napi-rs/canvas');
-  // A server may have no typeface at all; the PDF reader's package brings one.
+  // A server may have no fonts installed, so use those in the package of the PDF reader.
   for (const weight of ['Regular', 'Bold']) {
     const file = createRequire(import.meta.url).resolve(`pdfjs-dist/standard_fonts/LiberationSans-${weight}.ttf`);
     if (!GlobalFonts.has(`Kov${weight}`)) GlobalFonts.registerFromPath(file, `Kov${weight}`);
@@ -59,7 +60,7 @@ async function loadCanvas() {
   return createCanvas;
 }
 
-/** A company's logo: its letter in a coloured square. */
+/** A logo: the company's initial in a coloured square. */
 export async function drawLogo(letter: string, colour: string): Promise<string> {
   const side = 96;
   const canvas = (await loadCanvas())(side, side);
@@ -71,7 +72,7 @@ export async function drawLogo(letter: string, colour: string): Promise<string> 
   return canvas.toBuffer('image/png').toString('base64');
 }
 
-/** As narrow as a phone, to be sent in a chat. */
+/** An image as narrow as a phone, to be sent in a chat. */
 export async function drawPng(document: BankDocument): Promise<string> {
   const createCanvas = await loadCanvas();
   const fontOf = ({ size, isBold }: Style) => `${size}px ${isBold ? 'KovBold' : 'KovRegular'}`;
@@ -95,7 +96,7 @@ export async function drawPng(document: BankDocument): Promise<string> {
 
 const DOT = 8;
 
-/** A PNG that any reader takes. */
+/** A PNG with a QR code that any reader recognises. */
 export async function drawQrCode(text: string): Promise<string> {
   const [{ encode }, { createCanvas }] = await Promise.all([import('uqr'), import('@napi-rs/canvas')]);
   const { data, size } = encode(text, { ecc: 'M', border: 4 });

@@ -18,7 +18,7 @@ const styles = {
 const FOOTER = 56;
 const PADDING = 6;
 
-/** Where everything stands. Without a `height` it is one page, as high as it needs to be. */
+/** Calculates the position of everything. Without a `height` the result is a single page that is as long as necessary. */
 export function layOut({ title, amount, blocks, issuedAt }: BankDocument, typeface: Typeface, width: number, height?: number) {
   const sheet = new Sheet(width, (height ?? Infinity) - FOOTER, typeface);
   letterhead(sheet);
@@ -51,7 +51,7 @@ function footers(sheet: Sheet, height: number, issuedAt: Date) {
 function place(sheet: Sheet, block: Block) {
   if ('heading' in block) {
     sheet.y += 18;
-    // A heading doesn't stay behind alone.
+    // Make sure that the heading isn't the last thing on the page.
     sheet.makeRoom(64);
     paragraph(sheet, block.heading, styles.heading);
     return;
@@ -72,7 +72,7 @@ function paragraph(sheet: Sheet, text: string, style: Style) {
 }
 
 const BARS_HEIGHT = 56;
-/** One dot of a sharp picture: bars that end between two dots blur. */
+/** The size of a pixel in the image. Bars that don't end exactly on a pixel would be blurred. */
 const DOT = 1 / 3;
 
 function bars(sheet: Sheet, digits: string) {
@@ -91,7 +91,7 @@ function rule(sheet: Sheet) {
   sheet.box(MARGIN, sheet.y, sheet.inner, 0.75, line);
 }
 
-/** A value that doesn't fit beside its label goes below it. */
+/** If the value doesn't fit next to its label, it goes below it. */
 function fact(sheet: Sheet, label: string, value: string) {
   const isBeside = sheet.widthOf(label, styles.label) + 16 + sheet.widthOf(value, styles.value) <= sheet.inner;
   sheet.makeRoom(2 * PADDING + lineHeight(styles.value) * (isBeside ? 1 : 2));

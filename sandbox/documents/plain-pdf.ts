@@ -1,6 +1,6 @@
 const escaped = (line: string) => line.replace(/[^ \w.,]/g, (letter) => `\\${letter.charCodeAt(0).toString(8).padStart(3, '0')}`);
 
-/** A few lines as a PDF of ASCII alone, for an address that serves the file itself: the bank's answers are texts. */
+/** Creates a PDF with a few lines of text. It only contains ASCII characters, because the bank can't send binary responses. */
 export function plainPdf(lines: string[]): string {
   const drawing = `BT /F 18 Tf 28 TL 56 790 Td ${lines.map((line) => `(${escaped(line)}) '`).join(' ')} ET`;
   const font = '<</Type/Font/Subtype/Type1/BaseFont/Helvetica/Encoding/WinAnsiEncoding>>';

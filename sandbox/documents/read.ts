@@ -1,4 +1,4 @@
-/** The texts on each page of a PDF in Base64, as a reader finds them. */
+/** The texts on each page of a PDF. The file is in Base64. */
 export async function readPdf(base64: string): Promise<string[][]> {
   const { getDocument } = await import('pdfjs-dist/legacy/build/pdf.mjs');
   const pdf = await getDocument({ data: Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0)), verbosity: 0 }).promise;

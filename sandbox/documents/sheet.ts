@@ -14,26 +14,26 @@ export interface Style {
   isBold?: boolean;
 }
 
-/** What the painters of a PDF and of a picture both can draw. `y` counts from the top; of a text it is the baseline. */
+/** A shape that can be drawn in both a PDF and an image. `y` is measured from the top, for a text to its baseline. */
 export type Shape = { x: number; y: number } & (({ text: string } & Style) | { width: number; height: number; colour: string });
 
 export interface Typeface {
   widthOf(text: string, style: Style): number;
-  /** With a question mark for each letter that it lacks. */
+  /** Replaces characters that the font doesn't have with question marks. */
   writable(text: string): string;
 }
 
 export const MARGIN = 32;
 export const lineHeight = ({ size }: Style) => size * 1.4;
 
-/** Pages that are filled from the top down. */
+/** Pages that are filled from top to bottom. */
 export class Sheet {
   readonly pages: Shape[][] = [[]];
   y = 0;
 
   constructor(
     readonly width: number,
-    /** Nothing but the footer goes below it. */
+    /** Only the footer may be below this. */
     private readonly bottom: number,
     private readonly typeface: Typeface,
   ) {}
@@ -42,7 +42,7 @@ export class Sheet {
     return this.width - 2 * MARGIN;
   }
 
-  /** Begins a new page if this much doesn't fit, and tells whether it did. */
+  /** Starts a new page if there isn't enough space, and returns whether it did. */
   makeRoom(height: number): boolean {
     if (this.y + height <= this.bottom) return false;
     this.pages.push([]);
@@ -58,13 +58,13 @@ export class Sheet {
     page?.push({ x, y, width, height, colour });
   }
 
-  /** One line whose top is at `y`. Aligned at the right, it ends at `x`. */
+  /** Writes a single line. `y` is its top, and `x` is where it starts or, if it's aligned to the right, where it ends. */
   write(text: string, x: number, y: number, style: Style, align?: 'right', page = this.pages.at(-1)) {
     const left = align ? x - this.widthOf(text, style) : x;
     page?.push({ ...style, text: this.typeface.writable(text), x: left, y: y + style.size });
   }
 
-  /** Breaks at blanks, and inside a word only where it is wider than a line. */
+  /** Breaks the text at spaces. A word is only broken if it's longer than a line. */
   wrap(text: string, style: Style, width: number): string[] {
     const fits = (line: string) => this.widthOf(line, style) <= width;
     return text.split(/\r?\n/).flatMap((paragraph) => {

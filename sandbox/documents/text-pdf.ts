@@ -1,10 +1,10 @@
 import { Page } from '../bank/requests/letters';
 
-/** Whatever isn't plain ASCII, and what would end a text, by its number in Latin 1. */
+/** Escapes brackets, backslashes and everything that isn't ASCII, using the character's Latin-1 code. */
 const escaped = (text: string) =>
   text.replace(/[^ -~]|[()\\]/g, (sign) => `\\${(sign.charCodeAt(0) & 255).toString(8).padStart(3, '0')}`);
 
-/** A page of text for a public address. The bank answers only in text, so this PDF is written without any binary data. */
+/** Creates a PDF for a public address. It only contains ASCII characters, because the bank can't send binary responses. */
 export function drawTextPdf(title: string, lines: string[]): Page {
   const text = `BT /F 20 Tf 56 770 Td 26 TL (${escaped(title)}) Tj /F 13 Tf ${lines.map((line) => `(${escaped(line)}) '`).join(' ')} ET`;
   const objects = [

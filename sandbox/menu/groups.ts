@@ -1,17 +1,17 @@
-/** Persons, youth accounts, companies, customers without an account, and those abroad. */
+/** People, youth accounts, companies, customers without an account, and customers abroad. */
 export type Kind = 'PF' | 'YOUTH' | 'PJ' | 'NC' | 'AAI';
 
 export interface Group {
   kinds: Kind[];
-  /** Shown to them, but not for them. */
+  /** Customers who see the group but can't use it. */
   blocked?: Kind[];
-  /** What a customer must be to see it. */
+  /** Only customers with this property see the group. */
   onlyFor?: 'isFarmer' | 'employee';
-  /** Money leaves the account: the phone must be released. */
+  /** The entries make payments, so they require a released phone. */
   movesMoney?: boolean;
 }
 
-/** The groups of the sample menu, in their order. One without entries isn't shown. */
+/** The groups of the sample menu, in order. Empty groups aren't shown. */
 export const groups = {
   Pix: { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true },
   Pagamentos: { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true },

@@ -2,17 +2,17 @@ import { KovAccountType } from '@/core/accounts';
 import type { Customer } from '../bank/customers';
 import { type Group, groups, type Kind } from './groups';
 
-/** A row of the `menu` that a feature's `sandbox.ts` exports. */
+/** An entry of the `menu` that a feature exports from its `sandbox.ts`. */
 export interface MenuEntry {
   group: keyof typeof groups;
-  /** Lower ones stand first in the group. Entries without a place follow, in the order of their files. */
+  /** Entries with lower numbers come first in their group. Those without a number follow in the order of their files. */
   place?: number;
   text: string;
   description?: string;
   /** What the entry opens. */
   screen: string;
   params?: Record<string, unknown>;
-  /** Where these aren't the group's. */
+  /** Only needed if they differ from the group's. */
   kinds?: Kind[];
   movesMoney?: boolean;
 }
@@ -20,7 +20,7 @@ export interface MenuEntry {
 const kindOf = ({ mode, accounts }: Customer): Kind => (accounts[0]?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
 const placeOf = ({ place = Number.MAX_SAFE_INTEGER }: MenuEntry) => place;
 
-/** The menu of this customer, as the bank's server gives it. */
+/** Returns a customer's menu in the format of the bank's server. */
 export function menuOf(customer: Customer, entries: MenuEntry[]) {
   const kind = kindOf(customer);
   const ordered = [...entries].sort((one, other) => placeOf(one) - placeOf(other));

@@ -3,7 +3,7 @@ import { TASKS } from '@/onboarding/core/tasks';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 
-/** Everybody else is approved at once. */
+/** Applications with these two CPFs are examined or refused. All others are approved immediately. */
 export const ANALYSED_CPF = '16899535009';
 export const REFUSED_CPF = '71428793860';
 export const ANALYSIS_TAKES_MS = 2 * 60_000;
@@ -12,7 +12,7 @@ const isAnalysed = ({ applicant }: OpeningRequest) => applicant.cpf === ANALYSED
 const isRefused = ({ applicant }: OpeningRequest) => applicant.cpf === REFUSED_CPF;
 const onlyTheBank = () => false;
 
-/** What the bank makes of a proposal. */
+/** The bank's decision about an application. */
 export const verdict: TaskRow[] = [
   {
     task: TASKS.PROPOSAL_SENT,

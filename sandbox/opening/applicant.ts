@@ -7,7 +7,7 @@ const isKnown = ({ known }: OpeningRequest) => known;
 const hasPhone = (request: OpeningRequest) => fileOf(request).claimedPhone;
 const hasHome = (request: OpeningRequest) => fileOf(request).home;
 
-/** Whom the bank doesn't know gives everything; a customer of before chooses from what it has. */
+/** Tasks for people who are new to the bank, and others for customers, who choose from the data that the bank already has. */
 const either = (stranger: TaskRow[], customer: TaskRow[]): TaskRow[] => [
   ...stranger.map((row) => ({
     ...row,
@@ -21,13 +21,13 @@ const knownContacts: TaskRow[] = [
   {
     task: TASKS.PHONE_LIST,
     needs: isPhoneReleased,
-    // Who has proved their identity by SMS has released the phone with it.
+    // If they proved their identity by SMS, the phone has already been released.
     applies: (request) => request.known && (!isPhoneReleased(request) || fileOf(request).isAttached),
   },
   { task: TASKS.WHATSAPP_OPT_IN },
 ];
 
-/** Phone, its release and e-mail, in the three ways that the products have. */
+/** The tasks for the phone, its release and the e-mail address. There are three versions, depending on the product. */
 export const CONTACTS = {
   bySms: either([{ task: TASKS.CONTACT, needs: isPhoneReleased }], knownContacts),
   byLink: either(
@@ -55,7 +55,7 @@ const identity: TaskRow = {
 const address: TaskRow = { task: TASKS.ADDRESS, needs: hasHome };
 const occupation: TaskRow = { task: TASKS.OCCUPATION, fields: [11, 12, 13], needs: (request) => fileOf(request).occupation };
 
-/** Personal data, identity document, address, occupation and income. */
+/** The tasks for personal data, identity document, address, occupation and income. */
 export const PERSON = {
   full: [
     personal(1, 2, 3),
@@ -87,5 +87,5 @@ export const PHONE_ALONE = either(
   [{ task: TASKS.PHONE_LIST, needs: isPhoneReleased }],
 );
 
-/** The adult's consent, phone and identity document. */
+/** The tasks for the adult's consent, the phone and the identity document. */
 export const TEEN: TaskRow[] = [{ task: TASKS.GUARDIAN_CONSENT, needs: ({ guardian }) => guardian }, ...PHONE_ALONE, identity];

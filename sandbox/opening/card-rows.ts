@@ -13,7 +13,7 @@ export const cardChoice: TaskRow = {
   needs: ({ card }) => card,
 };
 
-/** For who asks for a card alone. Its plastic may have reached those who come back later. */
+/** For customers who only apply for a card. If they return later, the physical card may have arrived. */
 export const newCard: TaskRow[] = [
   { task: TASKS.CARD_LIMIT, needs: ({ card }) => card?.dueDay },
   { task: TASKS.VIRTUAL_CARD },
@@ -23,10 +23,10 @@ export const newCard: TaskRow[] = [
   },
 ];
 
-/** In reais. It follows from the card that was chosen. */
+/** In reais. Depends on the chosen card. */
 export const creditOf = ({ records }: OpeningRequest) => records('credit', () => ({ highestLimit: 0 }));
 
-/** Gives the card, with the limit that was asked for in reais. */
+/** Issues the card with the requested limit, in reais. */
 export function grantLimit(request: OpeningRequest, limit = 0) {
   if (!request.card) throw refuse(422, 'Escolha primeiro o seu cartão');
   if (limit > creditOf(request).highestLimit) throw refuse(422, 'Este limite não está disponível');

@@ -14,16 +14,16 @@ import { begin, type OpeningRequest, requestsOf } from './requests';
 import { signed } from './signing-rows';
 import { returnTask, type TaskRow } from './tasks';
 
-/** A microentrepreneur. Every other CNPJ is a limited company. */
+/** The CNPJ of a microentrepreneur. Every other CNPJ is treated as a limited company. */
 export const MEI_CNPJ = '22333444000181';
-/** Begun at a branch, and waiting in the portal. */
+/** An application that was started at a branch and can be continued in the portal. */
 export const BRANCH_REQUEST = { cnpj: '33444555000181', cpf: '12345678909' };
 
 interface CompanyFile {
   type?: number;
   isInAnalysis?: boolean;
   wantsAdvance?: boolean;
-  /** Its number at the board of trade. */
+  /** The company's number at the board of trade. */
   registration?: string;
 }
 
@@ -78,7 +78,7 @@ export const COMPANY_PRODUCTS = {
   },
 } satisfies Record<string, Product>;
 
-/** The real server takes the names from the tax office's register. */
+/** On the real server the names come from the tax office. */
 export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Product = COMPANY_PRODUCTS.application) =>
   begin(
     bank,
@@ -87,7 +87,7 @@ export const beginCompany = (bank: Bank, { cnpj, cpf }: Company, product: Produc
     { cnpj, name: cnpj === MEI_CNPJ ? 'Doces da Joana' : 'Oficina Horizonte Ltda' },
   );
 
-/** Also the one whose account is open. */
+/** Also finds applications whose account has already been opened. */
 export function findCompanyRequest(bank: Bank, cnpj: string): OpeningRequest | undefined {
   const found = requestsOf(bank).findLast((request) => request.company?.cnpj === cnpj && !request.isCancelled);
   if (found || cnpj !== BRANCH_REQUEST.cnpj) return found;

@@ -29,7 +29,7 @@ function registrationOf(request: OpeningRequest): Registration {
   };
 }
 
-/** Makes the applicant a customer like any other, once. A password that wasn't asked for is the sandbox's usual one. */
+/** Turns the applicant into a normal customer, once. Passwords that they weren't asked for are the usual ones of the sandbox. */
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, card, guardian } = request;
@@ -40,7 +40,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     if (customer.mode === 'NC') customer.mode = 'PF';
     openAccount({ owner: customer, ...request.account, type: product.accountType });
   }
-  // The phone was released on the way, and like every new one is watched for some days.
+  // The phone was released during the application. Like every newly released phone, it's restricted for a few days.
   customer.device = 'QUARENTENA';
   customer.phone = applicant.phone ?? customer.phone;
   customer.email = applicant.email ?? customer.email;

@@ -3,10 +3,10 @@ import { TASKS, type Task } from '@/onboarding/core/tasks';
 import type { OpeningRequest } from './requests';
 import { returnTask, type TaskRow } from './tasks';
 
-/** This applicant's document comes back once, also when they speak for a company. */
+/** The bank rejects this applicant's document once, even if they are applying for a company. */
 export const RETURNED_DOCUMENT_CPF = '39053344705';
 
-/** What has arrived for a task, by the document's type. */
+/** The files received for a task, by type of document. */
 export const filesOf = ({ records }: OpeningRequest, task: number) => records(`files ${task}`, () => new Map<number, string>());
 
 export const refusalsOf = ({ records }: OpeningRequest) =>
@@ -21,7 +21,10 @@ const picture = (task: Task, nomeTarefa: string, applies?: TaskRow['applies']): 
   describe: (request) => ({ nomeTarefa, codigoTipoDocumento: typeSentFor(request, task) }),
 });
 
-/** The row of the `notice`, the pictures, and the bank's look at them before it names the task `after`. */
+/**
+ * The tasks for sending documents. The bank checks the pictures before the task `after`. If it rejects one, the applicant sees
+ * the `notice` and sends it again.
+ */
 function reviewed(notice: Task, pictures: TaskRow[], after: TaskRow): TaskRow[] {
   const isReturned = ({ states }: OpeningRequest) => pictures.some(({ task }) => states.get(task.code) === TASK_STATE.RETURNED);
   function review(request: OpeningRequest) {
@@ -39,7 +42,7 @@ function reviewed(notice: Task, pictures: TaskRow[], after: TaskRow): TaskRow[] 
 
 const selfie = picture(TASKS.SELFIE, 'Selfie');
 
-/** Of who is known, the bank has a document on file. */
+/** The bank already has a document of people it knows. */
 const identityPictures = [
   picture(TASKS.DOCUMENT_PHOTOS, 'Documento de identidade', ({ known }) => !known),
   picture(TASKS.REGISTERED_DOCUMENT_PHOTOS, 'Documento de identidade', ({ known }) => known),
@@ -61,7 +64,7 @@ export const companyDocuments = reviewed(
 
 const sendsProofs = ({ features }: OpeningRequest) => !features.has(CODES.FEATURE_CODE_TO_SKIP_DOCUMENT);
 
-/** They may be skipped. */
+/** These documents can be skipped. */
 export const proofs: TaskRow[] = [
   { task: TASKS.SKIP_DOCUMENT },
   picture(TASKS.ADDRESS_PROOF, 'Comprovante de endereço', sendsProofs),

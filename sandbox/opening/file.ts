@@ -3,22 +3,22 @@ import type { Occupation } from '@/onboarding/steps/occupation/operations';
 import type { BasicData } from '@/onboarding/steps/personal/operations';
 import type { OpeningRequest } from './requests';
 
-/** What the applicant has told about themselves. */
+/** What the applicant has entered about themselves. */
 interface ApplicantFile {
   basic: BasicData;
   home?: Address;
-  /** Where the card goes, if not home. */
+  /** The address for the card if it isn't the home address. */
   delivery?: Address;
   occupation?: Occupation;
-  /** The words for the codes that were chosen. */
+  /** The names of the selected options. */
   maritalStatus?: string;
   profession?: string;
-  /** The customer whom the request names has gone on with it while logged in. */
+  /** The applicant is already a customer and has continued the application after logging in. */
   hasLoggedIn?: boolean;
-  /** The number that was given last. It becomes the applicant's once its code or link comes back. */
+  /** The last phone number that was entered. It's only used once the code or link sent to it has come back. */
   claimedPhone?: string;
   isPhoneReleased?: boolean;
-  /** A number of the customer's record was chosen. */
+  /** The applicant has chosen one of the phone numbers that the bank already knows. */
   isAttached?: boolean;
   whatsapp?: string;
   cardName?: string;

@@ -14,9 +14,9 @@ export interface Product {
   code: number;
   name: string;
   icon?: string;
-  /** A code of `KovAccountType`. A card alone comes without an account. */
+  /** One of the codes in `KovAccountType`. Undefined if the product is only a card. */
   accountType?: string;
-  /** In their order. */
+  /** In the order in which they are done. */
   tasks: TaskRow[];
 }
 
@@ -30,7 +30,7 @@ const analysis: TaskRow[] = [
 
 const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
 
-/** The card, where it is delivered, and the package of services. */
+/** The tasks for the card and its delivery address. */
 const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: ({ card }) => card }];
 
 const opened: TaskRow = { task: TASKS.ACCOUNT_OPENED, onReach: openCustomer };
@@ -90,7 +90,7 @@ export const PRODUCTS = {
   },
 } satisfies Record<string, Product>;
 
-/** The digital account under other terms. */
+/** Variants of the digital account. */
 const PACKAGES: Product[] = [
   { ...PRODUCTS.digital, code: CODES.CLIENT_CDC_PRODUCT_CODE, name: 'Conta com Cartão', icon: 'credit-card-add' },
   { ...PRODUCTS.digital, code: CODES.CLIENT_CDC_4_PRODUCT_CODE, name: 'Conta Universitária', icon: 'cf-education' },

@@ -8,7 +8,7 @@ export interface Applicant {
   cpf: string;
   name: string;
   mci: number;
-  /** Area code and number, digits only. */
+  /** Area code and number, only digits. */
   phone?: string;
   email?: string;
   /** "31.12.1990" */
@@ -16,52 +16,52 @@ export interface Applicant {
   isStudent?: boolean;
 }
 
-/** A request to open an account. What the steps send is written here; the customer is made of it at the end. */
+/** An application for an account. Each step stores its data here, and at the end it becomes a customer. */
 export interface OpeningRequest {
   protocol: number;
   product: Product;
-  /** In a company's request its representative. */
+  /** For a company, this is its representative. */
   applicant: Applicant;
   company?: { cnpj: string; name: string; mci: number; key: string };
-  /** The adult who answers for a teenager. */
+  /** The adult responsible for a teenager. */
   guardian?: Customer;
-  /** Whom the teenager has asked to. */
+  /** The CPF of the adult whom the teenager has asked for consent. */
   guardianCpf?: string;
-  /** Set aside from the start, because the passwords are made for it. */
+  /** Reserved at the beginning, because the passwords belong to an account. */
   account: { branch: string; number: string };
-  /** By their length. */
+  /** By number of digits. */
   passwords: { 8?: string; 6?: string; 4?: string };
-  /** The card that was chosen; its limit in cents. */
+  /** The chosen card. `limit` is in cents. */
   card?: { name: string; limit: number; dueDay?: number };
   features: Set<number>;
-  /** By task code. A task that isn't here is pending. */
+  /** By the task's code. Tasks that aren't in the map are pending. */
   states: Map<number, number>;
-  /** The applicant came back to it. */
+  /** The applicant left and has returned. */
   isResumed: boolean;
   isCancelled: boolean;
-  /** Who the applicant was to the bank before, if anybody. */
+  /** Set if the applicant was already a customer. */
   known?: Customer;
-  /** Once the account is open. */
+  /** Set when the account has been opened. */
   customer?: Customer;
-  /** What a step keeps for itself. */
+  /** Data that single steps need. */
   records: Records;
 }
 
 export const requestsOf = (bank: Bank) => bank.records<OpeningRequest[]>('account openings', () => []);
 
-/** A person's request is over once they have seen how it ended. One without tasks is another journey's business. */
+/** A person's application stays open until they have seen the result. Products without tasks belong to other journeys. */
 const isOpen = ({ isCancelled, customer, company, product, states }: OpeningRequest) =>
   product.tasks.length > 0 &&
   !isCancelled &&
   !(customer && (company || states.has(product.tasks[product.tasks.length - 1].task.code)));
 
-/** The requests under way of this CPF or CNPJ, the latest last. */
+/** The open applications for this CPF or CNPJ, newest last. */
 export const allOpen = (bank: Bank, document: string | number) =>
   requestsOf(bank).filter((each) => isOpen(each) && Number(each.company?.cnpj ?? each.applicant.cpf) === Number(document));
 
 export const findOpen = (bank: Bank, document: string | number) => allOpen(bank, document).at(-1);
 
-/** A company gets its customer number and its key here. */
+/** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
   const known = Object.values(bank.customers).find(({ document }) => document === person.cpf);
@@ -84,11 +84,14 @@ export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci
   return request;
 }
 
-// The services call the same thing by many names.
+// Different services use different names for the same field.
 const PROTOCOL = /^(numeroProtocolo(SolicitacaoConta|Solicitacao|AberturaConta|Produto|Entrega)?|codigoProtocoloOnboarding)$/;
 const PERSON = /^(codigoCliente(Operador|Consultar|Representante)?|mci|mciPF)$/;
 
-/** The request that a body speaks of: by its protocol, or else by the applicant's or the company's customer number. */
+/**
+ * Finds the application by its protocol number or, if the request doesn't contain one, by the customer number of the applicant or
+ * the company.
+ */
 export function requestOf({ bank, body }: { bank: Bank; body: unknown }): OpeningRequest {
   const given = (name: RegExp) => Object.entries(body ?? {}).flatMap(([key, value]) => (name.test(key) && Number(value)) || []);
   const [protocols, people] = [given(PROTOCOL), given(PERSON)];
@@ -105,7 +108,7 @@ export function cancel(request: OpeningRequest): void {
   request.isCancelled = true;
 }
 
-/** What the application makes its record of. The documents' pictures travel under the same number. */
+/** The data that the app stores about the application. Pictures of documents use the same protocol number. */
 export const describe = ({ protocol, applicant, product }: OpeningRequest) => ({
   numeroProtocoloSolicitacaoConta: protocol,
   numeroProtocoloSolicitacaoImagem: protocol,

@@ -3,13 +3,13 @@ import { filesOf } from './document-rows';
 import type { OpeningRequest } from './requests';
 import type { TaskRow } from './tasks';
 
-/** `awaited`: the types of the documents that must come back signed. */
+/** `awaited` contains the types of documents that the customer has to return signed. */
 export const signatureOf = ({ records }: OpeningRequest) =>
   records('signature', () => ({ isGiven: false, awaited: [] as number[] }));
 
 const hasLoginPassword = ({ passwords }: OpeningRequest) => passwords[8];
 
-/** Who is known to the bank and gets no account sets a non-holder's password. */
+/** Customers who don't open an account have a different kind of password. */
 const isNonHolder = ({ known, product }: OpeningRequest) => known && !product.accountType;
 
 const passwords: TaskRow[] = [

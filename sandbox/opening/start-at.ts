@@ -7,11 +7,11 @@ import { skipTo } from './tasks';
 interface Start {
   product?: Product;
   cpf?: string;
-  /** Leaves what the tasks before would have left. */
+  /** Creates the data that earlier tasks would have stored. */
   prepare?(request: OpeningRequest): void;
 }
 
-/** For tests: a fresh sandbox, in which Joana's request has come to this task. */
+/** For tests: creates a new sandbox in which Joana's application has reached this task. */
 export function requestAt(task: Task, { product = PRODUCTS.digital, cpf = '52998224725', prepare }: Start = {}) {
   const { bank, phone } = startSandbox();
   const request = begin(bank, product, { cpf, name: 'JOANA REIS' });

@@ -6,18 +6,18 @@ import { refuse } from '../bank/requests/refuse';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
-/** A line of a product's table. */
+/** A task in a product's list. */
 export interface TaskRow {
   task: Task;
-  /** What a request has no need of isn't among its tasks. Asked anew each time. */
+  /** Whether the application needs this task. Checked again each time. */
   applies?(request: OpeningRequest): unknown;
-  /** What the bank must have got before the task may be marked done. */
+  /** The task can only be completed when this is truthy. */
   needs?(request: OpeningRequest): unknown;
-  /** What the bank does each time that it names the task as the next one. It may finish or return tasks. */
+  /** Called whenever this is the next task. It can complete tasks or return them to the applicant. */
   onReach?(request: OpeningRequest, bank: Bank): void;
-  /** The codes of the fields that its screen asks. */
+  /** The codes of the fields on the task's screen. */
   fields?: number[];
-  /** What the list of tasks says of it besides code and state. */
+  /** Additional data for the list of tasks. */
   describe?(request: OpeningRequest): Partial<TaskEntry>;
 }
 
@@ -37,7 +37,7 @@ export function tasksOf(bank: Bank, request: OpeningRequest): TaskEntry[] {
   }));
 }
 
-/** Also for a service that closes its task by itself. */
+/** Some services also call this to complete their own task. */
 export function finishTask(request: OpeningRequest, code: number): void {
   const row = request.product.tasks.find(({ task }) => task.code === code);
   if (!row) throw refuse(422, 'Esta etapa não faz parte do seu pedido');
@@ -45,10 +45,11 @@ export function finishTask(request: OpeningRequest, code: number): void {
   request.states.set(code, TASK_STATE.DONE);
 }
 
-/** Who comes back is greeted first, unless there is only news to tell. */
+/** Applicants who return see a greeting first, unless there is only a result to show. */
 export function comeBack(request: OpeningRequest): void {
   request.isResumed = false;
-  // Anybody can type a CPF, and this request shows a customer's data and sets their passwords: the identity is proved anew.
+  // Anyone can type a CPF, and the application shows a customer's data and sets their passwords. So applicants have to prove
+  // their identity again.
   if (!request.customer && request.states.delete(TASKS.SECURITY_VERIFICATION.code)) {
     Object.assign(fileOf(request), { hasLoggedIn: false, isPhoneReleased: false });
   }
@@ -57,10 +58,10 @@ export function comeBack(request: OpeningRequest): void {
   request.states.delete(TASKS.PRODUCT_RESUME.code);
 }
 
-/** The applicant has to do it again. */
+/** The applicant has to repeat the task. */
 export const returnTask = (request: OpeningRequest, { code }: Task) => void request.states.set(code, TASK_STATE.RETURNED);
 
-/** For tests: all that comes before this task counts as done. */
+/** For tests: marks all tasks before this one as done. */
 export function skipTo(request: OpeningRequest, wanted: Task): void {
   const { tasks } = request.product;
   const place = tasks.findIndex(({ task }) => task === wanted);

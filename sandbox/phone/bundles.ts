@@ -6,7 +6,7 @@ const folder = '../../src/bundles/';
 const manifests = import.meta.glob('../../src/bundles/*.ts');
 export const bundleNames = Object.keys(manifests).map((path) => path.slice(folder.length, -'.ts'.length));
 
-/** Every bundle of the project counts as installed. Its code loads when it is opened. */
+/** All bundles count as installed. Their code is only loaded when they are opened. */
 export function createNativeShell(): NativeModules['NativeShell'] {
   const versions = new Map(bundleNames.map((name) => [name, APP_VERSION]));
   return {

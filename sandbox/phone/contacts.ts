@@ -1,6 +1,6 @@
 import type { NativeModules } from '@/core/shell';
 
-/** An address book for the browser, which has none. */
+/** Browsers don't have an address book, so this provides one with sample contacts. */
 export function createContacts(agree: (question: string) => Promise<boolean>): NativeModules['KovRNContacts'] {
   let isAllowed = false;
   return {

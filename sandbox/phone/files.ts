@@ -19,7 +19,7 @@ function download(file: File) {
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
-/** Opens the browser's share sheet. Where there is none, `otherwise` has to do. */
+/** Opens the browser's share sheet or, if there is none, calls `otherwise`. */
 async function share(content: ShareData, otherwise: () => void | Promise<void>) {
   if (!navigator.canShare?.(content)) return otherwise();
   try {
@@ -39,7 +39,10 @@ export const createFiles = (clipboard: NativeModules['KovRNClipboard']): NativeM
   readImage: async (tag) => toBase64(await (await fetch(tag)).blob()),
 });
 
-/** A page may write to the clipboard; reading it would ask the customer each time. */
+/**
+ * Pages can write to the clipboard, but for reading the browser would ask the customer each time. So this remembers what was
+ * copied.
+ */
 export function createClipboard(): NativeModules['KovRNClipboard'] {
   let copied = '';
   return {

@@ -12,7 +12,7 @@ type Browser = { webkitSpeechRecognition?: new () => Recognition; SpeechRecognit
 
 type Hearing = Pick<NativeModules['KovRNVoiceAssistant'], 'listen' | 'stopListening'>;
 
-/** The browser writes down what is said. One that can't is like a shell without these operations. */
+/** Uses the browser's speech recognition. Without it, these functions are missing, as in an older native app. */
 export function createHearing(): Hearing {
   const { SpeechRecognition, webkitSpeechRecognition: Recogniser = SpeechRecognition } = globalThis as Browser;
   if (!Recogniser) return {} as Hearing;

@@ -1,16 +1,16 @@
-/** Who holds the phone: does what a person does outside the application's own screens. */
+/** The person using the phone: does everything that happens outside the app's screens. */
 export interface Holder {
-  /** Uses a screen that only a real phone has; ends when the application is in front again. */
+  /** Opens a screen that only exists on a real phone. Resolves when the customer returns to the app. */
   visitNativeScreen(action: string, params?: object | null): Promise<void>;
-  /** Answers a question of the phone, as for a finger on the sensor. */
+  /** Answers a question from the phone, such as the request for a fingerprint. */
   agree(question: string): Promise<boolean>;
-  /** Nothing when the choice was cancelled. */
+  /** Undefined if the customer cancelled. */
   chooseFile(kind: 'photograph' | 'picture' | 'pdf'): Promise<Blob | undefined>;
 }
 
 const accepts = { photograph: 'image/*', picture: 'image/*', pdf: 'application/pdf' };
 
-/** The person in front of the browser. */
+/** The person using the browser. */
 export const browserHolder: Holder = {
   visitNativeScreen: async (action, params) => (await import('./native-screen')).showNativeScreen(action, params),
   agree: async (question) => window.confirm(question),
@@ -28,7 +28,7 @@ export const browserHolder: Holder = {
 
 const pixel = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
-/** Somebody who always agrees, for tests. */
+/** For tests: someone who always agrees. */
 export const agreeableHolder: Holder = {
   visitNativeScreen: async () => {},
   agree: async () => true,

@@ -8,13 +8,13 @@ type Inbox = Pick<Shell, 'getMessages' | 'markMessagesAsRead' | 'deleteMessages'
 
 const ASKS_EVERY = 30_000;
 
-/** What has come on the day before a new phone asks for the first time was read elsewhere. */
+/** Messages from more than a day before the phone was first used count as read on another phone. */
 const isFromBefore = ({ timestampCriacaoNotificacao: time }: SentMessage, first: number) => {
   const [year, month, day, hour, minute] = time.split(/\D/).map(Number);
   return new Date(year, month - 1, day, hour, minute).getTime() < first - 24 * 3_600_000;
 };
 
-/** What the bank has sent to this phone. The phone itself only keeps what the customer has read and deleted. */
+/** The messages that the bank has sent to this phone. The phone itself only stores which ones were read or deleted. */
 export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void): Inbox {
   let messages: SentMessage[] = [];
   let since = '';
@@ -23,13 +23,13 @@ export function createInbox(fetch: typeof globalThis.fetch, onNews: () => void):
   remember('first messages', first);
   const marks = { read: new Set(recall<string[]>('read')), deleted: new Set(recall<string[]>('deleted')) };
 
-  /** Tells whether something has come. Without a line to the bank the phone shows what it has. */
+  /** Returns whether there are new messages. Without a connection, the phone shows those that it has. */
   async function askBank(): Promise<boolean> {
     try {
       const query = new URLSearchParams({ since, known: String(messages.length) });
       const reply = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${MESSAGES_PATH}?${query}`);
       const news: { since: string; messages: SentMessage[] } = await reply.json();
-      // A bank that was started anew knows nothing of what the former one has sent.
+      // After a restart the bank has forgotten what it sent before, so start again with its new list.
       messages = news.since === since ? [...messages, ...news.messages] : news.messages;
       since = news.since;
       return news.messages.length > 0;

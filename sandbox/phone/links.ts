@@ -1,19 +1,19 @@
 import type { NativeModules } from '@/core/shell';
 import { BANK_PATH, INSTITUTION_PAGES, LINK_PAGE } from '../hosts';
 
-// On a phone the bank's page hands a link's operation to the application. Here the application's own page stands in for it.
+// On a real phone, the bank's web page opens a link in the app. Here the app's own page does that.
 
-/** Makes the bank's links in a text lead to this page. */
+/** Changes the bank's links in a text so that they open this page. */
 export const withOwnLinks = (text: string) => text.replaceAll(LINK_PAGE, `${location.origin}${location.pathname}#/`);
 
-/** What would open another institution's application opens the sandbox bank's page for it. */
+/** Opens a page of the sandbox instead of another bank's app. */
 export function openInstitutionsBesidePage() {
   const open = window.open.bind(window);
   const beside = INSTITUTION_PAGES.replace('https://', BANK_PATH);
   window.open = (address = '', ...rest) => open(String(address).replace(INSTITUTION_PAGES, beside), ...rest);
 }
 
-/** After "#/" stands, in Base64, "rn=" and the operation with its values. */
+/** The part after "#/" is Base64. It contains "rn=" and the operation with its parameters as JSON. */
 function operationOf(hash: string): object | undefined {
   try {
     const text = new TextDecoder().decode(Uint8Array.from(atob(hash.slice(2)), (letter) => letter.charCodeAt(0)));
@@ -23,9 +23,9 @@ function operationOf(hash: string): object | undefined {
   }
 }
 
-/** What the page's address asks for waits in the shell until somebody has logged in. */
+/** If the page was opened with a link, the link's operation waits until someone has logged in. */
 export function followLinks({ KovRNLoginManager }: Pick<NativeModules, 'KovRNLoginManager'>) {
-  // A link that is pasted into the open page starts the application anew.
+  // Pasting a link into the address bar of the open page restarts the app.
   addEventListener('hashchange', () => operationOf(location.hash) && location.reload());
   const operation = operationOf(location.hash);
   if (!operation) return;

@@ -1,4 +1,4 @@
-// What a phone keeps while the application isn't running. A browser may keep nothing: then all is new with each page.
+// What a phone stores while the app is closed. Browsers may refuse to store anything; then everything is new after each reload.
 
 const keyOf = (name: string) => `sandbox:${name}`;
 

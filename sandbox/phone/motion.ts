@@ -2,7 +2,7 @@ import type { NativeModules, Subscription } from '@/core/shell';
 
 type Listen = NativeModules['KovRNAccelerometer']['addListener'];
 
-/** Browsers on phones tell how they are held, in the measure of Android. What a test emits is heard too. */
+/** On phones, browsers report how the device is held, in Android's units. Events from tests are passed on too. */
 export const followMotion =
   (listen: (event: string, callback: (data: any) => void) => Subscription, platform: 'android' | 'ios'): Listen =>
   (event, callback) => {

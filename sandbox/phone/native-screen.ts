@@ -1,4 +1,4 @@
-/** What a real phone would show now, by the name that the application asks for. */
+/** A description of the native screen, by the name that the app uses. */
 const places: [RegExp, string][] = [
   [/ContaDigital/, 'a abertura de conta'],
   [/SolicitacaoCartao/, 'o pedido de cartão'],
@@ -44,7 +44,7 @@ const page = `
   <details><summary>Detalhes técnicos</summary><pre></pre></details>
   <form method="dialog"><button>Voltar ao aplicativo</button></form>`;
 
-/** Stands where a real phone would show a screen of its own. Ends when it is closed. */
+/** A replacement for screens that only exist on a real phone. Resolves when it's closed. */
 export function showNativeScreen(action: string, params?: object | null): Promise<void> {
   const [, place = 'outra tela'] = places.find(([name]) => name.test(action)) ?? [];
   const dialog = document.createElement('dialog');
@@ -57,7 +57,7 @@ export function showNativeScreen(action: string, params?: object | null): Promis
   document.body.append(dialog);
   dialog.tabIndex = -1;
   dialog.showModal();
-  // It is read out from its title, as the application's own alerts are.
+  // Set the focus so that screen readers start with the title, as in the app's own alerts.
   dialog.focus();
   return new Promise((resolve) => {
     dialog.onclose = () => {

@@ -14,13 +14,13 @@ import { followSmsLinks } from './sms-links';
 import { textSize } from './text-size';
 import { createWallet } from './wallet';
 
-/** All that the shell offers, and what only a stand-in can do. */
+/** Everything that the native app provides, and some functions that only exist in the simulation. */
 export type Phone = Shell &
   NativeModules & {
     holder: Holder;
-    /** Lets something happen on the phone: `phone.emit('AtoSmsReceived', { smsToken: '123456' })`. */
+    /** Simulates an event on the phone: `phone.emit('AtoSmsReceived', { smsToken: '123456' })`. */
     emit(event: string, data?: unknown): void;
-    /** What was told to the analytics services, each with the operation's name in front. */
+    /** Everything sent to the analytics services. Each entry starts with the name of the function. */
     reported: unknown[][];
   };
 
@@ -31,13 +31,13 @@ interface Options {
   holder?: Holder;
 }
 
-/** Sends what is meant for the bank's hosts to the sandbox bank beside the page. */
+/** Sends requests for the bank's servers to the sandbox. */
 const fetchBesidePage: typeof fetch = (address, message) => {
   const { host, pathname, search } = new URL(String(address), window.location.href);
   return fetch(Object.values(HOSTS).includes(host) ? `${BANK_PATH}${host}${pathname}${search}` : address, message);
 };
 
-/** A stand-in for the phone around the application, in a browser and in tests. */
+/** A simulation of the native app and its phone, for the browser and for tests. */
 export function createPhone({
   platform = 'android',
   fetch = fetchBesidePage,
@@ -96,7 +96,7 @@ export function createPhone({
         const proof = randomId();
         onValues(proof, `notification-${deviceId}`, deviceId, proof.slice(0, 8), proof.slice(9), '', JSON.stringify(account));
       },
-      async adoptNewId() {}, // this phone never makes one
+      async adoptNewId() {}, // this phone never creates one
       setPendingOperation(operation, params, kind) {
         pending = { operation, kind, params };
       },
@@ -227,14 +227,14 @@ export function createPhone({
     },
     KovRNAccelerometer: { addListener: followMotion(addListener, platform) },
     KovRNLocationServiceBackground: { startBackgroundService() {}, stopBackgroundService() {} },
-    // Later, so that what is being drawn needn't wait for the browser's console.
+    // Log later, so that the browser's console doesn't delay drawing.
     KovRNLoggingUtil: { logEntry: (tag, text) => void setTimeout(() => console.debug(`[${tag}] ${text}`)) },
     KovRNVoiceAssistant: {
       requestPermission: (callback) => void phone.holder.agree('Permitir o uso do microfone?').then(callback),
       ...createHearing(),
     },
     KovRNAppToApp: { sendResult: async () => true },
-    // The parameters hold a token, which no screen may show.
+    // Don't show the parameters, because they contain a token.
     ContainerAppLauncher: { isAppInstalled: async () => true, openContainerAppWithParameters: async (app) => void leave(app) },
     KovRNAnalyticsCentral: analytics(reported),
     KovRNSecureStorage: {
@@ -249,17 +249,17 @@ export function createPhone({
   return phone;
 }
 
-// The browser's own ids are only for pages on a safe address, and the sandbox is also opened at plain ones.
+// `crypto.randomUUID` only works on secure pages, but the sandbox is sometimes opened without HTTPS.
 const randomId = () => Array.from({ length: 4 }, () => Math.random().toString(16).slice(2, 10)).join('-');
 
-/** The bank knows a phone by its id, so the browser keeps one. */
+/** The bank recognises a phone by its id, so the browser stores it. */
 function rememberedDeviceId(): string {
   const id = recall<string>('device') ?? randomId().toUpperCase();
   remember('device', id);
   return id;
 }
 
-/** The month that begins on the customer's own first day. */
+/** The current month, starting on the day that the customer has chosen. */
 function financialPeriod(firstDay: number) {
   const { begin, end } = financialMonth(firstDay, new Date());
   return { initialDate: DateUtil.format(begin, 'YYYY-MM-DD'), endDate: DateUtil.format(end, 'YYYY-MM-DD') };

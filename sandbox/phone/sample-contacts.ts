@@ -2,7 +2,7 @@ import type { PhoneContact } from '@/core/shell';
 
 type Row = [givenName: string | undefined, familyName: string | undefined, phones?: string[], emails?: string[]];
 
-/** Written as people write them. Some of them have a Pix key at the sandbox bank. */
+/** Formatted the way people would type them. Some of these contacts have a Pix key in the sandbox. */
 const rows: Row[] = [
   ['Paulo', 'Menezes', ['+55 61 98812-3344', '(61) 3322-1100'], ['paulo@exemplo.com.br']],
   ['Joana', 'Brandão', ['61 99777-1020'], ['joana@exemplo.com.br', 'joana.brandao@antigo']],

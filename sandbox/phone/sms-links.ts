@@ -2,7 +2,7 @@ import { HOSTS, SMS_LINKS_PATH } from '../hosts';
 
 const LOOKS_EVERY = 2000;
 
-/** Opens the links that the bank sends by SMS, as the customer would. Gives the function that stops it. */
+/** Opens links that the bank sends by SMS, as if the customer had tapped on them. Returns a function that stops this. */
 export function followSmsLinks(fetch: typeof globalThis.fetch, open: (url: string) => void): () => void {
   const timer = setInterval(async () => {
     const links = await fetch(`https://${HOSTS.CENTRALIZADOR_SERVER}${SMS_LINKS_PATH}`)

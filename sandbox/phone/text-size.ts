@@ -1,4 +1,4 @@
-/** About what a text takes when it is drawn: a letter is half as wide as it is high. */
+/** A rough estimate of a text's size: each letter is half as wide as it's high. */
 export function textSize(text: string, fontSize: number, maxWidth: number) {
   const lines = text.split('\n').map((line) => Math.max(1, Math.ceil((line.length * fontSize) / 2 / maxWidth)));
   const longest = Math.max(...text.split('\n').map((line) => line.length));

@@ -1,7 +1,7 @@
 import type { NativeModules } from '@/core/shell';
 import { HOSTS, WALLET_PATH } from '../hosts';
 
-/** The phone's wallet registers a card with the bank by itself. */
+/** The phone's wallet registers cards with the bank itself. */
 export function createWallet(fetch: typeof globalThis.fetch, deviceId: string): NativeModules['KovRNGooglePay'] {
   async function register(card: object): Promise<true | string> {
     const message = { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(card) };

@@ -1,12 +1,12 @@
-// What can be bought in the sandbox: one small catalogue for every shop of the application.
+// Everything that can be bought in the sandbox: all shops in the app share this small catalogue.
 import { HOSTS } from '../hosts';
 import type { Drawing } from './drawings';
 
-/** The address of one of our drawings. `pictures.ts` draws it when somebody asks. */
+/** The address of one of our drawings. `pictures.ts` creates the image when it's requested. */
 export const pictureAt = (folder: string, name: string) =>
   `https://${HOSTS.DRAXEL_SERVER}/estatico/local/${folder}/imagens/${encodeURIComponent(name)}.png`;
 
-/** The categories of the partner shops, with their numbers at the bank. */
+/** The categories of the partner shops, with the bank's number for each. */
 // biome-ignore format: a few to a line
 export const categories: Record<number, string> = {
   1: 'Presentes', 2: 'Moda', 3: 'Livros e cursos', 4: 'Casa', 5: 'Bem-estar', 6: 'Bebês', 7: 'Pets', 8: 'Relógios', 9: 'Eletrônicos',
@@ -16,9 +16,9 @@ export const categories: Record<number, string> = {
 export interface Shop {
   id: string;
   name: string;
-  /** Number of its category. */
+  /** The number of its category. */
   category: number;
-  /** Of what is bought there, in per cent. */
+  /** In per cent of the price. */
   cashback: number;
   colour: string;
 }
@@ -37,20 +37,20 @@ export const shops: Shop[] = [
   { id: 'brinquedos-serelepe', name: 'Brinquedos Serelepe', category: 6, cashback: 5, colour: '#D08A1D' },
 ];
 
-/** The number of the shop's running offer. */
+/** The number of the shop's current offer. */
 export const offerOf = (shop: Shop) => 500 + shops.indexOf(shop);
 
 export interface Product {
-  /** One for all colours. */
+  /** The same for all colours of a product. */
   id: string;
-  /** Of this colour alone. */
+  /** Different for each colour. */
   sku: string;
   name: string;
   about: string;
   shop: Shop;
   /** In cents. */
   price: number;
-  /** Before the discount, where there is one. */
+  /** The price before the discount. The same as `price` if there is none. */
   fullPrice: number;
   image: string;
 }
@@ -103,7 +103,7 @@ const rows: Row[] = [
   ['book', 'Receitas de uma panela só', 'Cinquenta pratos para o dia a dia.', 'livraria-mare-alta', 5490, 6990, 'coral'],
 ];
 
-/** Every product in its first colour, then the others. */
+/** All products in their first colour, followed by the other colours. */
 export const products: Product[] = [0, 1, 2].flatMap((turn) =>
   rows.flatMap(([drawing, name, about, seller, price, fullPrice, ...comesIn], index) => {
     const colour = comesIn[turn];
@@ -129,7 +129,7 @@ export interface GiftCard {
   kind: 'games' | 'gamer' | 'others';
   colour: string;
   tag?: string;
-  /** What it can be loaded with, in cents. */
+  /** The available amounts, in cents. */
   amounts: number[];
 }
 
@@ -168,18 +168,18 @@ export const highlights: Highlight[] = [
 ];
 
 export interface Coupon {
-  /** The number of the benefit that it belongs to. */
+  /** The number of the benefit. */
   id: number;
   title: string;
   text: string;
-  /** Of a shop or of a gift card's brand. */
+  /** The shop or the brand of the gift card. */
   partner: string;
   code: string;
-  /** Number of its category. */
+  /** The number of its category. */
   category: number;
-  /** The only town where it is taken. */
+  /** Set if the coupon is only accepted in one town. */
   town?: string;
-  /** Who uses it gets points of the programme, or pays with them. */
+  /** Whether using the coupon earns points or costs points. */
   points?: 'earns' | 'uses';
 }
 

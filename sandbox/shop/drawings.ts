@@ -1,4 +1,5 @@
-// What is sold, drawn in flat shapes on 100 by 100: `c` is the colour that a model comes in, `i` ink, `w` white, `s` a shade.
+// The products, drawn with simple shapes on an area of 100 by 100. `c` is the colour of the product, `i` is ink, `w` white and
+// `s` a shadow.
 const i = '#10282F';
 const w = '#FFFFFF';
 const s = 'rgba(16, 40, 47, 0.14)';

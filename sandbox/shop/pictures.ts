@@ -7,7 +7,7 @@ import { type Drawing, drawings } from './drawings';
 
 const OPERATOR_COLOURS = ['#3F6FB5', '#C8553D', '#2E8B63', '#7A62B8'];
 
-/** On a soft ground of its own colour. */
+/** The background is a light shade of the product's colour. */
 function drawProduct(name: string) {
   const [drawing, colour] = name.split('-');
   const draw = drawings[drawing as Drawing];
@@ -16,7 +16,7 @@ function drawProduct(name: string) {
     <rect width="160" height="122" fill="#${colour}" opacity="0.14"/><g transform="translate(33 14) scale(0.94)">${draw(`#${colour}`)}</g></svg>`;
 }
 
-/** A name on its colour, one word below the other. */
+/** Writes a name on a coloured background, one word per line. */
 function drawName({ name, colour }: { name: string; colour: string }) {
   const words = name.replace('&', '&amp;').split(/ (?=\S{3})/);
   const top = 66 - (words.length - 1) * 11;
@@ -51,7 +51,7 @@ function draw(folder: string, name: string): string | undefined {
   return brand && drawName(brand);
 }
 
-/** Draws what the catalogue's addresses ask for. */
+/** Creates the images that the catalogue refers to. */
 export const pictures: Answer = {
   operation: { method: 'GET', path: '/estatico/local/{folder}/imagens/{name}' },
   forAnyone: true,

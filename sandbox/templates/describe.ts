@@ -17,14 +17,14 @@ type Describe = (visit: JourneyVisit) => Configuration;
 export interface SandboxJourney {
   partnerName: string;
   serviceName: string;
-  /** Also before the login. */
+  /** Can be used before the login. */
   forAnyone?: boolean;
-  /** How it is offered among the partners' services. */
+  /** How the journey is presented in the list of partner services. */
   offer?: Pick<PartnerService, 'title' | 'description' | 'icon'>;
-  /** For every entry point that has no screen of its name. */
+  /** Used for every entry point that isn't in `screens`. */
   start: Describe;
   screens?: Record<string, Describe>;
-  /** What the action "order" and the password button reach. Who reads `password` refuses unsigned ones. */
+  /** Called by the action "order" and by the password button. Reading `password` refuses requests without one. */
   orders?: Record<string, Describe>;
 }
 
@@ -46,7 +46,7 @@ export const LEAVE: Action = { name: 'reset' };
 export const linesOf = (facts: Record<string, string | false | undefined>) =>
   Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : []));
 
-/** The answer to an order. `again` is the label of a way back to the journey's first screen. */
+/** The result screen of an order. `again` is the label of a button that returns to the first screen of the journey. */
 export function done(title: string, { again, ...told }: Params = {}): Configuration {
   const secondaryButton = again && { title: again, action: { name: 'reset', params: { goToFirstScreen: true } } };
   const footerParams = { mainButton: { title: 'Concluir', action: LEAVE }, secondaryButton };

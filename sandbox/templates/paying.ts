@@ -4,7 +4,7 @@ import { findSavings, savingsOf } from '../bank/ledger';
 import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 
-/** The last screen of a purchase. Its password button gives the order "pay". */
+/** The last screen of a purchase. Its password button calls the order "pay". */
 export function paymentScreen(amount: number, facts: Record<string, string | false | undefined>, params: Params, terms: string) {
   const items = Object.entries({ ...facts, Total: writeReais(amount) }).flatMap(([title, value]) =>
     value ? { title, value } : [],
@@ -33,7 +33,7 @@ export function paymentScreen(amount: number, facts: Record<string, string | fal
   );
 }
 
-/** What the customer has chosen there, once the order is signed. */
+/** The account that the customer chose on that screen. Only call this in a signed order. */
 export function payingAccount(visit: JourneyVisit) {
   const { params, customer, password } = visit;
   if (!password || params.aceite !== true) throw refuse(422, 'Aceite as condições para continuar');

@@ -141,7 +141,7 @@ export const recharge: SandboxJourney = {
     form,
     payment,
     history,
-    // The bank numbers the operators from one.
+    // The bank's numbers for the operators start at 1.
     operadora: (visit) => form(Object.assign(visit, { params: { operadora: OPERATORS[visit.params.codigoOperadora - 1] } })),
   },
   orders: { pay },

@@ -8,7 +8,7 @@ import { recharge } from './recharge';
 import { shop } from './shop';
 import { branchVisit, talkToUs } from './visit';
 
-/** What the customer pressed to reach a journey that isn't described here. */
+/** Titles for journeys that aren't described in the sandbox. */
 const titles: Record<string, string> = {
   'solucoes-empresas': 'Soluções para empresas',
   'qst-hbtl-pix': 'Dúvidas sobre o Pix',
@@ -26,7 +26,7 @@ function notDescribed(serviceName: string) {
   return screen('IntroVIZ', entryOf(titles, serviceName) ?? '', news, { footerParams });
 }
 
-/** The journey to which a pilot sends a screen. */
+/** The journey that replaces a screen if a pilot says so. */
 function standInFor(screenName: string) {
   const { partnerName, serviceName } =
     screenName === 'Phones' ? branchVisit : { partnerName: 'mobile-kov', serviceName: screenName };
@@ -38,7 +38,7 @@ const needs = {
   headers: { 'Accept-Language': ANY },
 } as const;
 
-/** The server that describes screens: the journeys of the areas, and some that no area has. */
+/** The template server, with the journeys of all areas and some that don't belong to any area. */
 export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
   const journeys = [...ofAreas, recharge, shop, branchVisit, talkToUs];
 
@@ -49,7 +49,7 @@ export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
     if (journey && !journey.forAnyone && !session.customer) throw refuse(422, 'Entre na sua conta para usar este serviço.');
     return journey;
   }
-  // A copy would read `account` and `password`, which refuses who has none.
+  // Don't copy the visit: that would read `account` and `password`, which refuses customers who don't have them.
   const withParams = (visit: Visit<ScreenRequest>) =>
     Object.assign(visit, { params: visit.body.requestParams ?? {} }) as unknown as JourneyVisit;
 

@@ -84,7 +84,7 @@ export const branchVisit: SandboxJourney = {
   orders: { book },
 };
 
-/** Shows nothing itself: the application has the bank's phones. */
+/** Doesn't have a screen. It opens the list of the bank's phone numbers, which the app already has. */
 export const talkToUs: SandboxJourney = {
   partnerName: 'rlc',
   serviceName: 'fale-com',

@@ -2,17 +2,20 @@ import type { SampleCustomers } from '../customers';
 import type { Move } from '../ledger';
 
 export interface Habit extends Move {
-  /** Days of the month on which it happens. */
+  /** The days of the month on which it happens. */
   days: number[];
-  /** The amount differs a little each time. */
+  /** The amount is slightly different each time. */
   varies?: boolean;
-  /** The first month and the last one, counted back from this one. Absent: as far back as the customers' past goes. */
+  /**
+   * The first and the last month, counted back from the current one. By default it happened in every month of the customers'
+   * history.
+   */
   monthsAgo?: [first: number, last: number];
 }
 
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
-/** What the sample customers have earned and spent, month after month. */
+/** The regular income and expenses of the sample customers. */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, dalva, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
@@ -69,7 +72,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
     { days: [2], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
     { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
-    // The references are group and quota.
+    // The reference contains the group and the quota.
     {
       ...consortium,
       monthsAgo: [60, 7],

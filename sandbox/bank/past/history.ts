@@ -9,18 +9,21 @@ import type { World } from '../world';
 import { habitsOf } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
-/** As far as a statement goes back. */
+/** How many months a statement goes back. */
 const MONTHS = 60;
-/** In these the customers have kept what was left over. */
+/** For this many recent months, what the customers didn't spend stays in their accounts. */
 const SAVING_MONTHS = 6;
 
-/** Gives the sample customers a past and some plans. The past is lived through on the bank's own clock, so all of it adds up. */
+/**
+ * Gives the sample customers a history and some scheduled payments. Everything really happens, on the bank's clock, so the
+ * figures always add up.
+ */
 export function liveThroughYears(customers: SampleCustomers, world: World): void {
   const today = new Date();
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
   keepPayroll(Object.values(customers), world, monthsAgo(today, MONTHS));
-  // For Teresa's teeth.
+  // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);
   investYearAgo(customers, world, today);
@@ -36,7 +39,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
 const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
   new Date(today.getFullYear(), today.getMonth() - months, day, hour);
 
-/** Each of the older months begins with the same balance: five years of surplus would make everybody rich. */
+/** Every month before the last six starts with the same balance. Otherwise everyone would be rich after five years. */
 function keepAccounts(
   { marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers,
   { clock, move }: World,
@@ -72,9 +75,9 @@ function followHabits(customers: SampleCustomers, { clock, move }: World, today:
       if (months > first || months < last) continue;
       for (const day of days) {
         const date = monthsAgo(today, months, day);
-        // None falls on the next day.
+        // The minutes are limited so that the time never reaches the next day.
         date.setHours(8, (place * 37) % 900);
-        // The same on every start, so that nobody chases a difference that is none.
+        // Not random, so that every start gives the same amounts.
         const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
         if (date <= today) clock.at(date, () => move({ ...habit, amount: Math.round(amount * (1 + change / 100)) }));
       }
@@ -94,7 +97,7 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
 
 const INVESTED_MONTHS = 14;
 
-/** Marina's investments have grown to round figures by today, and yield next in a month. */
+/** Marina's investments have reached round amounts by today. Their next yield is in a month. */
 function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: World, today: Date) {
   const [account] = marina.accounts;
   const began = shift(shift(today, -INVESTED_MONTHS, 'M'), -1, 'm');
@@ -112,7 +115,7 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
     move({ to: account, amount: total, description: 'Transferência recebida', counterpart: 'Revenda Estrada Nova' });
     for (const { product, amount, worth } of wanted) {
       const investment = invest({ account, product, amount });
-      // The roundings of the months may be a cent or two off.
+      // Because of rounding, the result may differ by a cent or two.
       clock.at(today, () => {
         investment.movements[investment.movements.length - 1].amount += worth - investment.balance;
       });
@@ -120,7 +123,7 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
   });
 }
 
-/** The pension company's plans hold what these accounts have paid. */
+/** The pension plans contain what was paid from these accounts. */
 function saveForRetirement({ marina, bento }: SampleCustomers, { clock, move }: World, today: Date) {
   const saved: [Account, plan: string, months: number, first: number, monthly: number][] = [
     [marina.accounts[0], 'Rodudoz Futuro', 54, 200_000, 30_000],
@@ -136,14 +139,14 @@ function saveForRetirement({ marina, bento }: SampleCustomers, { clock, move }: 
   }
 }
 
-/** These loans are paid at other banks, so they leave no trace on any account. */
+/** The instalments of these loans are paid at other banks, so they don't appear in any account. */
 function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today: Date) {
   const ago = (months: number) => shift(shift(today, -months, 'M'), -10, 'd');
   const personal = { code: 2978, name: 'Crédito Pessoal' };
   lend({ owner: rafael, line: personal, amount: 180_000, count: 12, monthlyRate: 4.9, isTaxed: true, date: ago(3) });
   const home = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
   const { instalments } = lend({ owner: bento, line: home, amount: 9_600_000, count: 96, monthlyRate: 0.82, date: ago(20) });
-  // He has forgotten the latest one.
+  // He forgot to pay the latest instalment.
   Object.assign(instalments[19], { paidOn: undefined, paid: undefined });
 }
 
@@ -191,7 +194,7 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
   });
 }
 
-/** Every invoice so far was paid on its day, but for the last one that Bento has got. */
+/** Every invoice was paid on time, except Bento's last one. */
 function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) {
   const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
   keepInvoices(clock, cards, today);
@@ -209,7 +212,7 @@ function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) 
   }
 }
 
-/** What the bakery has sold by card and is still to get. */
+/** The bakery's card sales that haven't been paid out yet. */
 function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Date) {
   const acquirers = { Ternio: '48215903000116', 'Balcão Pagamentos': '30774126000184' };
   const sales: [days: number, keyof typeof acquirers, Card['brand'], amount: number, used: number][] = [

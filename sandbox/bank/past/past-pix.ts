@@ -3,34 +3,37 @@ import type { Account } from '../ledger';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 
-/** A Pix from before the bank was started. Whoever is at another bank stands here by name. */
+/** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
 export interface PastPix {
   endToEndId: string;
   from: Account | string;
   to: Account | string;
   amount: number;
   date: Date;
-  /** Only "paid" has moved money. */
+  /** Only "paid" ones have moved money. */
   state: 'paid' | 'scheduled' | 'analysed' | 'unsigned' | 'refused' | 'cancelled';
   comment?: string;
-  /** The part of the amount that the payer got in notes. */
+  /** The part of the amount that the payer received in cash. */
   cash?: number;
-  /** What the bank took from the receiver for it. */
+  /** The fee that the bank charged the recipient. */
   fee?: number;
   charge?: { name: string; message: string };
   refundOf?: PastPix;
-  /** An institution has asked for the money back: for fraud, or because it was sent by its own mistake. */
+  /** Another institution has asked for the money back, because of fraud or because it sent it by mistake. */
   dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; blocked?: number };
-  /** It repeats every week: all transfers of its series, itself among them. */
+  /** Set if the Pix is repeated weekly. Contains all transfers of the series, including this one. */
   weekly?: PastPix[];
-  /** While it waits for its day. */
+  /** Set until the scheduled day. */
   scheduled?: Scheduled;
 }
 
 const [PAULO, JOANA, MARKET] = ['Paulo Menezes', 'Joana Brandão', 'Mercado da Praça Ltda'];
 const MARIA = 'Maria Aparecida dos Santos Cavalcanti de Albuquerque Figueiredo';
 
-/** One Pix in each state, for a person and for a company. Call it before the clock catches up with the present. */
+/**
+ * Creates a Pix in every possible state, for a person and for a company. Must be called before the clock has caught up with the
+ * present.
+ */
 export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, world: World): PastPix[] {
   const [own, shop] = [marina.accounts[0], aurora.accounts[0]];
   const today = new Date();
@@ -72,7 +75,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   giveBack(-38, pix(-44, own, JOANA, 35_000, { dispute: { reason: 'fraud', ending: 'returned' } }), 35_000);
   pix(-70, own, MARKET, 13_780, { dispute: { reason: 'fraud', ending: 'denied' } });
 
-  // The company sees the history of its contests, the person their analysis.
+  // This pilot shows the company the history of its disputes, while the person sees how theirs is being examined.
   aurora.pilots.push('PIX_MED_TEIMOSINHA');
   pix(4, shop, MARKET, 126_000, { comment: 'Frutas do mês' });
   pix(-1, shop, MARKET, 1_250_000, { state: 'unsigned' });
@@ -112,7 +115,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   }
 }
 
-/** How a Pix reads on the two accounts. */
+/** The descriptions of a Pix on the two accounts. */
 export const pixWords = (isRefund: boolean) =>
   isRefund
     ? { description: 'Pix devolvido', receivedAs: 'Devolução recebida' }

@@ -1,7 +1,7 @@
 import type { Customer } from '../customers';
 import type { World } from '../world';
 
-/** What an item counts as in the yearly statement for the tax office. */
+/** The category of a pay item in the yearly statement for the tax office. */
 export type PayKind = 'taxable' | 'exempt' | 'exclusive' | 'social security' | 'tax' | 'pension' | 'health' | 'advance';
 
 export interface PayItem {
@@ -9,9 +9,9 @@ export interface PayItem {
   name: string;
   detail?: string;
   kind: PayKind;
-  /** In cents, below zero when it is taken off. */
+  /** In cents. Negative for deductions. */
   amount: number;
-  /** It makes up for an earlier month, and is paid apart. */
+  /** Corrects an earlier month's pay, and is paid separately. */
   isAdjustment?: boolean;
 }
 
@@ -20,18 +20,18 @@ export interface Payroll {
   items: PayItem[];
 }
 
-/** Money that the bank has lent its employee, and takes back from the pay month by month. */
+/** A loan from the bank to its employee, repaid from the monthly salary. */
 export interface PayAdvance {
   name: string;
   instalments: { amount: number; paidOn?: Date }[];
 }
 
-/** Somebody who works for the bank. */
+/** The employment data of someone who works for the bank. */
 export interface Employee {
   registration: string;
   identityCard: string;
   dependants: { code: number; name: string; kinship: string }[];
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   payrolls: Payroll[];
   advances: PayAdvance[];
 }
@@ -46,7 +46,7 @@ const share = (amount: number, percent: number) => Math.round((amount * percent)
 const SOCIAL_SECURITY = 95_161;
 const taxOn = (amount: number) => Math.max(share(amount, 27.5) - 90_873, 0);
 
-/** Wages go up in September. */
+/** Salaries rise every September. */
 const wageOn = (day: Date) => Math.round(780_000 * 1.045 ** (day.getFullYear() - 2020 + (day.getMonth() >= 8 ? 1 : 0)));
 
 function itemsOn(day: Date, { advances }: Employee): PayItem[] {
@@ -86,7 +86,10 @@ function itemsOn(day: Date, { advances }: Employee): PayItem[] {
   return items;
 }
 
-/** The money comes at once, without interest. The last part takes what the division leaves over. */
+/**
+ * An interest-free advance on the salary, paid out immediately. If the amount can't be divided evenly, the last instalment is
+ * smaller.
+ */
 export function advancePay(
   { employee, accounts }: Customer,
   { move }: Pick<World, 'move'>,
@@ -102,7 +105,7 @@ export function advancePay(
   return advance;
 }
 
-/** Pays the bank's employees on every payday from that month on. What is paid is what their payslips say. */
+/** Pays the bank's employees every month, starting with the given one. The payments match their payslips. */
 export function keepPayroll(customers: Customer[], world: Pick<World, 'clock' | 'move'>, month: Date): void {
   const payday = new Date(month.getFullYear(), month.getMonth(), PAYDAY, 6);
   world.clock.at(payday, () => {

@@ -2,11 +2,14 @@ import { withCheckDigit } from '@/core/text/bill-code';
 import type { SampleCustomers } from '../customers';
 import type { NewSlip, Slips } from '../products/slips';
 
-/** The README names these two, so no date is in their codes. */
+/** The README mentions these two codes, so they must not depend on the date. */
 export const SAMPLE_SLIP = withCheckDigit('9999' + '0000' + '0000048000' + '0000002718281828459045217');
 export const SAMPLE_UTILITY_BILL = withCheckDigit('836' + '00000018790' + '0042' + '1618033988749894848204586');
 
-/** What the sample customers have to pay: early with a discount, due today, late, for any amount, with fields to fill in. */
+/**
+ * Bills for the sample customers: one with an early discount, one due today, an overdue one, one for any amount, and one with
+ * additional fields.
+ */
 export function issueSampleSlips({ marina, aurora, bento }: SampleCustomers, { issue }: Slips, today: Date) {
   const day = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
   const late = { fine: 2, monthlyInterest: 1 };

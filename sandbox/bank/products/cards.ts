@@ -3,22 +3,24 @@ import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
 import { refuse } from '../requests/refuse';
 
-/** All amounts are whole cents. */
+/** All amounts are in cents. */
 export interface Purchase {
   id: number;
   date: Date;
-  /** The whole of it, however many instalments there are. */
+  /** The total amount, even if it's paid in instalments. */
   amount: number;
   instalments: number;
-  /** Where it was bought. */
+  /** The name of the shop. */
   description: string;
-  /** The feature's own name for it: the identifier of a Pix. */
+  /** An id from the feature that made the purchase, such as the id of a Pix. */
   reference?: string;
-  /** What it was paid with, where that wasn't the card itself. */
+  /** The virtual card, bracelet or additional card that was used, if it wasn't the main card. */
   plastic?: Plastic;
-  /** Its price abroad: the currency by ISO 4217, and hundredths of it. */
+  /** The original price of a purchase abroad: the currency's ISO 4217 number, and the amount in hundredths. */
   foreign?: { currency: number; amount: number };
-  /** The instalments that were still to come stand on the invoice that was open then. */
+  /**
+   * When the customer chose to pay the remaining instalments early. They were moved to the invoice that was open at that time.
+   */
   anticipatedOn?: Date;
   contestation?: { protocol: string; date: Date };
 }
@@ -26,73 +28,73 @@ export interface Purchase {
 export interface InvoicePayment {
   date: Date;
   amount: number;
-  /** Of the invoice that it pays. */
+  /** The due date of the invoice that was paid. */
   due: Date;
-  /** Of a credit that the bank has given. */
+  /** Only for credits granted by the bank. */
   description?: string;
 }
 
-/** What pays: a card itself, or a virtual card, a bracelet or an additional card on its account. */
+/** Anything that can be used to pay: the main card, or a virtual card, bracelet or additional card that belongs to it. */
 export interface Plastic {
   kind: 'main' | 'virtual' | 'bracelet' | 'additional';
-  /** Sixteen digits. */
+  /** All sixteen digits. */
   number: string;
-  /** The last four of them. */
+  /** The last four digits. */
   ending: string;
-  /** The three digits on its back. */
+  /** The three-digit security code. */
   code: string;
   isBlocked: boolean;
   worksAbroad: boolean;
   isContactless: boolean;
-  /** It has come, and its holder has yet to release it. */
+  /** The card has been delivered, but the customer hasn't activated it yet. */
   awaitsRelease: boolean;
-  /** Who carries an additional card, and how much of the account's limit they may use. */
+  /** The holder of an additional card, and the part of the limit that they may use. */
   bearer?: { name: string; cpf: string; limit: number };
-  /** What its holder has set for a virtual card. A bound of zero is none. */
+  /** The customer's settings for a virtual card. A limit of 0 means that there is none. */
   terms?: { nickname: string; limit: number; purchaseLimit: number; purchases: number; expires: Date; recurs: boolean };
 }
 
 export interface Card extends Plastic {
-  /** The number of its card account. */
+  /** The number of the card account. */
   id: string;
   owner: Customer;
-  /** Whose name is on it. */
+  /** The person whose name is on the card. */
   holder: User;
   /** "Kovara Ouro" */
   name: string;
   brand: 'ELO' | 'VISA' | 'MASTERCARD' | 'AMEX';
-  /** It exists on the phone only. */
+  /** A digital card without a physical one. */
   isDigital?: boolean;
-  /** Of a card for debit only it is 0. */
+  /** 0 for a debit card. */
   limit: number;
-  /** The bank's limit, where the customer has chosen one of their own. */
+  /** The limit granted by the bank, if the customer has chosen a lower one. */
   granted?: number;
-  /** The day of the month on which its invoices are due: 28 at most. */
+  /** The day of the month on which invoices are due, from 1 to 28. */
   dueDay: number;
-  /** The days that held before, the earliest first. Each holds up to the invoice that was open when it was changed. */
+  /** Earlier due days, oldest first. Each is valid up to and including the invoice that was open when the customer changed it. */
   formerDueDays: { day: number; lastDue: Date; changed: Date }[];
   isDebitedAutomatically: boolean;
-  /** 1: in the application only, 2: printed, 6: by e-mail. */
+  /** 1: only in the app, 2: on paper, 6: by e-mail. */
   invoiceDelivery: 1 | 2 | 6;
-  /** The other things that pay on its account. */
+  /** Virtual cards, bracelets and additional cards. */
   extras: Plastic[];
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   purchases: Purchase[];
   payments: InvoicePayment[];
-  /** What the purchases that aren't paid yet have left of the limit. */
+  /** The limit minus all unpaid purchases. */
   readonly available: number;
 }
 
 export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What a purchase can be paid with on credit. */
+/** The cards that can be used for a credit purchase. */
 export const creditCardsOf = ({ cards }: { cards: Card[] }) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
 
 let cards = 0;
 let plastics = 0;
 let purchases = 0;
 
-/** No brand has numbers that begin like these. */
+/** The numbers start with 8000, which no real card brand uses. */
 export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plastics * 3571) % 9000))): Plastic {
   const number = `8000${String(++plastics).padStart(8, '0')}${ending}`;
   return { kind, number, ending, code: '123', isBlocked: false, worksAbroad: false, isContactless: true, awaitsRelease: false };
@@ -143,7 +145,7 @@ export type Charge = { card: Card; instalments?: number } & Pick<
   'amount' | 'description' | 'reference' | 'plastic' | 'foreign'
 >;
 
-/** Puts a purchase on the card, or refuses and changes nothing. */
+/** Adds a purchase to the card. If it's refused, nothing changes. */
 export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
@@ -157,7 +159,10 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
 
 export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments'>;
 
-/** What the bank itself asks for, such as a fare or interest. It goes onto a blocked card too, and beyond the limit. */
+/**
+ * Adds a charge by the bank, such as a fee or interest. Unlike a purchase, it's also possible on a blocked card or above the
+ * limit.
+ */
 export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): void {
   card.purchases.push({ ...asked, instalments, id: ++purchases, date: clock.now(), reference: card.id });
 }
@@ -168,7 +173,10 @@ export interface Reversal {
   amount: number;
 }
 
-/** A seller gives back a purchase or a part of it: the limit is free at once, and the invoices get it in as many instalments. */
+/**
+ * Refunds all or part of a purchase. The limit is available again immediately, while the refund is spread over as many invoices
+ * as the purchase.
+ */
 export function reverse(clock: Clock, { card, purchase, amount }: Reversal): void {
   checkAmount(amount);
   const { instalments, reference } = purchase;

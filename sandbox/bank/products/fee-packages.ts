@@ -1,19 +1,19 @@
-/** What the fees are charged for, by the number of the group. */
+/** The groups of services that have fees, by number. */
 const groups = ['Saques', 'Transferências', 'Boletos', 'Extratos impressos', 'Cheques', 'Folha de pagamento'] as const;
 type Group = (typeof groups)[number];
 
 export interface FeePackage {
   code: number;
   name: string;
-  /** In cents a month. */
+  /** Monthly, in cents. */
   price: number;
-  /** Uses a month. */
+  /** The number of free uses per month. */
   includes: Partial<Record<Group, number>>;
 }
 
 export const WITHOUT_LIMIT = 9999;
 
-/** The first of each costs nothing: who has no other has this one. */
+/** The first package of each list is free. Customers who haven't chosen another one have it. */
 export const feePackages: Record<'PF' | 'PJ', FeePackage[]> = {
   PF: [
     { code: 0, name: 'Serviços essenciais', price: 0, includes: { Saques: 4, Transferências: 2, 'Extratos impressos': 2 } },
@@ -51,5 +51,5 @@ export const feePackages: Record<'PF' | 'PJ', FeePackage[]> = {
 
 export const feeGroups = groups.map((name, index) => ({ number: index + 1, name }));
 
-/** What the services would cost one by one, in cents. */
+/** What the services of the package would cost separately, in cents. */
 export const priceWithout = ({ price }: FeePackage) => Math.round(price / 40) * 100;

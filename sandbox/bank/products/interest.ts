@@ -1,15 +1,15 @@
 import Decimals from 'big.js';
 import { shift } from '@/core/date/shift';
 
-// The arithmetic of loans. Amounts are whole cents and rates are in percent; between them all is worked out in decimals, and
-// becomes cents again only in `toCents`.
+// Calculations for loans. Amounts are in cents and rates in per cent. Everything in between is calculated with decimals and only
+// rounded to cents in `toCents`.
 
 const PLACES = 24;
 const Big = Decimals();
 Big.DP = PLACES;
 type Big = Decimals;
 
-// A division's last places aren't exact: they must not take half a cent below the half.
+// The last digits of a division aren't exact. Without the first rounding, half a cent could be rounded down.
 const toCents = (value: Big) =>
   value
     .round(PLACES / 2)
@@ -26,29 +26,29 @@ export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to).ge
 export const firstDueAfter = (date: Date) => midnight(shift(date, 1, 'M'));
 
 export interface LoanTerms {
-  /** What the customer gets. */
+  /** What the customer receives. */
   amount: number;
-  /** How many instalments. */
+  /** The number of instalments. */
   count: number;
   monthlyRate: number;
-  /** In a month, when absent. */
+  /** The default is in a month. */
   firstDue?: Date;
-  /** Months without an instalment, in every year: 1 is January. */
+  /** The months of the year without an instalment. 1 is January. */
   skipped?: number[];
-  /** Months from one instalment to the next: one, when absent. */
+  /** The number of months between two instalments. The default is 1. */
   every?: number;
-  /** The tax on loans (IOF) is financed with the amount. */
+  /** Adds the tax on loans (IOF) to the financed amount. */
   isTaxed?: boolean;
-  /** The premium of an insurance, financed too. */
+  /** The price of an insurance that is financed with the loan. */
   premium?: number;
 }
 
-/** What a loan costs. A simulation, its summary and its contract agree because all of them ask `quote`. */
+/** The costs of a loan. The simulation, the summary and the contract all use `quote`, so they always match. */
 export interface Quote {
   tax: number;
-  /** Amount, tax and premium. */
+  /** The amount, the tax and the insurance. */
   financed: number;
-  /** Each of the equal instalments. */
+  /** The amount of each instalment. They are all equal. */
   instalment: number;
   total: number;
   dues: Date[];
@@ -64,10 +64,10 @@ export function quote(terms: LoanTerms, today: Date): Quote {
   return { tax, financed, instalment, total: instalment * count, dues };
 }
 
-/** Of a loan whose first instalment is due in a month. */
+/** The instalment if the first one is due in a month. */
 export const instalmentOf = (terms: Pick<LoanTerms, 'amount' | 'count' | 'monthlyRate'>) => quote(terms, new Date()).instalment;
 
-/** `months` says how long after `first` each instalment is due. */
+/** `months` contains the number of months between `first` and each instalment. */
 function calendarOf({ count, firstDue, skipped = [], every = 1 }: LoanTerms, today: Date) {
   const first = firstDue ?? firstDueAfter(today);
   const months: number[] = [];
@@ -77,7 +77,7 @@ function calendarOf({ count, firstDue, skipped = [], every = 1 }: LoanTerms, tod
   return { first, months };
 }
 
-/** What one cent of every instalment is worth today, together. */
+/** If every instalment were one cent, the total of what they are worth today. */
 function worthOfEach(rate: Big, terms: LoanTerms, today: Date): Big {
   const { first, months } = calendarOf(terms, today);
   const monthLater = Big(1).div(rate.plus(1));
@@ -86,7 +86,7 @@ function worthOfEach(rate: Big, terms: LoanTerms, today: Date): Big {
   return sum(months.map((passed) => worths[passed]));
 }
 
-/** What one cent on a later day is worth today: interest is compounded by whole months, and simple for the days left over. */
+/** What one cent that is due later is worth today. Full months have compound interest, the remaining days simple interest. */
 function worthOf(rate: Big, today: Date, due: Date): Big {
   let [months, growth] = [0, Big(1)];
   while (daysBetween(shift(today, months + 1, 'M'), due) >= 0)
@@ -105,7 +105,10 @@ function taxOn(amount: number, dues: Date[], today: Date): number {
 const inAYear = (monthly: Big) => toPercent(monthly.plus(1).pow(12).minus(1));
 export const yearlyRateOf = (monthlyRate: number) => inAYear(share(monthlyRate));
 
-/** The total effective cost (CET): the rate at which the instalments are worth just what the customer gets. */
+/**
+ * The total effective cost (CET): the interest rate at which all instalments together are worth exactly what the customer
+ * receives.
+ */
 export function effectiveCostOf(terms: LoanTerms, today: Date): { monthly: number; yearly: number } {
   const { instalment } = quote(terms, today);
   let [low, high] = [Big(0), Big(1)];
@@ -119,16 +122,19 @@ export function effectiveCostOf(terms: LoanTerms, today: Date): { monthly: numbe
 
 const LATE = { fine: 2, monthly: 1 };
 
-/** What pays an instalment today: less before its day, and with fine and interest after it. */
+/**
+ * What it costs to pay an instalment today: less than its amount before the due date, and more afterwards because of the fine and
+ * interest.
+ */
 export function priceOn(today: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number): number {
   const late = daysBetween(due, today);
   if (late <= 0) return toCents(worthOf(share(monthlyRate), today, due).times(amount));
   return toCents(share(LATE.monthly).times(late).div(30).plus(share(LATE.fine)).plus(1).times(amount));
 }
 
-/** What an instalment comes to when it is moved to a later day. */
+/** The amount of an instalment that is moved to a later date. */
 export const grownUntil = (later: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number) =>
   toCents(Big(amount).div(worthOf(share(monthlyRate), due, later)));
 
-/** So many parts of an amount: `partOf(1000, 2.5, 100)` is 25. */
+/** Calculates a share of an amount: `partOf(1000, 2.5, 100)` is 25. */
 export const partOf = (amount: number, part: number, whole: number) => toCents(Big(amount).times(part).div(whole));

@@ -1,6 +1,6 @@
 import { refuse } from '../requests/refuse';
 
-/** From the safest to the boldest. */
+/** Ordered by risk, lowest first. */
 export const ASSET_CLASSES = [
   { code: 1, name: 'Pós-fixado', colour: '#0E6B78' },
   { code: 2, name: 'Prefixado', colour: '#4BAABC' },
@@ -10,7 +10,7 @@ export const ASSET_CLASSES = [
 ];
 export const [FLOATING, FIXED, INFLATION, MULTIMARKET, SHARES] = ASSET_CLASSES;
 
-/** The product and modality codes by which the servers tell them apart. */
+/** The product and modality codes that the servers use for each kind. */
 export const KINDS = { fund: [352, 1], CDB: [1, 2], LCI: [354, 17], LCA: [354, 19], stocks: [70, 1], pension: [955, 1] } as const;
 
 export interface Product {
@@ -18,16 +18,19 @@ export interface Product {
   name: string;
   kind: keyof typeof KINDS;
   assetClass: (typeof ASSET_CLASSES)[number];
-  /** 10, very low, to 50, very high. */
+  /** From 10 (very low) to 50 (very high). */
   risk: number;
-  /** What it yields in an ordinary month, in percent, and how far a month may be off. */
+  /** The yield of an average month in per cent, and how much a month can differ from it. */
   rate: number;
   swing: number;
-  /** The least that one application brings, in cents. */
+  /** The smallest amount that can be invested, in cents. */
   least: number;
-  /** After how many days a redemption reaches the account. */
+  /** The number of days until redeemed money reaches the account. */
   days: number;
-  /** Names it in the order of automatic redemptions. Without one the account never takes of it. */
+  /**
+   * Identifies the product in the customer's order for automatic redemptions. Products without a code are never redeemed
+   * automatically.
+   */
   redemptionCode?: string;
 }
 
@@ -52,10 +55,13 @@ export function findProduct(code: string | number): Product {
   return product;
 }
 
-/** The rate that all others are measured against. */
+/** The reference rate that other products are compared with. */
 export const CDI = { rate: 0.84, swing: 0.04 };
 
-/** What it yields in the month of this date, in percent. Good and bad months come in waves, the same for whoever asks. */
+/**
+ * The yield in the month of this date, in per cent. Good and bad months alternate, but not randomly: the result is always the
+ * same.
+ */
 export function rateIn({ rate, swing }: Pick<Product, 'rate' | 'swing'>, date: Date): number {
   const month = date.getFullYear() * 12 + date.getMonth();
   return Number((rate + swing * Math.sin(month * 1.7 + rate * 40)).toFixed(2));

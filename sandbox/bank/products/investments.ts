@@ -9,33 +9,33 @@ import { findProduct, type Product, rateIn } from './investment-products';
 import { isRunning, type Loan } from './loans';
 
 export interface Movement {
-  /** Counted over all of the customer's investments. */
+  /** Numbered across all of the customer's investments. */
   number: number;
   kind: 'application' | 'redemption' | 'yield';
   date: Date;
-  /** Below zero what was redeemed or lost. */
+  /** Negative for redemptions and losses. */
   amount: number;
-  /** When a redemption reaches the account. */
+  /** The date on which redeemed money reaches the account. */
   due?: Date;
   isCancelled?: boolean;
-  /** Takes the money back to where it came from, until that moment. */
+  /** Cancels the movement and returns the money. Only possible until the given time. */
   undo?: { until: Date; run(): void };
 }
 
-/** What a customer has in one product. All amounts are whole cents. */
+/** A customer's money in one product. All amounts are in cents. */
 export interface Investment extends Product {
-  /** What it is set aside for, such as a goal. That is a holding of its own, which only its purpose redeems. */
+  /** What the money is saved for, such as a goal. It's a separate investment, which can only be redeemed through the goal. */
   purpose?: string;
-  /** From the oldest to the newest. */
+  /** Oldest first. */
   movements: Movement[];
   readonly balance: number;
-  /** What guarantees a loan, for as long as that runs. */
+  /** Parts that serve as security for a loan until it has been repaid. */
   pledges: { loan: Loan; amount: number }[];
 }
 
 export interface Investing {
   product: Product;
-  /** Pays, or is paid. */
+  /** The account that the money comes from or goes to. */
   account: Account;
   amount: number;
   purpose?: string;
@@ -49,7 +49,7 @@ export const sumOf = (movements: Pick<Movement, 'amount' | 'isCancelled'>[]) =>
 
 export const yieldOf = ({ movements }: Investment) => sumOf(movements.filter(({ kind }) => kind === 'yield'));
 
-/** What may be redeemed or pledged. */
+/** The amount that can be redeemed or used as security. */
 export const freeOf = ({ balance, pledges }: Investment) =>
   pledges.reduce((free, { loan, amount }) => (isRunning(loan) ? free - amount : free), balance);
 
@@ -61,7 +61,10 @@ function enter(owner: Customer, investment: Investment, movement: Omit<Movement,
   return entered;
 }
 
-/** Once a month, on the day on which it began, what has lain there all the month earns the month's rate. */
+/**
+ * Adds the yield once a month, on the day of the month on which the investment was made. Only money that was invested for the
+ * whole month counts.
+ */
 function keepYielding(clock: Clock, owner: Customer, investment: Investment, began: Date, months = 1) {
   const from = shift(began, months - 1, 'M');
   clock.at(shift(began, months, 'M'), () => {
@@ -90,7 +93,7 @@ function begin(clock: Clock, { product, account: { owner }, purpose }: Investing
 
 const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 0));
 
-/** The last movement of what it gives is the application. It can be cancelled on its day. */
+/** Returns the investment. Its last movement is the new one, which can be cancelled until midnight. */
 export function invest(clock: Clock, investing: Investing): Investment {
   const { product, account, amount, purpose } = investing;
   const date = clock.now();
@@ -113,7 +116,10 @@ export function checkRedemption({ product, account, amount, purpose }: Investing
   return investment;
 }
 
-/** The money leaves the investment now, and reaches the account after the product's days. Until then it can be cancelled. */
+/**
+ * The money leaves the investment immediately and reaches the account after the number of days set by the product. Until then the
+ * redemption can be cancelled.
+ */
 export function redeem(clock: Clock, investing: Investing): Movement {
   const { product, account, amount } = investing;
   const investment = checkRedemption(investing);
@@ -134,9 +140,9 @@ export function cancelMovement(clock: Clock, movement: Movement): void {
   movement.isCancelled = true;
 }
 
-/** Gives a whole holding another purpose, or none. No money moves, and what it has earned goes with it. */
+/** Changes or removes the purpose of an entire investment. No money is transferred, and past yields remain part of it. */
 export function setAside(owner: Customer, investment: Investment, purpose: string | undefined): void {
-  // An application is cancelled against the holding that it was made in.
+  // These can no longer be cancelled, because that would look for the money under the old purpose.
   for (const movement of investment.movements) if (movement.kind === 'application') movement.undo = undefined;
   const twin = holdingOf(owner, investment, purpose);
   if (twin) {

@@ -4,19 +4,19 @@ import { type Account, checkAmount, move } from '../ledger';
 import { Refusal, refuse } from '../requests/refuse';
 import { type Card, levy, type Purchase, sumOf } from './cards';
 
-// Invoices aren't kept: they follow from a card's purchases, its payments and the day.
+// Invoices aren't stored. They are calculated from a card's purchases, its payments and the current date.
 
-/** All amounts are whole cents. */
+/** All amounts are in cents. */
 export interface Invoice {
   card: Card;
-  /** What is bought from this moment on stands on the next one. */
+  /** Purchases from this time on are part of the next invoice. */
   closes: Date;
   due: Date;
-  /** One instalment of each purchase, counted from one. */
+  /** One instalment of each purchase. `number` starts at 1. */
   items: { purchase: Purchase; number: number; amount: number }[];
-  /** What the invoice before it has left unpaid. */
+  /** The unpaid part of the previous invoice. */
   broughtIn: number;
-  /** What it has left unpaid itself. That is in the next one's total, and no more in its own. */
+  /** The unpaid part of this invoice. It's included in the total of the next one, and no longer in this one's. */
   carriedOn: number;
   total: number;
   paid: number;
@@ -27,28 +27,28 @@ export interface Invoice {
 const DAYS_TO_PAY = 7;
 const minimumOf = (total: number) => Math.ceil((total * 15) / 100);
 
-// Months are counted from the year 0, so that they can be added and compared.
+// Months are numbered from year 0, so that they can be added and compared.
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 const dayIn = (month: number, day: number) => new Date(Math.floor(month / 12), month % 12, day);
 
 const dueDayIn = (card: Card, month: number) =>
   card.formerDueDays.find(({ lastDue }) => month <= monthOf(lastDue))?.day ?? card.dueDay;
 
-/** The open invoice, and all before it, keep their day. */
+/** The change doesn't affect the open invoice or earlier ones. */
 export function moveDueDay(card: Card, day: number, now: Date): void {
   const open = firstMonth(card, now);
   card.formerDueDays.push({ day: card.dueDay, lastDue: dayIn(open, dueDayIn(card, open)), changed: now });
   card.dueDay = day;
 }
 
-/** The month in which what is bought at that moment begins to be due. */
+/** The month in which a purchase made at this time is due, or its first instalment. */
 function firstMonth(card: Card, moment: Date): number {
   let month = monthOf(moment);
   while (dayIn(month, dueDayIn(card, month) - DAYS_TO_PAY) <= moment) month += 1;
   return month;
 }
 
-/** The open invoice and all that have something on them, the earliest first. A card for debit only has none. */
+/** The open invoice and all others that aren't empty, earliest first. Debit cards have none. */
 export function invoicesOf(card: Card, now: Date): Invoice[] {
   if (!card.limit) return [];
   const open = firstMonth(card, now);
@@ -58,7 +58,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const each = Math.floor(amount / instalments);
     for (let passed = 0; passed < instalments; passed += 1) {
       const month = Math.min(firstMonth(card, date) + passed, anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity);
-      // The first instalment takes the cents that can't be shared.
+      // If the amount can't be divided evenly, the first instalment is a few cents higher.
       const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
       months.set(month, [...(months.get(month) ?? []), item]);
     }
@@ -71,7 +71,7 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const items = months.get(month) ?? [];
     const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
     const owed = broughtIn + sumOf(items);
-    // An invoice can be paid until the next one closes, and that one then asks for the rest.
+    // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one.
     const carriedOn = month + 1 < open ? Math.max(0, owed - paid) : 0;
     const total = owed - carriedOn;
     const day = dueDayIn(card, month);
@@ -92,22 +92,22 @@ function closedState(total: number, paid: number, isLate: boolean): Invoice['sta
 
 export interface Paying {
   card: Card;
-  /** Tells the invoice. */
+  /** The due date, which identifies the invoice. */
   due: Date;
-  /** Without it the invoice is paid by slip, at another bank. */
+  /** Undefined if the invoice was paid with a slip at another bank. */
   from?: Account;
-  /** All that is left of it, when absent. */
+  /** The default is everything that is still unpaid. */
   amount?: number;
 }
 
-/** Takes the money and frees the limit, or refuses and changes nothing. */
+/** Pays an invoice, which makes the limit available again. If the payment is refused, nothing changes. */
 export function payInvoice(clock: Clock, paying: Paying): void {
   const amount = settleInvoice(clock, paying);
   const { owner } = paying.card;
   if (owner.mode === 'PF') owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
 }
 
-/** Without the points that it brings: the sample customers have those of their past already. Gives what was paid. */
+/** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
 export function settleInvoice(clock: Clock, { card, due, from, amount: wanted }: Paying): number {
   const date = clock.now();
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
@@ -123,12 +123,12 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted }:
 
 const CENTS_FOR_A_POINT = 500;
 
-/** Per cent a month, on what is owed after the due day. */
+/** In per cent per month, on what is still unpaid after the due date. */
 export const REVOLVING_RATE = 11.9;
-/** Per cent, once, where not even the minimum came in time. */
+/** In per cent, charged once if not even the minimum was paid on time. */
 const FINE = 2;
 
-/** On the open invoice's last day, what the one before it has cost by being late goes onto it. */
+/** On the last day of the open invoice, adds the interest and the fine for paying the previous one late. */
 function chargeLateness(clock: Clock, card: Card) {
   const now = clock.now();
   const invoices = invoicesOf(card, now);
@@ -145,7 +145,7 @@ function chargeLateness(clock: Clock, card: Card) {
   if (amount > 0) levy(clock, { card, amount, description: 'Encargos da fatura anterior' });
 }
 
-/** An invoice without money for it stays open. */
+/** If there isn't enough money in the account, the invoice stays unpaid. */
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
   const [from] = card.owner.accounts;
@@ -157,7 +157,7 @@ function debitAutomatically(clock: Clock, card: Card) {
   }
 }
 
-/** The bank's round of all cards, every morning from now on. */
+/** Every morning from now on, debits the invoices that are due and adds charges for late payments. */
 export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
   const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
   clock.at(morning, () => {

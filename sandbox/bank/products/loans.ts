@@ -6,32 +6,34 @@ import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 
-/** All amounts are whole cents. */
+/** All amounts are in cents. */
 export interface Instalment {
-  /** Counted from one. */
+  /** Starts at 1. */
   number: number;
   due: Date;
   amount: number;
-  /** Absent after the due day: there was no money, and it is overdue. */
+  /** If this is undefined after the due date, the account didn't have enough money and the instalment is overdue. */
   paidOn?: Date;
-  /** What it took to pay it. */
+  /** What was actually paid, including discounts or late charges. */
   paid?: number;
   debit?: Scheduled;
 }
 
 export interface NewLoan extends LoanTerms {
   owner: Customer;
-  /** The line of credit. */
+  /** The type of loan. */
   line: { code: number; name: string };
-  /** Pays the instalments. Without it the customer pays them by slip. */
+  /** The account from which the instalments are debited. Undefined if the customer pays them with slips. */
   account?: Account;
-  /** What the customer allows when the account lacks the money. Absent: the overdraft, but no second try. */
+  /**
+   * What the bank may do if the account doesn't have enough money. By default it uses the overdraft but doesn't try again later.
+   */
   debits?: { usesOverdraft: boolean; paysOverdue: boolean };
-  /** The feature's own name for it: the identifier of a Pix. */
+  /** An id from the feature that made the loan, such as the id of a Pix. */
   reference?: string;
-  /** A number from `newContract`, where the loan had one as a proposal. */
+  /** Only needed if the proposal already had a number from `newContract`. */
   contract?: string;
-  /** The day of a sample loan that is older than the sandbox. What was due since then counts as paid. */
+  /** The start of a sample loan from before the sandbox was started. Instalments that were due since then count as paid. */
   date?: Date;
 }
 
@@ -39,17 +41,20 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
   contract: string;
   date: Date;
   instalments: Instalment[];
-  /** It has ended otherwise than by its instalments. */
+  /** Set if the loan ended before all instalments were paid. */
   endedAs?: 'cancelled' | 'renewed' | 'ported';
 }
 
-/** The line of the sample financing, whose bills have a system of their own. */
+/** The loan type of the sample financing, whose bills are in a separate system. */
 export const FINANCING_LINE = 2200;
 
 let contracts = 0;
 export const newContract = () => String(880_000 + ++contracts);
 
-/** Makes the contract and schedules its instalments. The caller moves the money, to the customer or to whom it pays. */
+/**
+ * Creates the contract and schedules the instalments. The caller has to transfer the money, to the customer or whoever it's meant
+ * for.
+ */
 export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
@@ -85,7 +90,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
   });
 }
 
-/** Changes what pays the instalments to come: this account, or without one the customer's slips. */
+/** Changes how future instalments are paid: from this account or, if there is none, with slips. */
 export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: NewLoan['debits']): void {
   const coming = openInstalments(loan).filter(({ due }) => due >= clock.now());
   for (const { debit } of coming) debit?.cancel();
@@ -99,17 +104,17 @@ export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
 export const overdueInstalments = (loan: Loan, day: Date) =>
   openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
 
-/** What pays these instalments on that day; without any named, the whole loan. */
+/** What it costs to pay these instalments on that day. The default is all open ones. */
 export const debtOf = (loan: Loan, day: Date, instalments = openInstalments(loan)) =>
   instalments.reduce((sum, instalment) => sum + priceOn(day, instalment, loan.monthlyRate), 0);
 
-/** Either whole instalments, by their numbers, or an amount that lowers all open ones alike. */
-export type Repaying = { loan: Loan /** Absent: the money came by a slip. */; from?: Account } & (
+/** Either the numbers of the instalments to pay, or an amount by which all open instalments are reduced equally. */
+export type Repaying = { loan: Loan /** Undefined if the payment was made with a slip. */; from?: Account } & (
   | { numbers: number[] }
   | { amount: number }
 );
 
-/** Pays ahead or late, at today's price. Gives what was paid. */
+/** Pays instalments early or late, at today's price. Returns the amount paid. */
 export function repay(clock: Clock, paying: Repaying): number {
   const { loan, from } = paying;
   const today = clock.now();
@@ -135,13 +140,13 @@ export function repay(clock: Clock, paying: Repaying): number {
   return amount;
 }
 
-/** An instalment as it would be a month after the last one, with the interest of the wait. */
+/** What an instalment would be if it were moved to the end of the loan: a month after the last one, and with interest. */
 export function postponed(loan: Loan, { amount, due }: Instalment) {
   const later = shift(loan.instalments[loan.instalments.length - 1].due, 1, 'M');
   return { due: later, amount: grownUntil(later, { amount, due }, loan.monthlyRate) };
 }
 
-/** Skips an instalment: each later one takes the place of the one before it, and the skipped one comes last. */
+/** Skips an instalment: the following ones each move up, and the skipped one becomes the last. */
 export function postpone(clock: Clock, loan: Loan, number: number): void {
   const moving = openInstalments(loan).filter((instalment) => instalment.number >= number);
   const places = [...moving.slice(1).map(({ due, amount }) => ({ due, amount })), postponed(loan, moving[0])];
@@ -151,7 +156,7 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
   });
 }
 
-/** Nothing more is debited. The caller moves whatever money settles it. */
+/** Stops all debits. If money has to be paid to settle the loan, the caller has to transfer it. */
 export function endLoan(loan: Loan, as: NonNullable<Loan['endedAs']>): void {
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   for (const { debit } of loan.instalments) debit?.cancel();

@@ -17,36 +17,36 @@ import type { World } from '../world';
 import type { Card } from './cards';
 import { daysBetween } from './interest';
 
-/** A bank slip, or the bill of a utility or a tax. All amounts are whole cents. */
+/** A payment slip, or a utility or tax bill. All amounts are in cents. */
 export interface Slip {
   kind: BillKind;
   /** 44 digits. */
   barCode: string;
   /** 47 or 48 digits. */
   typedLine: string;
-  /** Who gets the money. `account` where that is a customer of this bank. */
+  /** Who receives the money. `account` is only set for customers of this bank. */
   issuer: { name: string; document?: string; account?: Account };
-  /** The bank that collects it. */
+  /** The bank that issued the slip. */
   collector: { code: string; name: string };
-  /** In whose name it is issued. Anybody may pay it. */
+  /** The customer that the slip was issued for. Anyone can pay it. */
   payer?: Customer;
-  /** Its face value. 0: the payer says how much. */
+  /** The amount printed on the slip. 0 means that the payer chooses it. */
   amount: number;
   due?: Date;
-  /** Off the price up to that day. */
+  /** A discount until the given day. */
   discount?: { amount: number; until: Date };
-  /** Off the price on any day. */
+  /** A reduction that doesn't depend on the date. */
   rebate?: number;
-  /** Per cent of the face value, after the due date: once, and for each month. */
+  /** Both are a percentage of the amount and apply after the due date: the fine once, the interest per month. */
   fine?: number;
   monthlyInterest?: number;
-  /** The fine waits for this day. */
+  /** The first day on which the fine applies, if it's later. */
   fineFrom?: Date;
-  /** By its issuer. */
+  /** Cancelled by the issuer. */
   isCancelled?: boolean;
-  /** What the issuer of an agreement's bill wants the payer to fill in. */
+  /** Additional fields that some companies want the payer to fill in. */
   fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
-  /** Those that were made and those that wait for their day. One that is refused or called off leaves the list. */
+  /** Past and scheduled payments. A payment that is refused or cancelled is removed. */
   payments: SlipPayment[];
   readonly state: 'open' | 'scheduled' | 'paid';
   onPaid?(payment: SlipPayment): void;
@@ -61,30 +61,36 @@ export interface SlipPayment {
 
 export type NewSlip = Pick<Slip, 'issuer' | 'amount'> & Partial<Omit<Slip, 'typedLine' | 'payments' | 'state'>>;
 
-/** `total` is `amount` with the first two off and the other two on top. */
+/** `total` is `amount` minus `discount` and `rebate`, plus `fine` and `interest`. */
 export type SlipPrice = Record<'amount' | 'discount' | 'rebate' | 'fine' | 'interest' | 'total', number>;
 
 export interface SlipPaying {
   slip: Slip;
-  /** A card's `cost` is the interest that its instalments add. */
+  /** When paying by card, `cost` is the interest for paying in instalments. */
   from: { account: Account } | { card: Card; instalments?: number; cost?: number } | { pointsOf: Customer };
-  /** Today when absent. Only an account pays on a later day. */
+  /** The default is today. Later dates are only possible when paying from an account. */
   date?: Date;
-  /** By default the price of that day, which is the only one that a slip with a face value takes. */
+  /** The default is the price on that day. A different amount is only accepted if the slip has no fixed amount. */
   amount?: number;
 }
 
-/** The one register of all that can be paid by a bar code. */
+/** The register of everything that can be paid by bar code. */
 export interface Slips {
   all: Slip[];
-  /** Without a `barCode` it gets a new one, with its due date and amount in it. */
+  /** If there is no `barCode`, one is generated that contains the due date and the amount. */
   issue(slip: NewSlip): Slip;
-  /** By bar code or typed line. A sound code of somebody else's is registered by what it says; any other is refused. */
+  /**
+   * Finds a slip by its bar code or typed line. A valid code from another bank is registered with the data that it contains.
+   * Invalid codes are refused.
+   */
   find(code: string): Slip;
   priceOn(slip: Slip, day?: Date): SlipPrice;
-  /** Refuses what `pay` would, and changes nothing. Gives the amount. */
+  /** Throws the same refusals as `pay` but doesn't pay anything. Returns the amount. */
   check(paying: SlipPaying): number;
-  /** Pays or schedules it, or refuses and changes nothing. It takes a second payment too: callers warn by `state`. */
+  /**
+   * Pays or schedules a slip. If it's refused, nothing changes. Paying twice is possible, so callers should check `state` and
+   * warn the customer.
+   */
   pay(paying: SlipPaying): SlipPayment;
 }
 

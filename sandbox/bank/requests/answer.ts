@@ -5,9 +5,9 @@ import type { Account } from '../ledger';
 import type { Needs } from './needs';
 import type { Session } from './session';
 
-/** What an answer is made from. */
+/** What an answer can use. */
 export interface Visit<Q> {
-  /** What the application sent. Values that travelled in the address or in a header are texts. */
+  /** What the app sent. Values from the address or the headers are strings. */
   body: Q;
   bank: Bank;
   session: Session;
@@ -16,28 +16,28 @@ export interface Visit<Q> {
 export interface CustomerVisit<Q> extends Visit<Q> {
   customer: Customer;
   user: User;
-  /** The account in use. Who reads it refuses customers without one. */
+  /** The current account. Reading it refuses customers who don't have one. */
   account: Account;
-  /** The password that signs the operation, already checked. Who reads it refuses unsigned requests. */
+  /** The password that signed the request, already checked. Reading it refuses requests without a password. */
   password: string;
 }
 
 export interface Answer {
   operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'>;
-  /** Also before the login. */
+  /** Can be used before the login. */
   forAnyone: boolean;
   needs?: Needs;
   give(visit: CustomerVisit<any>): unknown;
 }
 
-/** How the bank answers an operation of a logged-in customer. */
+/** Defines how the bank answers a request from a logged-in customer. */
 export const answer = <Q, A, R>(
   operation: Operation<Q, A, R>,
   give: (visit: CustomerVisit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,
   needs?: Needs,
 ): Answer => ({ operation, needs, forAnyone: false, give });
 
-/** How the bank answers an operation that needs no login. */
+/** Defines how the bank answers a request that doesn't need a login. */
 export const answerAnyone = <Q, A, R>(
   operation: Operation<Q, A, R>,
   give: (visit: Visit<Q>) => NoInfer<R> | Promise<NoInfer<R>>,

@@ -12,36 +12,36 @@ import type { Bank } from '../bank';
 import { pushService, type Telling } from '../messages';
 import { type Answer, answer, answerAnyone } from './answer';
 
-/** What a feature's `sandbox.ts` may export. */
+/** Everything that a feature's `sandbox.ts` can export. */
 export interface FeatureSandbox {
   answers?: Answer[];
-  /** What the engagement service does with the customers' messages. */
+  /** Reactions of the engagement service to messages from customers. */
   listeners?: Listener[];
-  /** The feature's entries in the sample menu. */
+  /** Entries in the sample menu. */
   menu?: MenuEntry[];
-  /** The codes by which messages and banners open the feature's screens. */
+  /** Operation codes, with which messages and banners open the feature's screens. */
   operations?: OperationRow[];
-  /** Server parameters that switch the feature on. */
+  /** Server parameters that the feature needs. */
   parameters?: Record<string, unknown>;
-  /** Pilots that all sample customers take part in. */
+  /** Pilots that all sample customers are in. */
   pilots?: string[];
-  /** Its journeys on the template server: see `templates/describe.ts`. */
+  /** Journeys on the template server. See `templates/describe.ts`. */
   journeys?: SandboxJourney[];
-  /** What the feature writes to customers: it follows from their state, and each notice has a code of its own. */
+  /** Messages to customers, derived from the current state. Each needs its own `code`. */
   notices?: Telling;
-  /** What a sample customer would have on paper or by mail, in Base64 by its name: served at "/@files/<name>". */
+  /** Documents that a sample customer would have on paper or by e-mail, in Base64 by file name. Served at "/@files/<name>". */
   files?: Record<string, (bank: Bank) => Promise<string>>;
 }
 
-/** `KOV_PARAMETERS='SAFE_MODE=true&VIEW_NEW_PUSH=false' npm start` shows the other side of a switch. */
+/** To try the app with other parameters: `KOV_PARAMETERS='SAFE_MODE=true&VIEW_NEW_PUSH=false' npm start`. */
 const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.env.KOV_PARAMETERS));
 
-/** What the application asks before any feature is opened. */
+/** Requests that the app makes before any feature is opened. */
 export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
   pushService(features.flatMap(({ notices = [] }) => notices)),
   pictures,
   ...templateAnswers(features.flatMap(({ journeys = [] }) => journeys)),
-  // Every bundle is on the phone already, and up to date.
+  // All bundles are already installed and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
   answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),
   answerAnyone(findParameters, () => ({

@@ -1,11 +1,11 @@
-// What travels between an application and the bank. Plain records, because a page's own Request and
-// Response drop the very headers that a server lives on: Host, Cookie and Set-Cookie.
+// Requests from the app to the bank, and the responses. They are plain objects, because a browser's Request and Response drop
+// headers that the server needs: Host, Cookie and Set-Cookie.
 
 export interface Letter {
   method: string;
   /** "https://api.kovara.test/path?query" */
   url: string;
-  /** Names in small letters. */
+  /** The names are in lower case. */
   headers: Record<string, string | string[] | undefined>;
   text: string;
 }
@@ -24,7 +24,7 @@ export const reply = (status: number, text: string, type = 'application/json'): 
   text,
 });
 
-/** An answer that is no record: a page for a browser, or a drawing. */
+/** A response that isn't JSON, such as a web page or a drawing. */
 export class Page {
   constructor(
     readonly text: string,

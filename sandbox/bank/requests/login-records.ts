@@ -9,7 +9,7 @@ const companyAccount = ({ branch, number }: Account): CompanyAccount => ({
   titularidade: 1,
 });
 
-/** What a login answers, by the customer's mode. */
+/** The response to a login, for each kind of customer. */
 export const loginRecords = {
   PF: (customer: Customer, user: User = customer.users[0], account = customer.accounts[0]): LoginPF => ({
     mci: user.mci,

@@ -1,15 +1,15 @@
 import { header, type Letter } from './letters';
 import { refuse } from './refuse';
 
-/** In `Needs`: any value will do, but there must be one. */
+/** In `Needs`: the value doesn't matter, but there must be one. */
 export const ANY = Symbol('any value');
 
 /**
- * What the real server insists on, with the value where it is fixed. The names aren't typed by the
- * operation, on purpose: they are there to catch what the operation has forgotten.
+ * What the real server requires. If it only accepts a certain value, that is given too. The names are deliberately not checked
+ * against the operation's types, because this is meant to find fields that the operation forgot.
  */
 export interface Needs {
-  /** Of body, query and path. "conta.numero" is a member of a member. */
+  /** Fields of the body, the query or the path. Use "conta.numero" for a nested field. */
   fields?: Record<string, unknown>;
   headers?: Record<string, string | typeof ANY>;
 }
@@ -25,7 +25,7 @@ export function checkNeeds({ fields = {}, headers = {} }: Needs, letter: Letter,
     ...Object.keys(headers).filter((name) => !fits(header(letter, name) || undefined, headers[name])),
   ];
   if (wrong.length === 0) return;
-  // Screens often put their own words in the place of the bank's, so the developer is told here.
+  // Many screens show their own error message instead of the bank's, so log it for the developer.
   console.warn(`${letter.method} ${new URL(letter.url).pathname}: missing or wrong: ${wrong.join(', ')}`);
   throw refuse(400, `Requisição inválida: ${wrong.join(', ')}`);
 }

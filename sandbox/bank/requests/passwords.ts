@@ -4,11 +4,11 @@ const TRIES = 3;
 
 export interface Password {
   text: string;
-  /** Wrong ones typed since the last right one. */
+  /** The number of wrong attempts since the last correct one. */
   wrong: number;
 }
 
-/** The account password has eight digits, the other two are asked for by single services. */
+/** By number of digits. The account password has eight; the other two are only used by some services. */
 export type Passwords = Record<8 | 6 | 4, Password>;
 
 export const newPasswords = (eight: string, six: string, four: string): Passwords => ({
@@ -21,7 +21,7 @@ export const blockPassword = (password: Password) => {
   password.wrong = TRIES;
 };
 
-/** Which password was meant shows in its length. */
+/** The number of digits shows which password was typed. */
 export function checkPassword(passwords: Passwords, typed: string): void {
   const password = passwords[typed.length as 8] ?? passwords[8];
   if (password.wrong >= TRIES) throw refuse(403, 'Senha bloqueada', { providencia: 'Desbloqueie sua senha para continuar.' });

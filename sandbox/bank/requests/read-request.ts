@@ -2,7 +2,7 @@ import type { Answer } from './answer';
 import { header, type Letter } from './letters';
 
 const placeholder = /\{(\w+)\}/g;
-/** Each request is held against all of them. */
+/** Cached, because every request is compared with all patterns. */
 const patterns = new Map<string, RegExp>();
 function pattern(template: string): RegExp {
   const known = patterns.get(template);
@@ -16,7 +16,7 @@ function pattern(template: string): RegExp {
 export const answersTo = (method: string, path: string, { operation }: Answer) =>
   operation.method === method && pattern(operation.path).test(path);
 
-/** What the application gave to the operation, put together again from address, headers and body. */
+/** Restores the object that the app passed to the operation, from the address, the headers and the body. */
 export function readBody(letter: Letter, { operation }: Answer): unknown {
   const { pathname, searchParams } = new URL(letter.url);
   const sent = letter.text ? JSON.parse(letter.text) : undefined;
@@ -33,7 +33,7 @@ export function readBody(letter: Letter, { operation }: Answer): unknown {
   return Object.keys(elsewhere).length ? { ...sent, ...elsewhere } : (sent ?? {});
 }
 
-/** Headers carry only some letters as they are; the others come encoded. */
+/** Headers only allow certain characters. The app encodes all others. */
 const readHeader = (text: string) =>
   text.replace(/(%[0-9A-F]{2})+/g, (encoded) => {
     try {

@@ -1,6 +1,6 @@
-/** What the gateway's error answers may carry besides their message. */
+/** Additional fields of the gateway's error responses. */
 export interface Reason {
-  /** What the customer should do. */
+  /** A suggestion for the customer. */
   providencia?: string;
   codigoMensagem?: string | number;
   errorCode?: string;
@@ -18,5 +18,5 @@ export class Refusal extends Error {
   }
 }
 
-/** To be thrown: the answer is an error with this status, and the customer reads the message. */
+/** Throw the result. The response is an error with this status, and the customer sees the message. */
 export const refuse = (status: number, message: string, reason: Reason = {}) => new Refusal(status, message, reason);

@@ -5,15 +5,15 @@ import { header, type Letter } from './letters';
 
 const COOKIE = 'KOV_SESSION';
 
-/** One application that talks to the bank, logged in or not. */
+/** The connection of one app to the bank, whether logged in or not. */
 export interface Session {
   customer?: Customer;
   user?: User;
-  /** The account in use. */
+  /** The current account. */
   account?: Account;
-  /** What features keep between two requests. It goes when the session does. */
+  /** Data that features need until the session ends. */
   records: Records;
-  /** Puts the customer, and of several users the named one, into this session. */
+  /** If there are several users, the default is the first. */
   logIn(customer: Customer, user?: User, account?: Account): void;
   logOut(): void;
 }
@@ -35,7 +35,7 @@ export function createSessions() {
   }
 
   return {
-    /** The sender's session, with the cookie to set when it is a new one. */
+    /** Returns the sender's session, or a new one with the cookie to set. */
     of(letter: Letter): { session: Session; cookie?: string } {
       const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
       const known = id && open.get(id);
@@ -43,7 +43,7 @@ export function createSessions() {
       const fresh = crypto.randomUUID();
       return { session: begin(fresh), cookie: `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` };
     },
-    /** Ends all sessions, as a bank does that starts anew. */
+    /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
   };
 }
