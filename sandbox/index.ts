@@ -1,4 +1,5 @@
-// The sandbox bank answers a feature by the `sandbox.ts` beside its operations:
+// The sandbox bank plays the servers of the real one. What it answers to a feature is defined in the `sandbox.ts` next to the
+// feature's operations:
 //
 //   export const answers = [
 //     answer(pay, ({ body, account, bank, password }) => {
@@ -7,17 +8,17 @@
 //     }),
 //   ];
 //
-// What the real server insists on is the third argument; a request without it is refused with a 400:
+// The third argument contains what the real server requires. Requests without it get a 400:
 //
 //   answer(pay, give, { fields: { valor: ANY, canal: 'APP' }, headers: { 'X-QOR-ATO-MCI': ANY } })
 //
-// Accounts, cards, loans and investments exist once, on the customer, and bills in `bank.slips`; `bank/world.ts` has what changes
-// them, and the clock. A feature widens these and keeps no copy.
+// A customer's accounts, cards, loans and investments are part of the customer, and bills are in `bank.slips`. There is only one
+// copy of each: features change them with the functions in `bank/world.ts`, which also has the clock.
 //
-// What comes over the engagement broker is heard by `export const listeners = [listen(message, ({ payload, reply }) => …)]`.
+// To react to messages from the engagement broker: `export const listeners = [listen(message, ({ payload, reply }) => …)]`.
 //
-// A feature that needs them exports `menu`, `operations`, `parameters`, `pilots` and `journeys` there too. What it
-// wants to remember is kept by `bank.records`, `customer.records` or `session.records`.
+// If a feature needs them, its `sandbox.ts` also exports `menu`, `operations`, `parameters`, `pilots` and `journeys`. Its own
+// data is stored with `bank.records`, `customer.records` or `session.records`.
 
 export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';

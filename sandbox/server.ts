@@ -10,13 +10,13 @@ import { BANK_PATH, BROKER_PATH, BROKER_URL, FILES_PATH, hostHeader } from './ho
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 /**
- * Puts the sandbox bank beside the browser build, in the development server and in the preview.
+ * Adds the sandbox bank to Vite's development server and to the preview of the production build.
  *
- * A phone emulator reaches it too. `adb reverse tcp:8080 tcp:8080` gives an Android emulator the
- * computer's port; the iOS simulator has it anyway. The shell of the phone then sends
- * "https://<host>/<path>" to "http://localhost:8080/@bank/<host>/<path>", as the browser's does.
+ * Phone emulators can use it too. For Android, `adb reverse tcp:8080 tcp:8080` makes the computer's port available; the iOS
+ * simulator can use it anyway. The native app then has to send requests for "https://<host>/<path>" to
+ * "http://localhost:8080/@bank/<host>/<path>", as the browser version does.
  *
- * `built` is the folder of a bank that `buildBank` has made, which starts at once.
+ * `built` is the folder of a bank built with `buildBank`, which starts immediately.
  */
 export function sandboxBank(built?: string): Plugin {
   // The bank is in Brasília, no matter where the computer is. This affects when its days start and the times on receipts.

@@ -1,4 +1,4 @@
-// An area describes a journey in its `sandbox.ts`:
+// How an area describes a journey for the template server, in its `sandbox.ts`:
 //
 //   export const journeys: SandboxJourney[] = [{
 //     partnerName: 'cartoes',
