@@ -6,7 +6,7 @@ import { agreementScreens } from '@/payments/agreements/screens';
 import { laterAgreementEntry } from '@/payments/agreements/selection/screens';
 import { remittanceScreens } from '@/payments/remittances/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.GARANTIA,
   isBusiness: true,
   scenes: joinScreens(inspectionScreens, remittanceScreens, laterAgreementEntry),

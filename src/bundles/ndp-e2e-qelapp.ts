@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { marketplaceScreens } from '@/services/marketplace/screens';
 
-defineBundle({ name: BUNDLES.MARKETPLACE, isBusiness: true, scenes: marketplaceScreens });
+export default defineBundle({ name: BUNDLES.MARKETPLACE, isBusiness: true, scenes: marketplaceScreens });

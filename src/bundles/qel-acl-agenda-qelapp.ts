@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { agendaScreens } from '@/payments/statement/agenda/screens';
 
-defineBundle({ name: BUNDLES.AGENDA, isBusiness: true, scenes: agendaScreens });
+export default defineBundle({ name: BUNDLES.AGENDA, isBusiness: true, scenes: agendaScreens });

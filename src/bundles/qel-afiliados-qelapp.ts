@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { affiliatesScreens } from '@/services/rewards/affiliates/screens';
 
-defineBundle({ name: BUNDLES.AFILIADOS, isBusiness: true, scenes: affiliatesScreens });
+export default defineBundle({ name: BUNDLES.AFILIADOS, isBusiness: true, scenes: affiliatesScreens });

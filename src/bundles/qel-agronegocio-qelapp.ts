@@ -33,4 +33,4 @@ const scenes = joinScreens(
   extensionScreens,
 );
 
-defineBundle({ name: BUNDLES.AGRO, isBusiness: true, scenes });
+export default defineBundle({ name: BUNDLES.AGRO, isBusiness: true, scenes });

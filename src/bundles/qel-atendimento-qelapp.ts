@@ -10,4 +10,4 @@ const scenes = joinScreens(
 );
 
 // The chat isn't here but in the base bundle, whose screens can open on top of any other bundle.
-defineBundle({ name: BUNDLES.ATENDIMENTO, isBusiness: true, scenes });
+export default defineBundle({ name: BUNDLES.ATENDIMENTO, isBusiness: true, scenes });

@@ -9,4 +9,4 @@ const scenes = joinScreens(
   openFinanceEntry,
 );
 
-defineBundle({ name: BUNDLES.CAMBIO, isBusiness: true, scenes, modules: openFinanceModules });
+export default defineBundle({ name: BUNDLES.CAMBIO, isBusiness: true, scenes, modules: openFinanceModules });

@@ -60,4 +60,4 @@ const scenes = joinScreens(
   pageScreens,
 );
 
-defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes, frame: CardBundleFrame });
+export default defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes, frame: CardBundleFrame });

@@ -49,7 +49,7 @@ const scenes = joinScreens(
 
 const CENTRE = 'CentralCreditAccountHolderLoanOptions';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.CREDITO,
   isBusiness: true,
   scenes,

@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { supplierScreens } from '@/credit/consortium/supplier/screens';
 
-defineBundle({ name: BUNDLES.PAGAMENTO_FORNECEDOR, isBusiness: true, scenes: supplierScreens });
+export default defineBundle({ name: BUNDLES.PAGAMENTO_FORNECEDOR, isBusiness: true, scenes: supplierScreens });

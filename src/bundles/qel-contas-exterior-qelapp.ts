@@ -3,7 +3,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccountsAbroadRoot } from '@/international/accounts-abroad/frame/AccountsAbroadRoot';
 import { abroadEntry, abroadModules } from '@/international/accounts-abroad/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.EXTERIOR,
   isBusiness: true,
   scenes: abroadEntry,

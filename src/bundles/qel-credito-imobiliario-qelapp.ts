@@ -12,7 +12,7 @@ import { companyPointsEntry, companyPointsModules } from '@/services/rewards/com
 import { conversionModules } from '@/services/rewards/conversion/screens';
 import { missionsEntry, missionsModules } from '@/services/rewards/missions-game/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.IMOBILIARIO,
   isBusiness: true,
   scenes: joinScreens(realEstateScreens, benefitsEntries, companyPointsEntry, clubEntry, missionsEntry),

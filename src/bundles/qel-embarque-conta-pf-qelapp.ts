@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { accountDataScreens } from '@/onboarding/account-data/screens';
 
-defineBundle({ name: BUNDLES.CONTA_PF, isBusiness: true, scenes: accountDataScreens });
+export default defineBundle({ name: BUNDLES.CONTA_PF, isBusiness: true, scenes: accountDataScreens });

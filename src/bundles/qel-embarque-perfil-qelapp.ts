@@ -3,4 +3,4 @@ import { defineBundle } from '@/core/define-bundle';
 import { ProfileRoot } from '@/onboarding/profile/journey/ProfileRoot';
 import { profileJourneyScreens } from '@/onboarding/profile/screens';
 
-defineBundle({ name: BUNDLES.PERFIL_PF, isBusiness: true, frame: ProfileRoot, scenes: profileJourneyScreens });
+export default defineBundle({ name: BUNDLES.PERFIL_PF, isBusiness: true, frame: ProfileRoot, scenes: profileJourneyScreens });

@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { attendanceScreens } from '@/services/attendance/screens';
 
-defineBundle({ name: BUNDLES.SENHAS, isBusiness: true, scenes: attendanceScreens });
+export default defineBundle({ name: BUNDLES.SENHAS, isBusiness: true, scenes: attendanceScreens });

@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { statementScreens } from '@/payments/statement/screens';
 
-defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: statementScreens });
+export default defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: statementScreens });

@@ -4,4 +4,10 @@ import { openingScreens } from '@/onboarding/screens';
 import { teenScreens } from '@/onboarding/teen/screens';
 import { TeenRoot } from '@/onboarding/teen/TeenRoot';
 
-defineBundle({ name: BUNDLES.KOVCASH, isBusiness: true, frame: TeenRoot, scenes: teenScreens, shared: openingScreens });
+export default defineBundle({
+  name: BUNDLES.KOVCASH,
+  isBusiness: true,
+  frame: TeenRoot,
+  scenes: teenScreens,
+  shared: openingScreens,
+});

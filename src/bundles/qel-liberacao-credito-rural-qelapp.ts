@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { releaseScreens } from '@/credit/rural-release/screens';
 
-defineBundle({ name: BUNDLES.LIBERACAO_RURAL, isBusiness: true, scenes: releaseScreens });
+export default defineBundle({ name: BUNDLES.LIBERACAO_RURAL, isBusiness: true, scenes: releaseScreens });

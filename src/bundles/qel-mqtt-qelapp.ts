@@ -5,4 +5,4 @@ import { registerClient } from '@/engagement/session/client-port';
 
 // This bundle has no screens. The engagement engine uses its code when a customer's session starts.
 registerClient(loadClient);
-defineBundle({ name: BUNDLES.MQTT, scenes: {} });
+export default defineBundle({ name: BUNDLES.MQTT, scenes: {} });

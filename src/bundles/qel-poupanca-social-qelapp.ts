@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { socialSavingsScreens } from '@/onboarding/social-savings/screens';
 
-defineBundle({ name: BUNDLES.POUPANCA_SOCIAL, isBusiness: true, scenes: socialSavingsScreens });
+export default defineBundle({ name: BUNDLES.POUPANCA_SOCIAL, isBusiness: true, scenes: socialSavingsScreens });

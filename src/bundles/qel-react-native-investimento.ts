@@ -37,4 +37,4 @@ const scenes = joinScreens(
   financeScreens,
 );
 
-defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes, shared: tutorialScreens });
+export default defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes, shared: tutorialScreens });

@@ -8,7 +8,7 @@ import { journeyScreens } from '@/journeys/screens';
 import { templateScreens } from '@/templates/screens';
 import * as tables from './base/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.LOGIN,
   frame: LoginAppRoot,
   // This screen is needed at every start, so it isn't loaded separately.

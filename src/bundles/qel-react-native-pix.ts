@@ -5,7 +5,7 @@ import { keyScreens } from '@/pix/keys/screens';
 import { pixScreens } from '@/pix/screens';
 import { statementScreens } from '@/pix/statement/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.PIX,
   isBusiness: true,
   scenes: joinScreens(pixScreens, keyScreens, statementScreens, chargeScreens),

@@ -5,7 +5,7 @@ import { ddaEntry, ddaModules } from '@/payments/dda/screens';
 import { profileScreens } from '@/wealth/investments/profile/screens';
 import { pensionScreens } from '@/wealth/pension/screens';
 
-defineBundle({
+export default defineBundle({
   name: BUNDLES.PREVIDENCIA,
   isBusiness: true,
   scenes: joinScreens(ddaEntry, pensionScreens, consortiumScreens),

@@ -25,7 +25,7 @@ import { incomeEntries, incomeModules } from '@/services/employee-income/screens
 import { packageEntry, packageModules } from '@/services/fee-packages/screens';
 
 // The bundle opens with the first screen of the first table. Each sale is a module, because their screens have the same names.
-defineBundle({
+export default defineBundle({
   name: BUNDLES.SEGUROS,
   isBusiness: true,
   scenes: joinScreens(

@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { shoppingScreens } from '@/services/shopping-home/screens';
 
-defineBundle({ name: BUNDLES.SHOPPING, isBusiness: true, scenes: shoppingScreens });
+export default defineBundle({ name: BUNDLES.SHOPPING, isBusiness: true, scenes: shoppingScreens });

@@ -2,4 +2,4 @@ import { BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { terminalScreens } from '@/services/rewards/terminal-sales/screens';
 
-defineBundle({ name: BUNDLES.MAQUININHA, isBusiness: true, scenes: terminalScreens });
+export default defineBundle({ name: BUNDLES.MAQUININHA, isBusiness: true, scenes: terminalScreens });

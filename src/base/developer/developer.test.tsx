@@ -28,7 +28,9 @@ beforeEach(() => {
 });
 
 test('a developer opens what their own machine serves, with parameters', async () => {
-  phone.NativeShell.openBundle = vi.fn(async (name) => defineBundle({ name, scenes: { First: { screen: () => null } } }));
+  phone.NativeShell.openBundle = vi.fn(async (name) => {
+    defineBundle({ name, scenes: { First: { screen: () => null } } });
+  });
   render(<LocalBundleConfig navigation={navigation} />);
   const submit = async (json: string) => {
     fireEvent.change(await screen.findByLabelText('JSON dos parâmetros'), { target: { value: json } });

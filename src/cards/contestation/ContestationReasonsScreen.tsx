@@ -3,14 +3,15 @@ import { queryClient } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import type { Transaction } from '../invoices/model';
 import { Answers } from './Answers';
 import { getDataTransacaoCobol } from './ContestationRequestBuilder';
 import { contestation, withReason } from './draft';
 import { requestContestationReasons } from './operations';
 import { StepScreen } from './StepScreen';
 
-/** Starts a dispute for the `transaction` in the route's parameters. */
-export default function ContestationReasonsScreen(props: FlowProps) {
+/** Starts a dispute of a transaction. */
+export default function ContestationReasonsScreen(props: FlowProps<{ transaction: Transaction }>) {
   const { draft, next } = useFlow(contestation, props, ({ transaction }) => ({ transaction }));
   const { transaction } = draft;
   const { numeroContaCartao, codigoAprovacaoTransacao } = transaction;

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, unchecked } from '@/core/navigation';
 import { onLoginEnd } from '@/core/user';
 import type { Result } from '@/journeys/pages/ResultScreen';
 
@@ -48,7 +48,7 @@ export function showPage<Name extends keyof Records>(
   how: 'push' | 'replace' = 'push',
 ) {
   records.set(++count, record);
-  navigation[how](name, { record: count });
+  unchecked(navigation)[how](name, { record: count });
 }
 
 export interface PageProps {

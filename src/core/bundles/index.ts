@@ -24,6 +24,6 @@ export {
   runningBundles,
   useRunningBundles,
 } from './running';
-export { joinScreens, type Scene, type Scenes, screens } from './scenes';
+export { type Joined, joinScreens, type Scene, type Scenes, screens } from './scenes';
 export { clientText } from './start';
 export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createStore, useStore } from 'zustand';
 
-export interface Scene {
-  screen: ComponentType<any>;
+/** `Props` tells what the screen is opened with, so that `navigate` can ask for it. */
+export interface Scene<Props = any> {
+  screen: Component<Props>;
   /** Loads the screen's code before the screen is opened. */
   load?(): Promise<void>;
   /** Set when this screen only leads into a module: a bundle that is opened here starts in that module. */
@@ -16,31 +17,39 @@ export interface Scene {
 }
 export type Scenes = Record<string, Scene>;
 
+/** What it draws is left open: to find that out, TypeScript would need the type of `navigate`, which is made from the tables. */
+type Component<Props> = (props: Props) => any;
+
 interface ScreenCode {
-  default: ComponentType<any>;
+  default: Component<any>;
   /** Starts loading the data that the screen shows first. If the bank answers quickly, the screen appears with its data. */
   askAhead?(props: any): Promise<unknown> | undefined;
 }
 type ScreenFile = () => Promise<ScreenCode>;
+type SceneOf<File> = File extends () => Promise<{ default: Component<infer Props> }> ? Scene<Props> : never;
 
 /** Declares screens by name. Each is a file with a default export, and its code loads when the screen is first opened. */
-export function screens<Name extends string>(files: Record<Name, ScreenFile>): Record<Name, Scene> {
-  const scenes = Object.entries<ScreenFile>(files).map(([name, file]) => [name, loadedWhenOpened(file)]);
+export function screens<Files extends Record<string, ScreenFile>>(files: Files): { [Name in keyof Files]: SceneOf<Files[Name]> } {
+  const scenes = Object.entries(files).map(([name, file]) => [name, loadedWhenOpened(file)]);
   return Object.fromEntries(scenes);
 }
 
+type NamesIn<Tables> = Tables extends unknown ? keyof Tables : never;
+/** All screens of several tables, given as a union. */
+export type Joined<Tables> = { [Name in NamesIn<Tables>]: Tables extends Record<Name, infer Found> ? Found : never };
+
 /** Joins several tables into one. Spreading them would silently drop one of two screens with the same name. */
-export function joinScreens(...tables: Scenes[]): Scenes {
+export function joinScreens<Tables extends Scenes[]>(...tables: Tables): Joined<Tables[number]> {
   const joined: Scenes = {};
   for (const [name, scene] of tables.flatMap(Object.entries)) {
     if (name in joined) throw new Error(`Two screens are named ${name}. Rename one, or give it to a module.`);
     joined[name] = scene;
   }
-  return joined;
+  return joined as Joined<Tables[number]>;
 }
 
 interface Code {
-  Screen?: ComponentType<any>;
+  Screen?: Component<any>;
   askAhead?: ScreenCode['askAhead'];
   /**
    * The first drawing of a screen is slow. It gets a task of its own, separate from the stack's, so that touches are handled in
@@ -64,7 +73,7 @@ function LateScreen({ code, props }: { code: Code; props: object }) {
   // State in a store is drawn together with its effects, so the screen asks the bank before the browser computes its layout. With
   // `useState` it would ask later.
   const [outcome] = useState(() =>
-    createStore<{ Screen?: ComponentType<any>; error?: unknown }>(() => ({ Screen: code.wasDrawn ? code.Screen : undefined })),
+    createStore<{ Screen?: Component<any>; error?: unknown }>(() => ({ Screen: code.wasDrawn ? code.Screen : undefined })),
   );
   const { Screen, error } = useStore(outcome);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with what the screen is opened with

@@ -7,8 +7,8 @@ import { ErrorHandler } from '@/core/errors';
 // Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.
 const Stage = lazy(async () => ({ default: (await import('@/core/navigation')).BundleStage }));
 
-/** Every bundle's entry file makes this one call. */
-export function defineBundle(bundle: Bundle): void {
+/** Every bundle's entry file makes this one call, and exports the result: its type tells which screens there are. */
+export function defineBundle<const Known extends Bundle>(bundle: Known): Known {
   registerBundle(bundle);
   const routes = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);
   DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, routes]);
@@ -18,4 +18,5 @@ export function defineBundle(bundle: Bundle): void {
     </Suspense>
   ));
   ErrorHandler.init(AppRegistry.getAppKeys()[0]);
+  return bundle;
 }

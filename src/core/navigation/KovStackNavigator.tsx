@@ -7,7 +7,7 @@ import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
 import { Stack, screenOptions } from './Stack';
 
-interface Props extends Pick<StackRules, 'doElsewhere'> {
+interface StackProps extends Pick<StackRules, 'doElsewhere'> {
   bundle: RunningBundle;
   scenes: Scenes;
   /** By default the names of all scenes. */
@@ -30,7 +30,7 @@ export function KovStackNavigator({
   declaresWhenOpened,
   layout,
   doElsewhere,
-}: Props) {
+}: StackProps) {
   const [{ router, declared }] = useState(() => {
     // A store rather than React state, because it has to change in the same drawing as the stack.
     const declared = createStore(() => (declaresWhenOpened ? [start.name] : names));
@@ -51,20 +51,23 @@ export function KovStackNavigator({
   );
 }
 
-interface ScreenProps {
+interface Props {
   bundle: RunningBundle;
   scene: Scene;
   navigation: any;
   route: { name: string; params?: object };
 }
 
-const Screen = memo(({ bundle, scene, navigation, route }: ScreenProps) => {
+const NO_PARAMS = {};
+
+const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const own = useMemo(() => screenNavigation(navigation, bundle), [navigation, bundle]);
+  const ownRoute = useMemo(() => (route.params ? route : { ...route, params: NO_PARAMS }), [route]);
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
   return (
     <NavigationContext.Provider value={own as any}>
       <ScreenNet screen={route.name} onBack={mayLeave ? own.goBack : undefined}>
-        <scene.screen navigation={own} route={route} />
+        <scene.screen navigation={own} route={ownRoute} />
       </ScreenNet>
     </NavigationContext.Provider>
   );

@@ -1,6 +1,6 @@
 import { BASE_BUNDLE, BundleManager, findBusinessOwner, KovApplicationContext, reportMissingScreen } from '@/core/bundles';
 import { kit } from '@/core/ports';
-import type { Navigation } from '@/core/records';
+import { type Navigation, unchecked } from '@/core/records';
 
 let underWay: Promise<boolean> | undefined;
 
@@ -19,7 +19,7 @@ export function openElsewhere(screen: string, params?: object): void {
 /** Navigates, and resolves to whether the screen opened, in this bundle or in its own. */
 export function navigateAnywhere(navigation: Navigation, screen: string, params?: object): Promise<boolean> {
   underWay = undefined;
-  navigation.navigate(screen, params);
+  unchecked(navigation).navigate(screen, params);
   return underWay ?? Promise.resolve(true);
 }
 

@@ -5,7 +5,11 @@ export {
   type Navigation,
   type NavigationRecord,
   NavigationTypes,
+  type ParamsOf,
+  type ScreenName,
+  type ScreenProps,
   type TargetAccount,
+  unchecked,
 } from '@/core/records';
 export { BundleStage } from './BundleStage';
 export { NavigationBackHandler, pressBack } from './backKey';

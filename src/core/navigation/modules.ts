@@ -11,7 +11,7 @@ export function registerNavigator(
   leave = () => toFirstScreen(navigation),
 ): () => void {
   if (!bundle.navigation) {
-    navigation.push ??= (screen, params) => navigation.dispatch(StackActions.push(String(screen), params));
+    navigation.push ??= (screen, ...[params]) => navigation.dispatch(StackActions.push(screen, params));
     navigation.popToTop ??= () => navigation.dispatch(StackActions.popToTop());
     bundle.navigation = navigation;
   }

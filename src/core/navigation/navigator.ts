@@ -1,7 +1,15 @@
 import { CommonActions, type NavigationContainerRef, StackActions } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { frontBundle, onFrontChange, type RunningBundle } from '@/core/bundles';
-import type { Navigation, RouteRecord } from '@/core/records';
+import type { Navigation } from '@/core/records';
+
+/** Some older callers put the screen's name into `routeName` or `key`. */
+interface RouteRecord {
+  name?: string;
+  routeName?: string;
+  key?: string;
+  params?: object;
+}
 
 /** Callers name the screen in different ways. Returns its name and parameters. */
 function wanted(screen: string | RouteRecord, params?: object): [name: string, params?: object] {

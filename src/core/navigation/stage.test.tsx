@@ -332,7 +332,7 @@ test('a start screen that is not there gives way to the first, with its paramete
   expect(description).toHaveBeenCalledWith('Não foi possível apresentar esta tela...', 'Ops...');
   // Later visits don't get the parameters of the start.
   await go(() => given.Cards.push('Cards'));
-  expect(parametersOf('Cards')).toBeNull();
+  expect(parametersOf('Cards')).toEqual({});
 });
 
 test('a screen whose code does not come can be tried again, and left', async () => {

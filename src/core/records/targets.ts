@@ -15,29 +15,6 @@ export const NavigationTypes = { ...names, ...kinds, REACT: kinds.SCREEN };
 
 export const AudienceTypes = { PF: 'PF', PJ: 'PJ', NC: 'NC' } as const;
 
-/** Some older callers put the screen's name into `routeName` or `key`. */
-export interface RouteRecord {
-  name?: string;
-  routeName?: string;
-  key?: string;
-  params?: object;
-}
-export type Navigate = (screen: string | RouteRecord, params?: object) => void;
-
-export interface Navigation {
-  navigate: Navigate;
-  push: Navigate;
-  replace: Navigate;
-  pop(count?: number): void;
-  popToTop(): void;
-  goBack(): void;
-  canGoBack(): boolean;
-  dispatch(action: object): void;
-  getRootState(): { routeNames: string[] };
-  getState(): { index: number; routes: { name: string; params?: any }[] };
-  addListener(event: 'focus' | 'blur', callback: () => void): () => void;
-}
-
 export interface TargetAccount {
   branch?: string;
   number?: string;

@@ -1,4 +1,4 @@
-import { defineFlow, type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { defineFlow, type FlowProps, type Journey, useFlow } from '@/journeys/flow/flow';
 import type { CreditDestination, EditableOperation, Occurrence } from './records';
 import type { Place } from './request/place';
 
@@ -59,4 +59,4 @@ export function useDestination(props: FlowProps) {
   return { ...editing, destination };
 }
 
-export type ReleaseControls = Pick<ReturnType<typeof useFlow<ReleaseDraft>>, 'draft' | 'change' | 'goTo' | 'finish'>;
+export type ReleaseControls = Pick<Journey<ReleaseDraft>, 'draft' | 'change' | 'goTo' | 'finish'>;

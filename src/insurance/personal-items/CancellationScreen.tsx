@@ -1,13 +1,17 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import InsuranceCancellationScreen from '../endorsements/cancellation/InsuranceCancellationScreen';
+import type { ItemsContract } from './records';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroContrato: number; codigoPessoa: string; codigoCanalVendaEndosso: string; solicitador: string } };
+interface Params {
+  dadosContratacao: ItemsContract;
+  numeroContrato: number;
+  codigoPessoa: string;
+  codigoCanalVendaEndosso: string;
+  solicitador: string;
 }
 
 /** The usual cancellation screen, with additional data that the insurer needs for this product. */
-export default function CancellationScreen({ navigation, route }: Props) {
+export default function CancellationScreen({ navigation, route }: ScreenProps<Params>) {
   const { numeroContrato, codigoPessoa, codigoCanalVendaEndosso, solicitador } = route.params;
   const params = {
     proposalId: numeroContrato,

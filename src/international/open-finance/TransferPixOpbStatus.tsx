@@ -28,17 +28,13 @@ import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
 import { itpService, type TransferRequest } from './operations';
 
-interface Props extends FlowProps {
-  route: { name: string; params?: { flow?: string; numeroSolicitacaoPagamento?: number } };
-}
-
 const hasEnded = (transfer: TransferRequest) => isPaid(transfer) || hasFailed(transfer);
 
 /**
  * The progress of a transfer, found by the number of its request. Also used when the customer returns from the other institution.
  */
-export default function TransferPixOpbStatus({ navigation, route }: Props) {
-  const number = Number(route.params?.numeroSolicitacaoPagamento) || 0;
+export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ numeroSolicitacaoPagamento?: number }>) {
+  const number = Number(route.params.numeroSolicitacaoPagamento) || 0;
   useBack(navigation, goHome);
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [{ name: 'BrandSelection' }], navigation);

@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { pretendKit } from '../testing';
-import { defineFlow, type FlowProps, useFlow } from './flow';
+import { defineFlow, type FlowProps, type Journey, useFlow } from './flow';
 import type { Step } from './steps';
 
 interface Opening {
@@ -26,7 +26,7 @@ const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
 /** The functions of each screen on the stack, by the key of its route. */
-const screens = new Map<string, ReturnType<typeof useFlow<Opening>> & FlowProps>();
+const screens = new Map<string, Journey<Opening> & FlowProps>();
 let home: Navigation;
 
 function FlowScreen(props: any) {

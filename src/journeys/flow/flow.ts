@@ -1,10 +1,10 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { alertError, run } from '../task/run';
-import { type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
+import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
 
 interface Plan<Draft> {
   steps: Step<Draft>[];
@@ -19,10 +19,8 @@ interface Plan<Draft> {
   ownsStack?: boolean;
 }
 
-export interface FlowProps {
-  navigation: Navigation;
-  route: FlowRoute;
-}
+/** What the screen of a step receives. `Params` are the parameters of a screen that others open too, to begin the journey there. */
+export type FlowProps<Params = object> = ScreenProps<Params & FlowParams>;
 
 let begun = 0;
 
@@ -71,8 +69,8 @@ export function defineFlow<Draft extends object>({
       if (index < routes.length - 1) navigation.pop(routes.length - 1 - index);
     } else if (routes.some(({ name }) => name === route.name)) {
       // `navigate` would return to the other step that uses the same screen.
-      navigation.push(route);
-    } else navigation.navigate(route);
+      unchecked(navigation).push(route);
+    } else unchecked(navigation).navigate(route);
   }
 
   /** Removes the first screen for which `belongs` is true and everything above it, and puts these routes there. */
@@ -154,7 +152,11 @@ type Flow<Draft extends object> = ReturnType<typeof defineFlow<Draft>>;
  * For the flow's screens. A screen that others open with parameters can create its draft with `draftOf`. If there is no draft,
  * the screen throws, and the customer is offered a way back.
  */
-export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProps, draftOf?: (params: any) => NoInfer<Draft>) {
+export function useFlow<Draft extends object, Params>(
+  flow: Flow<Draft>,
+  props: FlowProps<Params>,
+  draftOf?: (params: NoInfer<Params>) => NoInfer<Draft>,
+) {
   const { drafts, keep, controls } = flow;
   const { key = '', name, params } = props.route;
   // React may discard a render. So the new draft is only stored in the effect below, once the screen is really there.
@@ -183,3 +185,6 @@ export function useFlow<Draft extends object>(flow: Flow<Draft>, props: FlowProp
   }, [id, draft]);
   return { id, draft, ...controls(id, props) };
 }
+
+/** What `useFlow` gives to a screen. */
+export type Journey<Draft extends object> = ReturnType<typeof useFlow<Draft, object>>;

@@ -22,11 +22,18 @@ export interface Step<Draft> {
 /** A step's id, its server code, or the name of its screen. */
 export type StepName = string | number;
 
-/** A screen on the stack. `flow` is the journey's id, and `step` is the index of the step. */
+export interface FlowParams {
+  /** The journey's id. */
+  flow?: string;
+  /** The index of the step. */
+  step?: number;
+}
+
+/** A screen on the stack. */
 export interface FlowRoute {
   key?: string;
   name: string;
-  params?: { flow?: string; step?: number };
+  params?: FlowParams;
 }
 
 export function placeOf<Draft>(steps: Step<Draft>[], wanted: StepName): number {

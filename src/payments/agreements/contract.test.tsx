@@ -35,7 +35,7 @@ async function start(products: Product[]) {
   render(<OverlayHost />);
   const stage = render(<div />);
   const dispatch = vi.fn();
-  function navigate(route: { name: keyof typeof steps }) {
+  function navigate(route: { name: keyof typeof steps; params: object }) {
     const Step = steps[route.name];
     stage.rerender(<Step navigation={navigation} route={route} />);
   }
@@ -92,7 +92,7 @@ test('what is set up stands in the terms, and is contracted once the second oper
 
   KovUser.clear();
   await logIn('aurora', 2);
-  render(<ContractServiceSelection navigation={navigation} />);
+  render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
   const changes = gateway.sent(alterarPropostaContratacao);
   await press('Ler e assinar');
   await signIt(dispatch);
@@ -105,7 +105,7 @@ test('what is set up stands in the terms, and is contracted once the second oper
 
 test('a company that has left a proposal unsigned can make another one', async () => {
   const { navigation } = await start(['newPayment']);
-  render(<ContractServiceSelection navigation={navigation} />);
+  render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
   await press('Fazer nova proposta');
   fireEvent.click(await screen.findByRole('checkbox', { name: /^Cobrança/ }));
   await press('Continuar');

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -18,14 +18,9 @@ import type { Batch } from '../remittances/record/types';
 import { getBatchDetails } from './operations';
 import { ReleaseItem } from './ReleaseItem';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroLote: number } };
-}
-
 const grouping = { keyOf: () => 'all', titleOf: () => 'Lançamentos' };
 
-export default function BatchControlDetails({ navigation, route }: Props) {
+export default function BatchControlDetails({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
   const query = useQuery(
     { queryKey: [BATCHES, 'control', numeroLote], queryFn: () => getBatchDetails({ numeroLote }) },

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
@@ -29,7 +29,7 @@ const onboarding = defineMark('batch-control', 'onboarding', 'seen');
 const empty = { iconName: 'files', title: 'Nenhum lote neste período', text: 'Escolha outro período para ver mais lotes.' };
 
 /** The company's payment batches, newest first. */
-export default function BatchControlHome({ navigation }: { navigation: Navigation }) {
+export default function BatchControlHome({ navigation }: ScreenProps) {
   const [period, setPeriod] = useState(aroundToday);
   const [states, setStates] = useState<string[]>([]);
   const queryFn = async () => [...((await listBatches(debitPeriod(period))).listaLotes ?? [])].reverse();

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 
 const TUTORIAL_DATA = [
@@ -9,7 +9,7 @@ const TUTORIAL_DATA = [
   { text: 'Agora é\nsó utilizar!' },
 ];
 
-export default function BatchControlOnboarding({ navigation }: { navigation: Navigation }) {
+export default function BatchControlOnboarding({ navigation }: ScreenProps) {
   const close = () => navigation.goBack();
   return (
     <TutorialScreen

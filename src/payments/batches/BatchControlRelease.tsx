@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +13,7 @@ import { getReleaseDetails } from './operations';
 import { receiptOf } from './receipt';
 
 /** A payment of a batch, with its receipt if it has been made. */
-export default function BatchControlRelease({ navigation, route }: { navigation: Navigation; route: { params: PaymentQuery } }) {
+export default function BatchControlRelease({ navigation, route }: ScreenProps<PaymentQuery>) {
   const { numeroLote, numeroLancamento } = route.params;
   const wanted = { numeroLote, numeroLancamento };
   const query = useQuery({ queryKey: [BATCHES, 'control', wanted], queryFn: () => getReleaseDetails(wanted) }, queryClient);

@@ -2,7 +2,7 @@ import { Component, useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { HomeBalance, PaymentCentralHomeController } from '@/base';
 import { enabled } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -15,8 +15,13 @@ interface Props {
   navigation: Navigation;
 }
 
-/** All ways to pay. The bank can publish its content, so if that can't be drawn, the screen closes. */
-export default class PaymentCentral extends Component<Props, { failed: boolean }> {
+/** All ways to pay. */
+export default function PaymentCentral({ navigation }: ScreenProps) {
+  return <PublishedCentral navigation={navigation} />;
+}
+
+/** The bank can publish its content, so if that can't be drawn, the screen closes. */
+class PublishedCentral extends Component<Props, { failed: boolean }> {
   state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });

@@ -24,7 +24,7 @@ async function open(published: object) {
   const execute = vi.spyOn(phone.KovRNRenderer, 'execute').mockImplementation(() => {});
   render(
     <>
-      <PaymentCentral navigation={navigation as unknown as Navigation} />
+      <PaymentCentral route={{ name: 'PaymentCentral', params: {} }} navigation={navigation as unknown as Navigation} />
       <OverlayHost />
     </>,
   );

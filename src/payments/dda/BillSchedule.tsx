@@ -1,14 +1,11 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { DDA_MODULE } from './shared/constants';
 import { tutorialMark } from './tutorial/mark';
 
-interface Props {
-  navigation: Navigation;
-  /** `tipo` is the row that was pressed on a company's home. */
-  route: { params?: { screen?: string; tipo?: string } };
-}
+/** `tipo` is the row that was pressed on a company's home. */
+type Props = ScreenProps<{ screen?: string; tipo?: string }>;
 
 /** Companies see the tutorial first, unless they have closed it before or came for certain bills. */
 async function firstScreen(tipo?: string) {
@@ -18,7 +15,7 @@ async function firstScreen(tipo?: string) {
 
 /** Entry point for other areas. It draws nothing, because the screens are in a module with its own stack. */
 export default function BillSchedule({ navigation, route }: Props) {
-  const { screen, tipo } = route.params ?? {};
+  const { screen, tipo } = route.params;
   useEffect(() => {
     let isThere = true;
     void Promise.resolve(screen ?? firstScreen(tipo)).then((first) => {

@@ -1,24 +1,19 @@
 import { useEffect } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { sendGoogleAssistantActionIfNeeded } from './events';
 import { NewStatement } from './newer/NewStatement';
 import { PILOT_APP_CONSTANTS } from './pilots';
 import { AccountStatementTabs } from './tabs/AccountStatementTabs';
 
-interface Props {
-  navigation: Navigation;
-  route: {
-    params?: {
-      /** Start with the scheduled entries. */
-      showsFuture?: boolean;
-      opr?: string;
-      params?: string;
-    };
-  };
-}
+type Props = ScreenProps<{
+  /** Start with the scheduled entries. */
+  showsFuture?: boolean;
+  opr?: string;
+  params?: string;
+}>;
 
 const seesNewStatement = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.NEW_STATEMENT }) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();

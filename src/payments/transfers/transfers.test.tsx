@@ -40,7 +40,7 @@ interface Route {
 function Stack({ first }: { first: Route }) {
   const [route, setRoute] = useState(first);
   const [navigation] = useState(() => {
-    const show = (to: Route | string, params?: object) => setRoute(typeof to === 'string' ? { name: to, params } : to);
+    const show = (to: Route | string, params = {}) => setRoute(typeof to === 'string' ? { name: to, params } : to);
     const dispatch = ({ payload }: any) => payload.routes && show(payload.routes.at(-1));
     return { navigate: show, replace: show, push: show, dispatch, addListener: () => () => {}, getState: () => ({ routes: [] }) };
   });
@@ -55,7 +55,7 @@ async function logIn(who: 'marina' | 'bento' = 'marina') {
   return { customer, bank, phone, gateway: standBefore(bank), account: accounts[0], savings: accounts[1] };
 }
 
-const show = (name: string, params?: object) =>
+const show = (name: string, params = {}) =>
   render(
     <>
       <Stack first={{ name, params }} />

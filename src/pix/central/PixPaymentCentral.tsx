@@ -1,12 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { PayeeParams } from '../payment/payee/goOn';
 import { PayeeTabs } from './PayeeTabs';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: PayeeParams };
+interface Props extends ScreenProps<PayeeParams> {
   /** With both, only the tabs are drawn, for use inside another screen. */
   hideNavigationHeader?: boolean;
   hideTitleHeader?: boolean;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,18 +12,13 @@ import { goOn, type PayeeParams } from '../payment/payee/goOn';
 import { KeyEntry } from '../payment/payee/KeyEntry';
 import { AccountTab } from './AccountTab';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: PayeeParams };
-}
-
 const ways = [
   { id: 'key', label: 'Chave Pix' },
   { id: 'manual', label: 'Agência e conta' },
 ];
 
 /** Lets the customer choose a type of key or account first, and then shows the matching fields. */
-export default function PixReceiverIdentification({ navigation, route: { params = {} } }: Props) {
+export default function PixReceiverIdentification({ navigation, route: { params } }: ScreenProps<PayeeParams>) {
   const [way, setWay] = useState(ways[0].id);
   const { SizeSpaceRegular } = useTokens();
   const found = { safeMode: params.safeMode, onPayment: (draft: PixDraft) => goOn(draft, navigation, params) };

@@ -59,7 +59,7 @@ const draftIn = (route: any) => chargeFlow.drafts.getState()[route.params.flow];
 
 it('wants the value while its switch is on, and forgets value and single payment when it is off', async () => {
   const { navigation, navigate } = await start();
-  render(<PixQRCodeGenerate navigation={navigation} route={{ name: 'PixQRCodeGenerate' }} />);
+  render(<PixQRCodeGenerate navigation={navigation} route={{ name: 'PixQRCodeGenerate', params: {} }} />);
   await press('AVANÇAR');
   await screen.findByText('Preencha o valor');
 
@@ -104,7 +104,7 @@ it('leads to the list, and shows no code, when it is unknown whether a charge wa
 
 it('archives a charge only after a yes that the bank has taken, still finds it by a search, and brings it back', async () => {
   const { customer, navigation, stored, gateway } = await start();
-  const list = render(<PixTransactionsRequest navigation={navigation} route={{}} />);
+  const list = render(<PixTransactionsRequest navigation={navigation} route={{ name: 'PixTransactionsRequest', params: {} }} />);
   fireEvent.click(await screen.findByText('Arquivar'));
   expect(screen.queryByText('Ingresso do show')).toBeNull();
   const archiveUntil = (check: () => void) =>
@@ -133,7 +133,9 @@ it('archives a charge only after a yes that the bank has taken, still finds it b
   expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
 
   list.unmount();
-  render(<PixArchivedTransactionsRequest navigation={navigation} />);
+  render(
+    <PixArchivedTransactionsRequest route={{ name: 'PixArchivedTransactionsRequest', params: {} }} navigation={navigation} />,
+  );
   fireEvent.click(await screen.findByText('Recuperar'));
   await press('Recuperar Bicicleta usada');
   await until(() => expect(screen.queryByText('Bicicleta usada')).toBeNull());
@@ -144,7 +146,9 @@ it('starts the list at a given day, and never calls a failure an empty list', as
   const { navigation, gateway } = await start();
   const firstDateToSearch = DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.TIMESTAMP);
   gateway.at(getTransactionsRequestsByDate, answering(503));
-  render(<PixTransactionsRequest navigation={navigation} route={{ params: { firstDateToSearch } }} />);
+  render(
+    <PixTransactionsRequest navigation={navigation} route={{ name: 'PixTransactionsRequest', params: { firstDateToSearch } }} />,
+  );
   await screen.findByText('Não foi possível carregar');
   gateway.at(getTransactionsRequestsByDate);
   await press('Tentar de novo');

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { AccessibilityUtil } from '@/core/device';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -31,15 +31,13 @@ interface Params {
   idSolicitacao?: number | string;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: Params };
+interface Props extends ScreenProps<Params> {
   /** By default this depends on the type of account. */
   isInvalidAccount?: boolean;
 }
 
 /** Home of the Pix area. */
-export default function PixInitial({ navigation, route: { params = {} }, isInvalidAccount = accountLacksPix() }: Props) {
+export default function PixInitial({ navigation, route: { params }, isInvalidAccount = accountLacksPix() }: Props) {
   const [refusal] = useState(() => {
     if (!params.safeMode && !KovUser.isUserLoggedIn()) return tellLoginEnded;
     return isInvalidAccount && !pixProfile().hub.isFirstForm ? onShowInvalidAccountAlert : undefined;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { customerText } from '@/core/errors';
 import { enabled } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -20,7 +20,7 @@ import { getDataPixLimits, requestAvailablePixLimits, useLimitsQuery } from './q
 import { PixLimitsTexts } from './texts';
 
 /** The customer's limits, with the part that is still available. */
-export default function ConsultLimits({ navigation }: { navigation: Navigation }) {
+export default function ConsultLimits({ navigation }: ScreenProps) {
   const query = useLimitsQuery('available', requestAvailablePixLimits);
   const night = useNightWindow();
   const { data: limits } = query;

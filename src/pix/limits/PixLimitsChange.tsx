@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,16 +13,13 @@ import type { Limits } from './operations';
 import { sendLimits } from './sendLimits';
 import { PixLimitsTexts } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { limitsData?: Limits; limitsDataAgendado?: Limits; limitsDataPessoasCadastradas?: Limits } };
-}
+type Props = ScreenProps<{ limitsData?: Limits; limitsDataAgendado?: Limits; limitsDataPessoasCadastradas?: Limits }>;
 
 const hintOf = ({ current, pending }: LimitCell) =>
   `Limite atual: ${writeReais(current)}${pending === undefined ? '' : `. ${PixLimitsTexts.pendingConfimation}: ${writeReais(pending)}`}`;
 
 /** Fields for all limits. Only changed ones are sent to the bank. */
-export default function PixLimitsChange({ navigation, route: { params = {} } }: Props) {
+export default function PixLimitsChange({ navigation, route: { params } }: Props) {
   const limits = {
     limitesPIX: params.limitsData,
     limitesPIXAgendado: params.limitsDataAgendado,

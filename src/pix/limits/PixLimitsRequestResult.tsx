@@ -1,18 +1,15 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { LimitLine } from './LimitLine';
 import { cellsOf, getSubtitle, isPending, isRaise, KINDS } from './limits';
 import type { ByKind, ChangeResult, Limits } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  /** The requested changes with the bank's answer. */
-  route: { params?: ByKind<Limits & ChangeResult> };
-}
+/** The requested changes with the bank's answer. */
+type Props = ScreenProps<ByKind<Limits & ChangeResult>>;
 
 /** Shows which changes are already valid and which ones are pending. */
-export default function PixLimitsRequestResult({ navigation, route: { params = {} } }: Props) {
+export default function PixLimitsRequestResult({ navigation, route: { params } }: Props) {
   const waits = KINDS.some(({ name }) => isPending(params[name]));
   const close = () => navigation.goBack();
   return (

@@ -28,7 +28,7 @@ async function start(who: 'marina' | 'bento' = 'marina') {
   const show = (Screen: ComponentType<any>) =>
     render(
       <>
-        <Screen navigation={navigation as unknown as Navigation} route={{}} />
+        <Screen navigation={navigation as unknown as Navigation} route={{ params: {} }} />
         <OverlayHost />
       </>,
     );

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,14 +12,11 @@ import { consultIdentifier } from '../payment/payee/consultIdentifier';
 import { prepare } from '../payment/value/prepare';
 import { AccountOrigin, PAYMENT_ORIGIN, SCREEN_NAMES } from '../shared/tables';
 
-interface Props {
-  navigation: Navigation;
-  /** The data that the phone has read from a payment terminal. */
-  route: { params?: { identificador?: string } };
-}
+/** The data that the phone has read from a payment terminal. */
+type Props = ScreenProps<{ identificador?: string }>;
 
 /** Pays at a terminal that the phone has touched. */
-export default function PixNfc({ navigation, route: { params = {} } }: Props) {
+export default function PixNfc({ navigation, route: { params } }: Props) {
   const { identificador } = params;
   const [account] = useSources();
   const [source] = useState({ ...account, kind: AccountOrigin.AVAILABLE });

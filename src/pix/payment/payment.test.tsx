@@ -53,7 +53,7 @@ function Stack({ first }: { first: Route }) {
     return stack as unknown as Navigation;
   });
   const Screen = screens[route.name];
-  return <Screen key={route.name} navigation={navigation} route={route} />;
+  return <Screen key={route.name} navigation={navigation} route={{ params: {}, ...route }} />;
 }
 
 async function start(key: string, who: 'marina' | 'aurora' = 'marina') {

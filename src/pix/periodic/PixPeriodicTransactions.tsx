@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useTokens } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -9,11 +9,8 @@ import { useRecords } from '@/journeys/lists/records';
 import type { PixPeriodicRecord } from './operations';
 import { amountOf, grouping, payeeOf, periodicPix, search } from './periodic';
 
-interface Props {
-  navigation: Navigation;
-  /** The list, if the caller has already loaded it. */
-  route: { params?: { periodicTransactions?: PixPeriodicRecord[] } };
-}
+/** The list, if the caller has already loaded it. */
+type Props = ScreenProps<{ periodicTransactions?: PixPeriodicRecord[] }>;
 
 const empty = {
   iconName: 'ui-information',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,11 +16,8 @@ import { cancelSeries } from './cancelSeries';
 import type { PixPeriodicRecord } from './operations';
 import { amountOf, payeeOf } from './periodic';
 
-interface Props {
-  navigation: Navigation;
-  /** Any payment of the series. */
-  route: { params: { series: PixPeriodicRecord } };
-}
+/** Any payment of the series. */
+type Props = ScreenProps<{ series: PixPeriodicRecord }>;
 
 function detailsOf(series: PixPeriodicRecord): Detail[] {
   const { dataLiquidacao, nomeInstituicao, dadosRecorrentePeriodicidade: frequency, dadosRecorrenteDataFim: lastDay } = series;

@@ -57,7 +57,7 @@ it('ends a series that has begun by any of its transfers, and no other series', 
   await logIn('marina');
   render(
     <>
-      <PixScheduledSeries navigation={navigation} route={{ params: { series } }} />
+      <PixScheduledSeries navigation={navigation} route={{ name: 'PixScheduledSeries', params: { series } }} />
       <OverlayHost />
     </>,
   );
@@ -84,7 +84,7 @@ it("ends the sample series, and takes its transfers off the account's future ent
 it('tells a failure from an empty list', async () => {
   const gateway = standBefore((await start()).bank);
   gateway.at(listPeriodicPix, answering(422, { mensagem: 'Fora do ar' }));
-  render(<PixPeriodicTransactions navigation={navigation} route={{}} />);
+  render(<PixPeriodicTransactions navigation={navigation} route={{ name: 'PixPeriodicTransactions', params: {} }} />);
   await screen.findByText('Não foi possível carregar');
   gateway.at(listPeriodicPix, answering(200, {}));
   await press('Tentar de novo');
@@ -94,7 +94,12 @@ it('tells a failure from an empty list', async () => {
 it('searches what the opener has fetched, and keeps the field when nothing is found', async () => {
   const gateway = standBefore((await start()).bank);
   const periodicTransactions = [record('05/03/2040', 'JOÃO LIMA', 1250), record('07/04/2040')];
-  render(<PixPeriodicTransactions navigation={navigation} route={{ params: { periodicTransactions } }} />);
+  render(
+    <PixPeriodicTransactions
+      navigation={navigation}
+      route={{ name: 'PixPeriodicTransactions', params: { periodicTransactions } }}
+    />,
+  );
   const searchFor = async (value: string) =>
     fireEvent.change(await screen.findByPlaceholderText('Busque por título ou valor'), { target: { value } });
   for (const term of ['1.250', 'lima', '05/03']) {

@@ -1,19 +1,16 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { decodeQrcode } from '../payment/payee/decode';
 import { goOn, type PayeeParams } from '../payment/payee/goOn';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import { CodeReader } from './CodeReader';
 
-interface Props {
-  navigation: Navigation;
-  /** `qrcode` is set if the code has already been scanned, for example before the login. */
-  route: { params?: PayeeParams & { qrcode?: string } };
-}
+/** `qrcode` is set if the code has already been scanned, for example before the login. */
+type Props = ScreenProps<PayeeParams & { qrcode?: string }>;
 
 /** Scans a code and starts the payment. */
-export default function PixReadQRCode({ navigation, route: { params = {} } }: Props) {
+export default function PixReadQRCode({ navigation, route: { params } }: Props) {
   const { qrcode, safeMode } = params;
   const [isReading, setReading] = useState(!qrcode);
 

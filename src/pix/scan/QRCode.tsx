@@ -1,16 +1,13 @@
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { CodeReader } from './CodeReader';
 
-interface Props {
-  navigation: Navigation;
-  /** For customers who aren't logged in yet: receives the code. */
-  route: { params?: { fastPixCallback?(code: string): void } };
-}
+/** For customers who aren't logged in yet: receives the code. */
+type Props = ScreenProps<{ fastPixCallback?(code: string): void }>;
 
 /** Scans a code outside of the Pix area, which then handles it. */
-export default function QRCode({ navigation, route: { params = {} } }: Props) {
+export default function QRCode({ navigation, route: { params } }: Props) {
   function take(qrcode: string) {
     navigation.goBack();
     if (params.fastPixCallback) return params.fastPixCallback(qrcode);

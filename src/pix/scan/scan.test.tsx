@@ -22,7 +22,7 @@ const see = (data: string) => act(async () => camera.onRead({ type: 'qr', data }
 
 const navigation = { navigate: vi.fn(), replace: vi.fn(), goBack: vi.fn(), getState: () => ({ routes: [] }) };
 const show = (Screen: typeof QRCode | typeof PixReadQRCode, params = {}) =>
-  render(<Screen navigation={navigation as unknown as Navigation} route={{ params }} />);
+  render(<Screen navigation={navigation as unknown as Navigation} route={{ name: 'Screen', params }} />);
 const opened = () => pixFlow.drafts.getState()[navigation.replace.mock.lastCall?.[0].params.flow];
 
 beforeEach(() => void vi.clearAllMocks());

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -16,18 +16,13 @@ import { type StatementFilter, statementFilters, statementSearch } from './filte
 import type { PixStatementEntry } from './operations';
 import { PixStatementRow } from './PixStatementRow';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { firstDateToSearch?: string } };
-}
-
 const grouping = byMonth(({ timestamp }: PixStatementEntry) => timestamp);
 const more = { label: 'Buscar mais lançamentos', hintOf: (month: string) => DateUtil.format(`${month}-01`, DATES.MONTH_TEXT) };
 const empty = { iconName: 'fin-pix', title: 'Nenhum Pix nos últimos meses', text: 'O que você enviar ou receber aparece aqui.' };
 
 /** All sent and received payments, by month. */
-export default function PixStatement({ navigation, route }: Props) {
-  const list = useRecords(PixStatementStore, { firstDateToSearch: route.params?.firstDateToSearch });
+export default function PixStatement({ navigation, route }: ScreenProps<{ firstDateToSearch?: string }>) {
+  const list = useRecords(PixStatementStore, { firstDateToSearch: route.params.firstDateToSearch });
   const [chosen, choose] = useState<StatementFilter>();
   const clear = () => choose(undefined);
   const filter = chosen?.keeps && { label: chosen.title, keeps: chosen.keeps, clear };

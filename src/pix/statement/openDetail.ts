@@ -14,11 +14,10 @@ const screenOf = ({ natureza }: EntryName) =>
     : SCREEN_NAMES.PIX_TRANSACTION_PAYMENT_DETAILS;
 
 export function openDetail(transaction: EntryName, navigation: Navigation) {
-  const name = screenOf(transaction);
-  navigation.navigate({ name, key: name, params: { transaction } satisfies DetailParams });
+  navigation.navigate(screenOf(transaction), { transaction });
 }
 
 /** Opens the original of a refund, or one of a payment's refunds. */
 export function openRelated(transaction: EntryName, navigation: Navigation) {
-  navigation.push({ name: screenOf(transaction), params: { transaction, isFromTransactionFather: true } satisfies DetailParams });
+  navigation.push(screenOf(transaction), { transaction, isFromTransactionFather: true });
 }

@@ -53,7 +53,7 @@ type Route = { name: string; params?: object };
 function Stack({ entry }: { entry: PixStatementEntry }) {
   const [routes, setRoutes] = useState(() => {
     const first: Route[] = [];
-    openDetail(entry, { navigate: (route: Route) => first.push(route) } as unknown as Navigation);
+    openDetail(entry, { navigate: (name: string, params: object) => first.push({ name, params }) } as unknown as Navigation);
     return first;
   });
   const [navigation] = useState(() => {
@@ -172,7 +172,7 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
 it('asks the register who gets the refund of a Pix that names no payer', async () => {
   await start('marina');
   const params: RefundParams = { transaction: { natureza: 'C' }, cpfCnpjRecebedor: 30448291789 };
-  render(<PixRefund navigation={{} as Navigation} route={{ params }} />);
+  render(<PixRefund navigation={{} as Navigation} route={{ name: 'PixRefund', params }} />);
   await screen.findByText('Paulo Menezes');
 });
 

@@ -3,7 +3,7 @@ import { type Scenes, screens } from '@/core/bundles';
 const { EmployeesOnly } = screens({ EmployeesOnly: () => import('./EmployeesOnly') });
 
 /** Restricts screens to the bank's employees. Each screen also gets the `employee`. */
-export function forEmployees(scenes: Scenes): Scenes {
+export function forEmployees<Table extends Scenes>(scenes: Table): Table {
   const guarded = Object.entries(scenes).map(([name, scene]) => [
     name,
     {
@@ -12,5 +12,5 @@ export function forEmployees(scenes: Scenes): Scenes {
       load: async () => void (await Promise.all([EmployeesOnly.load?.(), scene.load?.()])),
     },
   ]);
-  return Object.fromEntries(guarded);
+  return Object.fromEntries(guarded) as Table;
 }

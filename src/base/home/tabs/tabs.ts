@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import { hasSearchScreen, mustShowSearchTab } from '@/base/tabs/search-tab';
 import type { TabScreenProps } from '@/base/tabs/TabScreen';
@@ -18,7 +18,7 @@ export interface Tab {
 }
 
 /** The tab's screen, whose code loads when the tab is first opened. */
-const file = (load: () => Promise<{ default: ComponentType<TabScreenProps> }>) => screens({ load }).load.screen;
+const file = (load: () => Promise<{ default: (props: TabScreenProps) => ReactNode }>) => screens({ load }).load.screen;
 
 const { MENU, HOME, SEARCH, NOTIFICATION, PROFILE } = tabBarIndexes;
 

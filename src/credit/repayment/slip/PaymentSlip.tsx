@@ -25,7 +25,7 @@ const draftOf = ({ numberOperation, creditLine, codeLine = creditLine, parcelasP
   newRepayment({ numberOperation, codeLine, parcelasPagaveis });
 
 /** For customers who pay by slip. They can pay the next instalment or several early. */
-export default function PaymentSlip(props: FlowProps) {
+export default function PaymentSlip(props: FlowProps<Params>) {
   const { draft, goTo } = useFlow(repaymentFlow, props, draftOf);
   const query = useLoanQuery(['extract for slips', draft.numberOperation], () => loadListNC(keyOf(draft)));
   const [next] = query.data?.listaParcela ?? [];

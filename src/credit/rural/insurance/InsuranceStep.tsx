@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Button } from '@/design-system/components/press/Button';
-import type { useFlow } from '@/journeys/flow/flow';
+import type { Journey } from '@/journeys/flow/flow';
 import { Tonvo } from '../assistant/Tonvo';
 import type { ProposalDraft } from '../proposal/flow';
 import { RuralPage } from '../RuralPage';
@@ -9,7 +9,7 @@ const INITIAL_HELPER_MESSAGE =
   'Os seguros são opcionais: incluir ou recusar não muda a análise do seu crédito. Você pode mudar de ideia até concluir a proposta.';
 
 interface Props {
-  flow: Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'change'>;
+  flow: Pick<Journey<ProposalDraft>, 'draft' | 'change'>;
   progress: number;
   title: string;
   /** What the assistant says about this type of insurance. */

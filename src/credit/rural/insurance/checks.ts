@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
-import type { useFlow } from '@/journeys/flow/flow';
+import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { formatDateToBD, SHOWN_DAY } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import { itemOf, requestItemsInsuranceAgricultural, requestItemsInsuranceLife, requestItemsInsurancePledge } from './operations';
 
-type Flow = Pick<ReturnType<typeof useFlow<ProposalDraft>>, 'draft' | 'goTo'>;
+type Flow = Pick<Journey<ProposalDraft>, 'draft' | 'goTo'>;
 
 const SOLD_IN_THE_APPLICATION = 1;
 

@@ -5,7 +5,7 @@ import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
 import { ProposalStatus as Status } from '../constants';
 import { lineCodeOf } from '../figures';
-import { paperRoute } from '../papers/routes';
+import { openPapers } from '../papers/routes';
 import { refreshProposals } from '../queries';
 import type { ProposalData } from '../records';
 
@@ -15,7 +15,7 @@ interface Context extends ProposalData {
 
 const refresh = { label: 'Atualizar situação', run: () => run(refreshProposals) };
 const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
-const sendPapers = ({ navigation, details }: Context) => navigation.navigate(paperRoute(details));
+const sendPapers = ({ navigation, details }: Context) => openPapers(details, navigation);
 const opening =
   (screen: string) =>
   ({ navigation, details, seller }: Context) =>

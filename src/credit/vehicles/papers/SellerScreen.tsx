@@ -10,7 +10,7 @@ import { postSeller } from '../operations';
 import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
-import { type PaperProps, paperRoute } from './routes';
+import { openPapers, type PaperProps } from './routes';
 import { findSellerName, sellerBanks, useSellerDraft } from './seller';
 
 export default function SellerScreen({ navigation, route }: PaperProps) {
@@ -20,10 +20,8 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
 
   function goOn(now: ProposalDetails) {
     void refreshProposals();
-    const { name, params } = now.documentResend
-      ? paperRoute(now)
-      : { name: 'VehicleCreditResult', params: { sent: 'seller', proposal: now } };
-    navigation.replace(name, params);
+    if (now.documentResend) openPapers(now, navigation, 'replace');
+    else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now });
   }
 
   function submit(form: SellerForm) {

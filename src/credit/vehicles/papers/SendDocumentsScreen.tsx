@@ -46,7 +46,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
       () => navigation.replace('VehicleCreditResult', { sent: 'documents', proposal }),
     );
   function goOn() {
-    if (following) navigation.push({ name: 'VehicleCreditSendDocuments', params: { ...params, ...following } });
+    if (following) navigation.push('VehicleCreditSendDocuments', { ...params, ...following });
     else showSendDocumentsOfferSheet(params, () => void send());
   }
 

@@ -12,8 +12,8 @@ export interface PaperProps {
 }
 
 /** The first screen for sending documents. For invoices, the access key is read before the file is added. */
-export function paperRoute(proposal: ProposalDetails) {
+export function openPapers(proposal: ProposalDetails, navigation: Navigation, how: 'navigate' | 'replace' = 'navigate') {
   const [step] = stepsOf(proposal.documentResend ?? VehicleFinancingConstants.NF);
   const name = step.documentType || proposal.noteNumber ? 'VehicleCreditSendDocuments' : 'VehicleCreditInvoiceReading';
-  return { name, params: { ...step, proposal, ...trackingOf(lineCodeOf(proposal)) } };
+  navigation[how](name, { ...step, proposal, ...trackingOf(lineCodeOf(proposal)) });
 }

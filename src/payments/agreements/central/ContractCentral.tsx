@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +11,7 @@ import { closeContractCentral } from '../journey';
 import { covenantCards, covenantsQuery } from './covenants';
 
 /** The company's contracts. */
-export default function ContractCentral({ navigation }: { navigation: Navigation }) {
+export default function ContractCentral({ navigation }: ScreenProps) {
   const query = useQuery(covenantsQuery, queryClient);
   // `push` opens a new selection, because one further down would still show the previous state of the company.
   const contractMore = () => navigation.push('ContractServiceSelection');

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -38,7 +38,7 @@ const stops = {
   'second signature': { iconName: 'ui-clock', title: 'Um contrato aguarda a segunda assinatura' },
 };
 
-export default function ContractServiceSelection({ navigation }: { navigation: Navigation }) {
+export default function ContractServiceSelection({ navigation }: ScreenProps) {
   const [version] = useState(currentVersion);
   const [startsAnew, setStartsAnew] = useState(false);
   const queryFn = () => loadOffer(version, startsAnew);

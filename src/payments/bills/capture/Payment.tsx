@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../person/operations';
@@ -10,11 +10,8 @@ import { openCompanyDetail } from './openCompanyDetail';
 import { openPaymentCameraWidget } from './PaymentCameraWidget';
 import type { CapturedCode } from './useCapture';
 
-interface Props {
-  navigation: Navigation;
-  /** Parameters that this screen doesn't know are passed on to the bill's details. */
-  route: { params?: CaptureParameters };
-}
+/** Parameters that this screen doesn't know are passed on to the bill's details. */
+type Props = ScreenProps<CaptureParameters>;
 
 /** First screen for paying a bill. */
 export default function Payment({ navigation, route: { params } }: Props) {

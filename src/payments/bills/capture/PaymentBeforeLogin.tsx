@@ -1,17 +1,12 @@
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { toBarCode } from '@/core/text/bill-code';
 import { alertError } from '@/journeys/task/run';
 import { CaptureScreen } from './CaptureScreen';
 import type { CapturedCode } from './useCapture';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { onCode(barCode: string): void } };
-}
-
 /** Reads a bill's code before the login. The payment follows after it. */
-export default function PaymentBeforeLogin({ navigation, route: { params } }: Props) {
+export default function PaymentBeforeLogin({ navigation, route: { params } }: ScreenProps<{ onCode(barCode: string): void }>) {
   function take({ code }: CapturedCode) {
     // Without a login the bank can't be asked, so check the code here before the customer logs in for nothing.
     const barCode = toBarCode(code);

@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { type CaptureParameters, CaptureScreen } from './CaptureScreen';
 import { openCompanyDetail } from './openCompanyDetail';
 
-export default function PaymentPJ({ navigation, route }: { navigation: Navigation; route: { params?: CaptureParameters } }) {
+export default function PaymentPJ({ navigation, route }: ScreenProps<CaptureParameters>) {
   return <CaptureScreen navigation={navigation} params={route.params} onCode={(code) => openCompanyDetail(code, navigation)} />;
 }

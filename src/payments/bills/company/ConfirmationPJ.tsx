@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { BillConfirmation } from '../shared/BillConfirmation';
@@ -6,11 +6,6 @@ import { InformationSections } from '../shared/InformationSections';
 import { describePayment } from './facts';
 import { type AgreementParams, type BankSlipParams, type ConfirmationParameters, showResult } from './handOver';
 import { findCompanyPayment, payCompanyAgreement, payCompanyTitle } from './operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: ConfirmationParameters<AgreementParams | BankSlipParams> };
-}
 
 function pay(bill: AgreementParams | BankSlipParams, password: string) {
   const payment = { timestamp: bill.timestamp, valor: bill.paymentValue };
@@ -22,7 +17,10 @@ function pay(bill: AgreementParams | BankSlipParams, password: string) {
   );
 }
 
-export default function ConfirmationPJ({ navigation, route: { params } }: Props) {
+export default function ConfirmationPJ({
+  navigation,
+  route: { params },
+}: ScreenProps<ConfirmationParameters<AgreementParams | BankSlipParams>>) {
   const { paymentParams: bill, isScheduled = false, isDuplicate = false, parcelInfo } = params;
   const { payee, line, details } = describePayment(params);
   const { timestamp } = bill;

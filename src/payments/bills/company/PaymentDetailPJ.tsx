@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { goHome } from '@/journeys/flow/goHome';
 import { alertError, run } from '@/journeys/task/run';
@@ -26,13 +26,7 @@ async function load({ _paymentType, barCodeParams = {} }: Parameters) {
 }
 
 /** The details of a company's bill. If it can't be loaded, the customer returns to the code. */
-export default function PaymentDetailPJ({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params?: Parameters };
-}) {
+export default function PaymentDetailPJ({ navigation, route: { params } }: ScreenProps<Parameters>) {
   const [bill, setBill] = useState<Awaited<ReturnType<typeof load>>>();
   useEffect(() => {
     let isOpen = true;

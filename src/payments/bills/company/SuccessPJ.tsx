@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
@@ -7,12 +7,10 @@ import { InformationSections } from '../shared/InformationSections';
 import { describePayment } from './facts';
 import type { AgreementParams, BankSlipParams, SuccessParameters } from './handOver';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: SuccessParameters<AgreementParams | BankSlipParams> };
-}
-
-export default function SuccessPJ({ navigation, route: { params } }: Props) {
+export default function SuccessPJ({
+  navigation,
+  route: { params },
+}: ScreenProps<SuccessParameters<AgreementParams | BankSlipParams>>) {
   const { paymentParams, pendecyParams, isPaymentFromClipboard } = params;
   const { payee, line, details } = describePayment(params);
   return (

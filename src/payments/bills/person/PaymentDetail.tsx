@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useFlow } from '@/journeys/flow/flow';
@@ -13,10 +13,7 @@ import { type DetailParameters, draftOf } from './draft';
 import { billFlow } from './flow';
 import { type PaymentData, requestPrePayment } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: DetailParameters & { flow?: string } };
-}
+type Props = ScreenProps<DetailParameters & { flow?: string }>;
 
 /** The details of a person's bill, with everything that can be chosen. */
 export default function PaymentDetail(props: Props) {

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { customerKey, KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,11 +13,8 @@ import { Page } from '../shared/Page';
 import { beginRequest, logInHere } from './asking/entry';
 import { TITLE } from './requests/request';
 
-interface Props {
-  navigation: Navigation;
-  /** The customer selected at the login. */
-  route: { params?: { selectedClient?: ClientRecord; selectedAccount?: AccountRecord; onCloseTutorial?(): void } };
-}
+/** The customer selected at the login. */
+type Props = ScreenProps<{ selectedClient?: ClientRecord; selectedAccount?: AccountRecord; onCloseTutorial?(): void }>;
 
 const pages = [
   {
@@ -37,7 +34,7 @@ const pages = [
   },
 ];
 
-export default function PayOrReceiveInitial({ navigation, route: { params = {} } }: Props) {
+export default function PayOrReceiveInitial({ navigation, route: { params } }: Props) {
   const [client] = useState(KovUser.currentClient ?? params.selectedClient);
   const mci = String(client?.mciPJ || client?.mci || '');
   const [shouldRenderTutorial, setTutorial] = useState<boolean>();

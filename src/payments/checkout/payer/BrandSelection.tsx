@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { BrandList } from '../open-finance/BrandList';
 import { CheckoutScreen } from './CheckoutScreen';
 import { mayPay } from './payer';
-import { useCheckout } from './useCheckout';
+import { type CheckoutProps, useCheckout } from './useCheckout';
 
 /** Choice of the institution for a payment through Open Finance. */
-export default function BrandSelection(props: FlowProps) {
+export default function BrandSelection(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const [isAllowed, setAllowed] = useState<boolean>();
   const check = () => void mayPay().then(setAllowed);

@@ -8,7 +8,6 @@ import { queryClient } from '@/core/query';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -22,7 +21,7 @@ import { OpenAmount } from './OpenAmount';
 import { openKind, screenOfKind } from './openKind';
 import type { Solicitation } from './operations';
 import { currentPayer, QUARANTINE_ERROR_MESSAGE, shouldRenderDeviceLockedScreen } from './payer';
-import { type Checkout, useCheckout } from './useCheckout';
+import { type Checkout, type CheckoutProps, useCheckout } from './useCheckout';
 
 async function askDevice() {
   await askStatus();
@@ -31,7 +30,7 @@ async function askDevice() {
 }
 
 /** A charge with all ways to pay it. */
-export default function CheckoutPayment(props: FlowProps) {
+export default function CheckoutPayment(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const [, lookAgain] = useReducer((count) => count + 1, 0);
   // If the screen was opened by a link, it may not be known yet whether the phone has been released.
@@ -55,7 +54,7 @@ export default function CheckoutPayment(props: FlowProps) {
   );
 }
 
-function Charge({ checkout, request, navigation }: FlowProps & { checkout: Checkout; request: Solicitation }) {
+function Charge({ checkout, request, navigation }: CheckoutProps & { checkout: Checkout; request: Solicitation }) {
   const { paymentType } = checkout.draft;
   const kinds = offeredKinds(request, currentPayer()).filter((kind) => !paymentType || kind === paymentType);
   const isAmountOpen = !request.valorFimCalculado;

@@ -1,9 +1,8 @@
-import type { FlowProps } from '@/journeys/flow/flow';
 import { RedirectNotice } from '../open-finance/RedirectNotice';
 import { PAYMENT_TYPE } from '../shared/codes';
-import { payingOf, useCheckout, useSolicitation } from './useCheckout';
+import { type CheckoutProps, payingOf, useCheckout, useSolicitation } from './useCheckout';
 
-export default function OpenFinanceRedirectScreen(props: FlowProps) {
+export default function OpenFinanceRedirectScreen(props: CheckoutProps) {
   const { navigation } = props;
   const { flow, draft, close } = useCheckout(props);
   const { data: request } = useSolicitation(draft);

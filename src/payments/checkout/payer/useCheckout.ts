@@ -44,8 +44,10 @@ export function moneyHasMoved() {
   void queryClient.invalidateQueries({ refetchType: 'none' });
 }
 
-/** State and functions for all screens of the payer. Each of them can be opened with `CheckoutParameters`. */
-export function useCheckout(props: FlowProps) {
+/** Each of the payer's screens may be opened with `CheckoutParameters`. */
+export type CheckoutProps<Params = object> = FlowProps<Params & CheckoutParameters>;
+
+export function useCheckout(props: CheckoutProps) {
   const { navigation, route } = props;
   const { id: flow, draft, change } = useFlow(checkoutFlow, props, draftOf(route.name));
   useTrackedView(route);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,7 +18,7 @@ const PLACES: { label: string; icon: string; screen: string; params?: ListParams
 ];
 
 /** First screen for people who receive payments. */
-export default function CheckoutHome({ navigation }: { navigation: Navigation }) {
+export default function CheckoutHome({ navigation }: ScreenProps) {
   const { query, current } = useCovenants();
   if (query.data?.length === 0) return <NotRegistered navigation={navigation} />;
   return (

@@ -1,14 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { getBillDetail } from '../slip/operations';
 import { SlipScreen } from '../slip/SlipScreen';
 import type { Bill } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { bill: Bill } };
-}
-
-export default function DetailActionScreen({ navigation, route }: Props) {
+export default function DetailActionScreen({ navigation, route }: ScreenProps<{ bill: Bill; fromScreen?: string }>) {
   const { bill } = route.params;
   return (
     <SlipScreen

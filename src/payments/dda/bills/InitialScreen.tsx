@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,10 +19,7 @@ import { type CheckedList, homeRows, type PeriodChoice } from './list';
 import { askForBills, useBillsToPay } from './useBillsToPay';
 import { useMarks } from './useMarks';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { tipo?: string } };
-}
+type Props = ScreenProps<{ tipo?: string }>;
 
 const places = [
   { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -20,7 +20,7 @@ const benefits = [
 ];
 
 /** Explains DDA before the customer joins. */
-export default function AccessionScreen({ navigation }: { navigation: Navigation }) {
+export default function AccessionScreen({ navigation }: ScreenProps) {
   const query = useQuery(
     ddaQuery(['accession'], () => getAccession()),
     queryClient,

@@ -1,9 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { DdaTexts } from '../shared/texts';
 import { acceptCancellation, getCancellation } from './operations';
 import { TermScreen } from './TermScreen';
 
-export default function CancellationScreen({ navigation }: { navigation: Navigation }) {
+export default function CancellationScreen({ navigation }: ScreenProps) {
   return (
     <TermScreen
       navigation={navigation}

@@ -1,15 +1,10 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { startAnew } from '../shared/queries';
 import { sharePDF } from '../shared/receipt';
 import type { Signed } from './operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { joins: boolean; signed: Signed } };
-}
 
 const joined = { title: 'Adesão concluída', text: 'Os boletos em seu nome já aparecem na agenda.' };
 const left = {
@@ -17,7 +12,7 @@ const left = {
   text: 'Os boletos voltam a chegar por quem os emite. O que já está agendado continua valendo.',
 };
 
-export default function MembershipResult({ navigation, route }: Props) {
+export default function MembershipResult({ navigation, route }: ScreenProps<{ joins: boolean; signed: Signed }>) {
   const { joins, signed } = route.params;
   const close = () => (joins ? startAnew(navigation) : KovBundleNavigation.closeBundle());
   const share = () => void run(() => sharePDF(joins ? 'Adesão DDA.pdf' : 'Cancelamento DDA.pdf', signed.termoAceite));

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
@@ -9,11 +9,6 @@ import { useChangesOnReturn } from '../shared/queries';
 import { type BillDetail, getObligationDetail } from '../slip/operations';
 import { SlipScreen } from '../slip/SlipScreen';
 import type { Obligation } from './operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { obligation: Obligation } };
-}
 
 /** The screens for paying a bill are above the stack of DDA. */
 const backToSlip = () => KovNavigation.navigation?.popToTop();
@@ -26,7 +21,7 @@ async function billScreenFor(line = ''): Promise<[screen: string, params: object
   return ['PaymentDetail', { ...(await requestPrePayment(code)), paymentModuleCallback: backToSlip }];
 }
 
-export default function BankSlipData({ navigation, route }: Props) {
+export default function BankSlipData({ navigation, route }: ScreenProps<{ obligation: Obligation }>) {
   const { idServiceNumber, originSystem } = route.params.obligation;
   const keys = { numeroUnicoServicoEletronico: idServiceNumber, siglaSistemaOrigem: originSystem };
   const hasLeft = useRef(false);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,11 +17,6 @@ import { ddaQuery } from '../shared/queries';
 import { countSlips, limitText } from '../shared/words';
 import { loadObligations, MONTHS_BACK, monthFilter, monthsAround, type Row, textsIn } from './list';
 import type { Obligation, ObligationFilter } from './operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params?: { filterParams?: Partial<ObligationFilter> } };
-}
 
 const options = [
   { label: 'Todos', acceptedIndicator: '' },
@@ -41,9 +36,9 @@ const empty = {
 };
 
 /** All slips in the customer's name by month, whatever their state. */
-export default function ObligationListScreen({ navigation, route }: Props) {
+export default function ObligationListScreen({ navigation, route }: ScreenProps<{ filterParams?: Partial<ObligationFilter> }>) {
   const [months] = useState(monthsAround);
-  const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params?.filterParams });
+  const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params.filterParams });
   const query = useQuery(
     ddaQuery(['obligations', filter], () => loadObligations(filter)),
     queryClient,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -10,11 +10,6 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { totalOf } from './data';
 import { headline, isSettled, type Outcome } from './outcome';
 import { backToList } from './pay';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { outcomes: Outcome[] } };
-}
 
 /** Problems that need the customer's attention come first. */
 const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): string | undefined }[] = [
@@ -30,7 +25,7 @@ const sections: { kind: Outcome['kind']; title: string; say(outcome: Outcome): s
 ];
 
 /** The result for each slip. Paid ones open their receipt. */
-export default function PayBillsResult({ navigation, route }: Props) {
+export default function PayBillsResult({ navigation, route }: ScreenProps<{ outcomes: Outcome[] }>) {
   const { outcomes } = route.params;
   const settled = totalOf(outcomes.filter(isSettled).map(({ slip }) => slip));
   const back = backToList(navigation);

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { customerText } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -25,13 +25,8 @@ import { fetchPaymentData, type PaymentData, totalOf, type When } from './data';
 import { backToList, payBills } from './pay';
 import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { bills: Bill[] } };
-}
-
 /** The selected slips with their price on the chosen date, and the account that pays. */
-export default function PayBillsScreen({ navigation, route }: Props) {
+export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bills: Bill[] }>) {
   const { bills } = route.params;
   const reais = useReais();
   const sources = useSources();

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,11 +9,8 @@ import type { SchedulingRule } from './operations';
 import { ruleFacts } from './rule';
 import { dropRule, keepRule } from './signRule';
 
-interface Props {
-  navigation: Navigation;
-  /** `isChanged` means that the rule was changed in the form but not yet saved. */
-  route: { params: { schedulingDetail: SchedulingRule; isChanged?: boolean } };
-}
+/** `isChanged` means that the rule was changed in the form but not yet saved. */
+type Props = ScreenProps<{ schedulingDetail: SchedulingRule; isChanged?: boolean }>;
 
 export default function SchedulingEdit({ navigation, route }: Props) {
   const { schedulingDetail, isChanged } = route.params;

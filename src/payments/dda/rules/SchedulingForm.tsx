@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -14,18 +14,16 @@ import { DdaTexts } from '../shared/texts';
 import { type SchedulingRule, TypeRadio } from './operations';
 import { CHARGE_CHOICES, type Choices, isWithinLimit, type NewRule, ON_DUE_DATE, SCHEDULING_TYPES, termsOf } from './rule';
 
-interface Props {
-  navigation: Navigation;
-  /** The data of a new rule, or an existing rule to change. */
-  route: { params: Partial<NewRule> & { schedulingDetail?: SchedulingRule } };
-}
+/** The data of a new rule, or an existing rule to change. */
+type Params = Pick<NewRule, 'beneficiary' | 'cpf' | 'selectedDate'> | { schedulingDetail: SchedulingRule };
 
-export default function SchedulingForm({ navigation, route: { params } }: Props) {
-  const { schedulingDetail: rule, beneficiary = rule?.beneficiary, cpf = '', selectedDate = '' } = params;
+export default function SchedulingForm({ navigation, route: { params } }: ScreenProps<Params>) {
+  const rule = 'schedulingDetail' in params ? params.schedulingDetail : undefined;
+  const { beneficiary, cpf, selectedDate } = 'schedulingDetail' in params ? params.schedulingDetail : params;
   const sources = useSources();
   const [choices, setChoices] = useState<Choices>({
-    typeScheduling: (rule ?? params).typeScheduling || ON_DUE_DATE,
-    typeAccount: (rule ?? params).typeAccount ?? '',
+    typeScheduling: rule?.typeScheduling || ON_DUE_DATE,
+    typeAccount: rule?.typeAccount ?? '',
     payMoreThanOne: rule?.allowMoreCharge ?? TypeRadio.ONLY_ONE,
     maxValue: rule?.maxValue ?? '',
   });
@@ -45,7 +43,7 @@ export default function SchedulingForm({ navigation, route: { params } }: Props)
       header={<NavbarHeader title="Agendar sempre" />}
       footer={<Button label="Continuar" width="auto" onPress={() => void goOn()} />}
     >
-      <Title>{beneficiary?.name}</Title>
+      <Title>{beneficiary.name}</Title>
       <MoneyField
         label="Valor máximo por boleto (opcional)"
         hint="Boletos mais caros ficam esperando por você."

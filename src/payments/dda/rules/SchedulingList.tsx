@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,7 +16,7 @@ const empty = {
   text: 'Abra um boleto e toque em "Agendar sempre" para não perder os próximos vencimentos.',
 };
 
-export default function SchedulingList({ navigation }: { navigation: Navigation }) {
+export default function SchedulingList({ navigation }: ScreenProps) {
   const query = useQuery(
     ddaQuery(['rules'], () => listRules()),
     queryClient,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -17,7 +17,7 @@ const ends = [
 ];
 
 /** Last step of a new rule: its end, and the signature. */
-export default function UntilWhenKeep({ navigation, route }: { navigation: Navigation; route: { params: NewRule } }) {
+export default function UntilWhenKeep({ navigation, route }: ScreenProps<NewRule>) {
   const [end, setEnd] = useState('never');
   const [lastDay, setLastDay] = useState<string>();
   const rule = ruleOf(route.params, end === 'day' ? lastDay : undefined);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { capitalizeFirst, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,18 +13,13 @@ import { type Bill, type BillQuery, getBillList } from '../bills/operations';
 import { ddaQuery } from '../shared/queries';
 import { NO_BILLS } from '../shared/texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { query: BillQuery } };
-}
-
 async function findBills(query: BillQuery): Promise<Bill[]> {
   const { bills, warning, message = warning } = checkList(await getBillList(query));
   if (message && warning !== NO_BILLS) throw new KovError(message);
   return bills;
 }
 
-export default function BillSearchResults({ navigation, route }: Props) {
+export default function BillSearchResults({ navigation, route }: ScreenProps<{ query: BillQuery }>) {
   const { query } = route.params;
   const found = useQuery(
     ddaQuery(['search', query], () => findBills(query)),

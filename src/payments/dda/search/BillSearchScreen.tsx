@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -27,7 +27,7 @@ const documents = [
 ];
 
 /** Three kinds of searches for slips. Fields that they have in common keep their values. */
-export default function BillSearchScreen({ navigation }: { navigation: Navigation }) {
+export default function BillSearchScreen({ navigation }: ScreenProps) {
   const [kind, setKind] = useState<SearchKind>('situation');
   const [form, setForm] = useState<SearchForm>({ documentType: CNPJ, isPayer: false });
   const change = (next: Partial<SearchForm>) => setForm((former) => ({ ...former, ...next }));

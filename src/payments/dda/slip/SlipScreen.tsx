@@ -38,7 +38,7 @@ export function SlipScreen({ navigation, id, load, onPay }: Props) {
   async function pay(slip: BillDetail) {
     if (await mayPay(navigation)) onPay(slip);
   }
-  const makeRule = ({ nomeCedente: name, documentoCedente: document, documentoSacado: cpf }: BillDetail) =>
+  const makeRule = ({ nomeCedente: name, documentoCedente: document = '', documentoSacado: cpf = '' }: BillDetail) =>
     navigation.navigate('SchedulingForm', { beneficiary: { name, document }, cpf, selectedDate: today() });
 
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { startAnew } from '../shared/queries';
 import { tutorialMark } from './mark';
@@ -14,7 +14,7 @@ const TUTORIAL_DATA = [
   { text: 'Tudo pronto para começar' },
 ];
 
-export default function DdaTutorial({ navigation }: { navigation: Navigation }) {
+export default function DdaTutorial({ navigation }: ScreenProps) {
   async function closeTutorial() {
     await tutorialMark.set();
     startAnew(navigation);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -21,12 +21,7 @@ import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/ru
 const BATCH_DETAIL_BOTTOM_SHEET_ID = 'DETALHAMENTO_DE_LOTE_ID';
 const SHIPMENT_GENERATED_TITLE = 'Remessa gerada por';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroLote: number } };
-}
-
-export default function RemittanceBatchDetail({ navigation, route }: Props) {
+export default function RemittanceBatchDetail({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
   const query = useQuery({ queryKey: [BATCHES, 'batch', numeroLote], queryFn: () => getBatch({ numeroLote }) }, queryClient);
   const review = () => navigation.navigate('RemittanceReleaseSummary', { numerosLote: [numeroLote] });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -14,15 +14,10 @@ import { BOXES, boundOf, chosenFilters, type FilterState } from './filters';
 const BATCH_FILTERS_BOTTOM_SHEET_ID = 'FILTRAGEM_DE_LOTE_ID';
 const BATCH_FILTERS_HEADER_TITLE = 'Filtro de Pagamentos';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroLote: number } };
-}
-
 const options = BOXES.map(({ id, label }) => ({ id, label }));
 
 /** Filters only apply after the customer confirms them. */
-export default function RemittanceBatchFilters({ navigation, route: { params } }: Props) {
+export default function RemittanceBatchFilters({ navigation, route: { params } }: ScreenProps<{ numeroLote: number }>) {
   const [state, setState] = useState<FilterState>(() => chosenFilters.getState()[params.numeroLote] ?? {});
   const change = (changes: FilterState) => setState((before) => ({ ...before, ...changes }));
   const [least, most] = [boundOf(state.minimo), boundOf(state.maximo)];

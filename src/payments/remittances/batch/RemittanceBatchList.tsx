@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,13 +17,8 @@ import { BATCHES } from '../record/queries';
 import { modalityName } from '../record/rules';
 import { batchFilters, chosenFilters } from './filters';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroLote: number } };
-}
-
 /** The payments of a batch, with filters. */
-export default function RemittanceBatchList({ navigation, route }: Props) {
+export default function RemittanceBatchList({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
   const queryFn = async () => (await listPayments({ numeroLote })).listaLancamentos ?? [];
   const query = useQuery({ queryKey: [BATCHES, 'payments', numeroLote], queryFn }, queryClient);

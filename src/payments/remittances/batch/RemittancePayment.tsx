@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,7 @@ import { PaymentFacts } from '../record/PaymentFacts';
 import { BATCHES } from '../record/queries';
 import type { PaymentQuery } from '../record/types';
 
-export default function RemittancePayment({ route }: { route: { params: PaymentQuery } }) {
+export default function RemittancePayment({ route }: ScreenProps<PaymentQuery>) {
   const { numeroLote, numeroLancamento } = route.params;
   const wanted = { numeroLote, numeroLancamento };
   const query = useQuery({ queryKey: [BATCHES, 'payment', wanted], queryFn: () => getDetails(wanted) }, queryClient);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,7 +14,7 @@ import { BatchesToRelease } from './BatchesToRelease';
 const tutorial = defineMark('remittances', 'tutorial', 'seen');
 
 /** The company's payment batches. Only for companies that may release them. */
-export default function SpecialReleaseScreen({ navigation }: { navigation: Navigation }) {
+export default function SpecialReleaseScreen({ navigation }: ScreenProps) {
   const qualified = useQuery({ queryKey: ['remittances/qualified'], queryFn: isQualified }, queryClient);
   useScreenAhead('RemittanceTutorial');
   const isClear = useTutorialFirst(tutorial, navigation, qualified.data ? 'RemittanceTutorial' : undefined);

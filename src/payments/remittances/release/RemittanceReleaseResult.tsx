@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { BatchSummaryList } from './BatchSummaryList';
@@ -10,16 +10,14 @@ const PENDING_SIGNATURES_LABEL = 'Aguardando assinatura';
 const SUCCESS_RELEASE_BODY_TEXT_PENDENCY =
   'Este lote só é pago depois que outra pessoa autorizada entrar com a própria chave e assinar em “Liberar remessa”.';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { batchResponses?: Partial<BatchResponses> } };
-}
-
 const explainPendency = () =>
   tellInSheet({ id: BATCH_LIST_BOTTOM_SHEET_ID, title: PENDING_SIGNATURES_LABEL, text: SUCCESS_RELEASE_BODY_TEXT_PENDENCY });
 
-export default function RemittanceReleaseResult({ navigation, route }: Props) {
-  const responses = { ...noResponses(), ...route.params?.batchResponses };
+export default function RemittanceReleaseResult({
+  navigation,
+  route,
+}: ScreenProps<{ batchResponses?: Partial<BatchResponses> }>) {
+  const responses = { ...noResponses(), ...route.params.batchResponses };
   const { released, pendingSignature, errors, unknown } = responses;
   const onButtonPress = () => KovNavigation.moduleResetTo('SpecialReleaseScreen', {}, navigation);
   return (

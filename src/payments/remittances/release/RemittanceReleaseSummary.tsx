@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,13 +15,8 @@ import { countOf } from '../record/rules';
 import { BatchSummaryList } from './BatchSummaryList';
 import { releaseBatches } from './release';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numerosLote: number[] } };
-}
-
 /** The selected batches with their current data, and the signature. */
-export default function RemittanceReleaseSummary({ navigation, route }: Props) {
+export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
   const { numerosLote } = route.params;
   const query = useQuery(
     { queryKey: ['remittances/summary', numerosLote], queryFn: () => getReleaseSummary({ numerosLote }), gcTime: 0 },

@@ -91,7 +91,7 @@ test('an empty answer is no empty list, and one that shows no signature is no su
 test('a company that isn’t qualified sees no batches and sends no signature', async () => {
   const { customer, gateway } = await start();
   gateway.at(getQualifiedCustomer, answering(200, { indicadorAptoLiberacaoEmLote: false }));
-  render(<SpecialReleaseScreen navigation={{} as never} />);
+  render(<SpecialReleaseScreen route={{ name: 'SpecialReleaseScreen', params: {} }} navigation={{} as never} />);
   await screen.findByText(/ainda não pode liberar lotes/);
   expect(gateway.sent(listBatches)).toBe(0);
 

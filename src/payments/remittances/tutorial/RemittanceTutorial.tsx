@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 
 const TUTORIAL_DATA = [
@@ -10,7 +10,7 @@ const TUTORIAL_DATA = [
   { text: 'Agora é\nsó utilizar!' },
 ];
 
-export default function RemittanceTutorial({ navigation }: { navigation: Navigation }) {
+export default function RemittanceTutorial({ navigation }: ScreenProps) {
   const closeTutorial = () => navigation.goBack();
   return (
     <TutorialScreen

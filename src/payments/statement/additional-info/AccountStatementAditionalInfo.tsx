@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
@@ -5,13 +6,9 @@ import { Message } from '@/journeys/pages/Message';
 import type { StatementRecord } from '../record/types';
 import { sectionsOf } from './sections';
 
-interface Props {
-  route: { params?: { currentAccountStatementData?: StatementRecord } };
-}
-
 /** Limits, charges and rates from the statement's answer. */
-export default function AccountStatementAditionalInfo({ route }: Props) {
-  const sectionListData = sectionsOf(route.params?.currentAccountStatementData);
+export default function AccountStatementAditionalInfo({ route }: ScreenProps<{ currentAccountStatementData?: StatementRecord }>) {
+  const sectionListData = sectionsOf(route.params.currentAccountStatementData);
   return (
     <ScreenContainer header={<NavbarHeader title="Extrato de Conta Corrente" />}>
       {sectionListData.map((section) => (

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -8,8 +9,8 @@ import { Message } from '@/journeys/pages/Message';
 import type { ScheduleItem } from './schedule';
 
 /** Details of an entry in the schedule. */
-export default function OperationResume({ route }: { route: { params?: { item?: ScheduleItem } } }) {
-  const item = route.params?.item;
+export default function OperationResume({ route }: ScreenProps<{ item?: ScheduleItem }>) {
+  const item = route.params.item;
   return (
     <ScreenContainer header={<NavbarHeader title="Resumo da operação" />}>
       {item ? <Resume item={item} /> : <Message iconName="ui-calendar" title="Escolha um lançamento na agenda de recebíveis" />}

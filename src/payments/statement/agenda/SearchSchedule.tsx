@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -14,7 +14,7 @@ const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ d
 export const askAhead = () => askForRecords(schedule);
 
 /** Future income from a company's card sales, by day. */
-export default function SearchSchedule({ navigation }: { navigation: Navigation }) {
+export default function SearchSchedule({ navigation }: ScreenProps) {
   const list = useRecords(schedule);
   useFailureSheet(list.error);
   const refusal = list.error && refusalTitle(list.error);

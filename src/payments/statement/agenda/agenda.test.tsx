@@ -21,7 +21,7 @@ beforeEach(() => {
 const open = () =>
   render(
     <>
-      <SearchSchedule navigation={{} as never} />
+      <SearchSchedule route={{ name: 'SearchSchedule', params: {} }} navigation={{} as never} />
       <OverlayHost />
     </>,
   );

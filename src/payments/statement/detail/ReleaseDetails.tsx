@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,13 +12,11 @@ import { detailsType, KINDS, type Kind, mayCancel } from './kinds';
 import type { ScheduleDetail } from './operations';
 import { cancelSchedule } from './schedule';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { request: ScheduleDetail; statement: WireFutureEntry } };
-}
-
 /** Details of a scheduled entry, which can be cancelled here. */
-export default function ReleaseDetails({ navigation, route }: Props) {
+export default function ReleaseDetails({
+  navigation,
+  route,
+}: ScreenProps<{ request: ScheduleDetail; statement: WireFutureEntry }>) {
   const { request, statement } = route.params;
   const kind = detailsType(statement) as Kind;
   const cents = centsOf(request.valor);

@@ -1,11 +1,12 @@
 import { DateUtil } from '@/core/date';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TYPES_OF_DOWNLOAD } from './share';
 
-export default function SelectDownloadType({ route }: { route: { params: { mesAno: string } } }) {
+export default function SelectDownloadType({ route }: ScreenProps<{ mesAno: string }>) {
   const { mesAno } = route.params;
   return (
     <ScreenContainer header={<NavbarHeader title="Baixar extrato" />}>

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { handleSafeModeError } from '@/base';
 import { customerText } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CardListStyles } from '@/design-system/components/card/card-list';
@@ -42,7 +42,7 @@ async function loadMonth(mesAno?: string) {
 }
 
 /** A simple statement in the base bundle. It also works in safe mode, while the bank's main systems are down. */
-export default function MonthlyAccountStatement({ navigation }: { navigation: Navigation }) {
+export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
   const { heading } = useStyles(CardListStyles);
   const months = useMonths(MONTHS_BACK);
   const { period, isCurrent } = months;

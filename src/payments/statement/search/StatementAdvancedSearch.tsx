@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Divider } from '@/design-system/components/line/Divider';
@@ -16,11 +16,6 @@ import type { Entry } from '../record/entry';
 import { exampleHint, isSearchable, MAXIMUM_NUMBER_CHARACTERES } from './terms';
 import { useAdvancedSearch } from './useAdvancedSearch';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { text?: string } };
-}
-
 const RESULT_NOT_FOUND_MESSAGE = 'Resultado não encontrado, tente outras palavras.';
 const grouping = byDay(shortDayTitle);
 const yearOf = (day: string) => day.slice(6);
@@ -30,9 +25,9 @@ const firstDaysOfYears = (entries: Entry[] = []) =>
   entries.filter(({ day }, place) => place === 0 || yearOf(entries[place - 1].day) !== yearOf(day)).map(({ day }) => day);
 
 /** Lets the bank search several months of the current account. */
-export default function StatementAdvancedSearch({ navigation, route }: Props) {
+export default function StatementAdvancedSearch({ navigation, route }: ScreenProps<{ text?: string }>) {
   const { text, change, search, mayWiden, query, hasSearched } = useAdvancedSearch(
-    route.params?.text?.slice(0, MAXIMUM_NUMBER_CHARACTERES) ?? '',
+    route.params.text?.slice(0, MAXIMUM_NUMBER_CHARACTERES) ?? '',
   );
   const [hint] = useState(exampleHint);
   const found = query.data;

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { BalanceCard } from '../list/BalanceCard';
@@ -12,13 +12,10 @@ import { useCoverage } from '../record/useStatement';
 import { rowsOf } from './rows';
 import { StatementFooter } from './StatementFooter';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { period?: { abrangencia: number }; startDate?: string; endDate?: string; ordering?: Ordering } };
-}
+type Props = ScreenProps<{ period?: { abrangencia: number }; startDate?: string; endDate?: string; ordering?: Ordering }>;
 
 /** The current account in a period that isn't a month. */
-export default function AccountStatementList({ navigation, route: { params = {} } }: Props) {
+export default function AccountStatementList({ navigation, route: { params } }: Props) {
   const { period = LAST_30_DAYS, startDate, endDate } = params;
   const query = useCoverage(period.abrangencia);
   const statement = query.data;

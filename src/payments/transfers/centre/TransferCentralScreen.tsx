@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { getDeviceStatusAlertBoxTemplate } from '@/base';
 import { AccessibilityUtil } from '@/core/device';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -21,11 +21,6 @@ interface Parameters extends Pick<TransferFlowParameters, 'value' | 'date'> {
   name?: string;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: Parameters };
-}
-
 const routes = [
   { key: 'new', title: 'Nova Transferência', heading: 'NOVA TRANSFERÊNCIA', icon: 'add-2' },
   { key: 'favourites', title: 'Favoritos', heading: 'FAVORITOS', icon: 'vote-star', pulse: 'PULSE_TRANSFERENCIAS_FAVORITAS' },
@@ -33,9 +28,12 @@ const routes = [
 ];
 
 /** First screen of a transfer: to a new, a saved or a recent account. */
-export default function TransferCentralScreen({ navigation, route: { params = {} } }: Props) {
-  const { name, value, date } = params;
-  if (name) return <VoiceTransferScreen navigation={navigation} route={{ params: { nomeDestino: name, valor: value, date } }} />;
+export default function TransferCentralScreen({ navigation, route }: ScreenProps<Parameters>) {
+  const { name, value, date, formParameters } = route.params;
+  if (name) {
+    const params = { nomeDestino: name, valor: value, date };
+    return <VoiceTransferScreen navigation={navigation} route={{ ...route, params }} />;
+  }
   return (
     <ScreenContainer
       scrollable={false}
@@ -48,10 +46,7 @@ export default function TransferCentralScreen({ navigation, route: { params = {}
         </>
       }
     >
-      <Tabs
-        saved={params.formParameters}
-        onNext={(chosen) => navigation.navigate('TransferSettingValue', { ...chosen, value, date })}
-      />
+      <Tabs saved={formParameters} onNext={(chosen) => navigation.navigate('TransferSettingValue', { ...chosen, value, date })} />
     </ScreenContainer>
   );
 }

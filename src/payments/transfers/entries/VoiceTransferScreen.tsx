@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,23 +9,18 @@ import { SavedLine } from '../centre/SavedLine';
 import { lastTransferSelected, type SavedTransfer } from '../centre/saved';
 import { fetchAccountsByName } from '../operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { nomeDestino?: string; valor?: number | string; date?: string; token?: string } };
-}
+type Props = ScreenProps<{ nomeDestino?: string; valor?: number | string; date?: string; token?: string }>;
 
 /** Finds an account by a spoken name. If there is only one, this screen is replaced by the transfer. */
 export default function VoiceTransferScreen({ navigation, route }: Props) {
-  const { nomeDestino = '', valor: value, date, token } = route.params ?? {};
+  const { nomeDestino = '', valor: value, date, token } = route.params;
   const [accounts, setAccounts] = useState<SavedTransfer[]>();
 
   /** Accounts at other banks have to be completed on the transfers' home. If none was found, the customer enters it there. */
-  function routeTo(account?: SavedTransfer): [string, object] {
-    const { formParameters, profileUserDataParms } = account ?? {};
-    const said = { value, date, resetNavigation: true, formParameters };
-    return formParameters?.entreContasKov
-      ? ['TransferSettingValue', { ...said, profileUserDataParms }]
-      : ['TransferCentralScreen', said];
+  function goOn(how: 'push' | 'replace', { formParameters, profileUserDataParms }: Partial<SavedTransfer> = {}) {
+    if (formParameters?.entreContasKov) {
+      navigation[how]('TransferSettingValue', { value, date, formParameters, profileUserDataParms, resetNavigation: true });
+    } else navigation[how]('TransferCentralScreen', { value, date, formParameters });
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what was said is looked up once
@@ -36,10 +31,10 @@ export default function VoiceTransferScreen({ navigation, route }: Props) {
         if (!isOpen) return;
         const found = contas.map(lastTransferSelected);
         if (found.length > 1) setAccounts(found);
-        else navigation.replace(...routeTo(found[0]));
+        else goOn('replace', found[0]);
         if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
       })
-      .catch(() => isOpen && navigation.replace(...routeTo()));
+      .catch(() => isOpen && goOn('replace'));
     return () => {
       isOpen = false;
     };
@@ -50,7 +45,7 @@ export default function VoiceTransferScreen({ navigation, route }: Props) {
       {accounts ? (
         <CardRows title="Para quem você quer transferir?">
           {accounts.map((account) => (
-            <SavedLine key={account.id} transfer={account} onSelect={() => navigation.push(...routeTo(account))} />
+            <SavedLine key={account.id} transfer={account} onSelect={() => goOn('push', account)} />
           ))}
         </CardRows>
       ) : (

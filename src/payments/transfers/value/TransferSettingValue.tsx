@@ -17,14 +17,14 @@ import { Note } from '@/journeys/pages/Note';
 import { BALANCE_TYPES, DayLine, SourceLine, sourceId, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
-import { mayRepeat, sourcesFor } from '../draft';
+import { mayRepeat, sourcesFor, type TransferFlowParameters } from '../draft';
 import { portraitOf } from '../facts';
 import { draftOfParameters, lastDay, transferFlow } from '../flow';
 import { getIsSavingWith73VariationMsg } from '../operations';
 import { processTransfer } from './processTransfer';
 
 /** Amount, date and source of the transfer. */
-export default function TransferSettingValue(props: FlowProps) {
+export default function TransferSettingValue(props: FlowProps<TransferFlowParameters>) {
   const { draft, change, next } = useFlow(transferFlow, props, draftOfParameters);
   const { formParameters, beneficiary, date, source: chosen } = draft;
   const reais = useReais();

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,10 +19,9 @@ import { CHARGES, chargesChanged, idOf } from '../list/records';
 import { CHARGE_STATE, type PixChargeRecord } from '../operations';
 import { changeLabel, getRequestDetails } from './details';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento' | 'quantidadePagamento'> } };
-}
+type Props = ScreenProps<{
+  transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento' | 'quantidadePagamento'>;
+}>;
 
 /** Reload regularly, because a shop assistant may be waiting here for the payment. */
 const ASKS_AGAIN_AFTER = 10_000;

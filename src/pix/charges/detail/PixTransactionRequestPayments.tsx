@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -24,13 +24,8 @@ const chargePayments = defineRecords<ChargePayment, string | number, number>({
   },
 });
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { id: string | number } };
-}
-
 /** The payments of a charge. Each one leads to its details, where it can be refunded. */
-export default function PixTransactionRequestPayments({ navigation, route }: Props) {
+export default function PixTransactionRequestPayments({ navigation, route }: ScreenProps<{ id: string | number }>) {
   const list = useRecords(chargePayments, route.params.id);
   const row = ({ codigo, nomePagador = '', valorPagamento, timestampPagamento }: ChargePayment) => (
     <NavigationLine

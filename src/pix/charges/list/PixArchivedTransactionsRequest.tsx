@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -10,7 +10,7 @@ import { ChargeRow } from './ChargeRow';
 import { chargeListProps, isArchived, PixChargeStore } from './records';
 
 /** Archived charges, which can no longer be paid. */
-export default function PixArchivedTransactionsRequest({ navigation }: { navigation: Navigation }) {
+export default function PixArchivedTransactionsRequest({ navigation }: ScreenProps) {
   const list = useRecords(PixChargeStore);
   const [editable, setEditable] = useState(false);
   const recovery = (charge: PixChargeRecord) => ({

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { choose } from '@/journeys/asking/choose';
@@ -11,17 +11,12 @@ import { onArchiveTransaction } from './archive';
 import { ChargeRow } from './ChargeRow';
 import { chargeListProps, isArchived, PixChargeStore } from './records';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { firstDateToSearch?: string } };
-}
-
 /** Archived charges only appear in searches. */
 const belongs = (charge: PixChargeRecord, isSearching: boolean) => isSearching || !isArchived(charge);
 
 /** The charges that the customer has issued. */
-export default function PixTransactionsRequest({ navigation, route }: Props) {
-  const list = useRecords(PixChargeStore, route.params?.firstDateToSearch);
+export default function PixTransactionsRequest({ navigation, route }: ScreenProps<{ firstDateToSearch?: string }>) {
+  const list = useRecords(PixChargeStore, route.params.firstDateToSearch);
   const [editable, setEditable] = useState(false);
 
   async function showArchivedOptions() {

@@ -4,12 +4,12 @@ import { isChange, isForCash } from '../charge';
 import { CashForm } from './CashForm';
 import { ChargeForm } from './ChargeForm';
 import { ChargeStep } from './ChargeStep';
-import { defineMultiPayment, newCharge, type PixRequestParams } from './draft';
+import { type ChargeParams, defineMultiPayment, newCharge, type PixRequestParams } from './draft';
 import { explainChange, explainWithdrawal } from './explanations';
 import { chargeFlow } from './flow';
 
 /** First step for creating or changing a charge. */
-export default function PixQRCodeGenerate(props: FlowProps) {
+export default function PixQRCodeGenerate(props: FlowProps<ChargeParams>) {
   const { draft, next } = useFlow(chargeFlow, props, newCharge);
   const hasKeys = Boolean(useOwnKeys().data?.length);
   const explainCash = isChange(draft) ? explainChange : explainWithdrawal;

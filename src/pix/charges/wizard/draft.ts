@@ -18,12 +18,12 @@ export interface PixRequestParams extends PixCharge {
 }
 
 /** Parameters of the screen "PixQRCodeGenerate". */
-export interface Opening {
+export interface ChargeParams {
   type?: OperationType;
   originalTransaction?: PixChargeDetails;
 }
 
-export function newCharge({ type, originalTransaction: original }: Opening): PixRequestParams {
+export function newCharge({ type, originalTransaction: original }: ChargeParams): PixRequestParams {
   const empty = { name: '', key: '', value: 0, conciliationCode: '', payer: NO_PAYER, discounts: [], dejectionValue: 0 };
   return {
     ...empty,

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -14,13 +14,8 @@ import { defineStatusKey, stateOf, summaryOf } from '../status';
 import { defineButtons } from './buttons';
 import { type DetailParams, loadKeyData } from './loadKeyData';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: DetailParams };
-}
-
 /** A key with its state and account, and the actions that are possible now. */
-export default function DictKeyDetail({ navigation, route: { params = {} } }: Props) {
+export default function DictKeyDetail({ navigation, route: { params } }: ScreenProps<DetailParams>) {
   const query = useKeysQuery(['detail', params.code, params.sequentialKey], () => loadKeyData(params));
   const key = query.data?.key;
   const share = key &&

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,11 +9,7 @@ import { formatMaskKey } from '../kinds';
 import type { KeyRecord } from '../operations';
 import type { HistoryRow } from './history';
 
-export default function DictKeyHistoric({
-  route: { params },
-}: {
-  route: { params: { key: KeyRecord; historic: HistoryRow[] } };
-}) {
+export default function DictKeyHistoric({ route: { params } }: ScreenProps<{ key: KeyRecord; historic: HistoryRow[] }>) {
   const items = params.historic.map(({ title, iconName, detail, institution, complement }) => ({
     label: title,
     iconName,

@@ -1,16 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { KeyRecord } from '../operations';
 import { KeyCards } from './KeyCards';
 import { createExcludedSections } from './sections';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { data: KeyRecord[] } };
-}
-
-export default function DictExcludedKeys({ navigation, route: { params } }: Props) {
+export default function DictExcludedKeys({ navigation, route: { params } }: ScreenProps<{ data: KeyRecord[] }>) {
   return (
     <ListScreen header={<NavbarHeader title="Chaves excluídas" />}>
       <KeyCards sections={createExcludedSections(params.data)} navigation={navigation} />

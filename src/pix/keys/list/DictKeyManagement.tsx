@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,7 @@ import { OtherWays } from './OtherWays';
 import { createKeySectionListPF, createKeySectionListPJ, keysIn } from './sections';
 
 /** The customer's Pix keys. */
-export default function DictKeyManagement({ navigation }: { navigation: Navigation }) {
+export default function DictKeyManagement({ navigation }: ScreenProps) {
   const query = useClientKeys();
   const { refetch } = query;
   // Reload whenever the customer returns, because claims progress by themselves.

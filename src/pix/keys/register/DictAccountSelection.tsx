@@ -4,7 +4,7 @@ import { mappingAccountRadioItem, requestAccountList } from '../accounts';
 import { consultRegisterClientNames } from '../name/names';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
 import { useKeysQuery } from '../queries';
-import { draftOf, headingOf, keyFlow, targetOf } from './flow';
+import { draftOf, headingOf, type KeyParams, keyFlow, targetOf } from './flow';
 
 async function requestData() {
   const [accounts, names] = await Promise.all([requestAccountList(), consultRegisterClientNames({})]);
@@ -13,7 +13,7 @@ async function requestData() {
 }
 
 /** First step of a registration: the account for the key. */
-export default function DictAccountSelection(props: FlowProps) {
+export default function DictAccountSelection(props: FlowProps<KeyParams>) {
   const { draft, next } = useFlow(keyFlow, props, draftOf);
   const query = useKeysQuery(['accounts and names'], requestData);
   return (

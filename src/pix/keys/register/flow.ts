@@ -20,7 +20,11 @@ export const targetOf = (variation?: number): KeyTarget => ({
 const { INCLUDE, PORTABILITY } = APPLICATION_FLUX_TYPE;
 
 /** In parameters from the menu, numbers may be texts. */
-export const draftOf = (params: Record<string, unknown>): KeyDraft => ({
+export interface KeyParams {
+  [FLUX_NAVIGATION_PARAM_NAME]?: Flux | string;
+}
+
+export const draftOf = (params: KeyParams): KeyDraft => ({
   flux: Number(params[FLUX_NAVIGATION_PARAM_NAME]) === PORTABILITY ? PORTABILITY : INCLUDE,
   target: targetOf(),
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -25,7 +25,7 @@ async function explain() {
 }
 
 /** Lets the customer choose when the night limit starts. The end is fixed. */
-export default function PixNightTimeChange({ navigation }: { navigation: Navigation }) {
+export default function PixNightTimeChange({ navigation }: ScreenProps) {
   const { explainsNightFirst } = pixProfile();
   const night = useNightWindow();
   const [wantsChoices, setWantsChoices] = useState(!explainsNightFirst);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/Details';
@@ -7,14 +7,11 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { successTexts, USUAL_SUCCESS_TEXTS } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  /** "Das 22h às 6h" */
-  route: { params?: { chosen?: string } };
-}
+/** "Das 22h às 6h" */
+type Props = ScreenProps<{ chosen?: string }>;
 
 /** The result after changing the night period, with texts from the bank's editors. */
-export default function PixNightTimeSuccess({ navigation, route: { params = {} } }: Props) {
+export default function PixNightTimeSuccess({ navigation, route: { params } }: Props) {
   const [texts, setTexts] = useState<typeof USUAL_SUCCESS_TEXTS>();
   useEffect(() => void run(successTexts).then(setTexts), []);
   const { notice } = texts ?? USUAL_SUCCESS_TEXTS;

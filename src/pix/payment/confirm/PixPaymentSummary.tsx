@@ -1,13 +1,12 @@
 import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { order } from '@/journeys/order/order';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -27,9 +26,7 @@ import type { SummaryParameters } from '../parameters/PaymentParameters';
 import { AFTER_REFUSAL, pixOrder, TermsChanged } from '../pay';
 import { ChargeInfo } from './ChargeInfo';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: SummaryParameters & { flow?: string } };
+interface Props extends FlowProps<SummaryParameters> {
   onClose?(): void;
   /** Additional content that is signed together with the payment. */
   children?: ReactNode;

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { joinLines } from '@/credit';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
@@ -14,13 +13,8 @@ import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit } from './events';
 import { getAboutInfo, PIX_ORIGIN } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
-}
-
 /** Summary of payment and loan, which are signed with the same password. */
-export default function CdcPixConfirmation(props: Props) {
+export default function CdcPixConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(pixFlow, props);
   const codigoLinhaCredito = draft.instalments?.creditLine;

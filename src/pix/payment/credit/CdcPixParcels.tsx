@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -17,16 +16,11 @@ import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
-}
-
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
   `${monthlyRate}% a.m. · total ${writeReais(count * amount)}\n1ª parcela em ${firstDay}`;
 
 /** Choice of the number of instalments. The most common ones come first, and a second screen shows all. */
-export default function CdcPixParcels(props: Props) {
+export default function CdcPixParcels(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, goTo } = useFlow(pixFlow, props);
   const showsAll = route.name === SCREEN_NAMES.CDC_PIX_ALL_PARCELS;
@@ -38,7 +32,7 @@ export default function CdcPixParcels(props: Props) {
   }
   function showAll() {
     reportCredit('SHOW_ALL_PARCELS_CDC');
-    navigation.navigate({ name: SCREEN_NAMES.CDC_PIX_ALL_PARCELS, params: route.params });
+    navigation.navigate(SCREEN_NAMES.CDC_PIX_ALL_PARCELS, route.params);
   }
 
   const closing = showsAll ? 'de todas as parcelas.' : 'das parcelas com indicador de exibição.';

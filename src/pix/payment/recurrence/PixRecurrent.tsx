@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Note } from '@/journeys/pages/Note';
 import { choiceOf, SeriesFields } from '@/journeys/series/SeriesFields';
 import { RepetitionFrequency, repetitionOf } from '@/journeys/series/series';
@@ -15,11 +14,6 @@ import { decide } from '../draft';
 import { pixFlow } from '../flow';
 import { prepare } from '../value/prepare';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
-}
-
 const texts = {
   limits: 'Repetições',
   amount: { label: 'Quantidade', selectionLabel: 'Escolha uma quantidade' },
@@ -27,7 +21,7 @@ const texts = {
 };
 
 /** Lets the customer choose how often and until when the payment is repeated. */
-export default function PixRecurrent(props: Props) {
+export default function PixRecurrent(props: FlowProps) {
   const { draft, next } = useFlow(pixFlow, props);
   const { date, repetition } = draft;
   const [choice, setChoice] = useState(() => choiceOf(repetition));

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { readMoneyAnew } from '@/core/query';
 import { writeReais } from '@/journeys/amounts/amounts';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
@@ -23,13 +23,8 @@ import { resultFacts } from './resultFacts';
 import { restartLabel, summaryHeading } from './summaryResult';
 import { useOutcome } from './useOutcome';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
-}
-
 /** Result of the payment, with further actions. */
-export default function PixPaymentConfirmation(props: Props) {
+export default function PixPaymentConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft, change } = useFlow(pixFlow, props);
   const { state, refusal, isAsking, askAgain } = useOutcome(draft);

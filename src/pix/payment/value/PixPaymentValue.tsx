@@ -1,21 +1,19 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { leavePayment } from '../../shared/leave';
+import type { PaymentParameters } from '../parameters/PaymentParameters';
 import { findNamedPayment, isOnlyNamed } from './identifier';
 import { ValueStep } from './ValueStep';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: any };
-}
+type Props = FlowProps<PaymentParameters>;
 
 /** The screen for the amount. Other areas open it with a recipient, or with a key or code that still has to be looked up. */
 export default function PixPaymentValue(props: Props) {
-  const { params = {} } = props.route;
+  const { params } = props.route;
   return isOnlyNamed(params) ? <NamedPayment {...props} /> : <ValueStep {...props} />;
 }
 

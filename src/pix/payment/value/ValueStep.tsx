@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -14,7 +13,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { useSources } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
@@ -27,6 +26,7 @@ import { withFirstPlan } from '../credit/plans';
 import { canChangeAmount, decide, isTooLate, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
 import { draftOfParameters } from '../parameters/draftOfParameters';
+import type { PaymentParameters } from '../parameters/PaymentParameters';
 import { PayeeCard } from '../payee/PayeeCard';
 import { type Choices, ConditionRows } from './ConditionRows';
 import { agreesToCash, amountsOf, cashHeading, hasChange, isWithdrawal, priceOf } from './cash';
@@ -35,9 +35,7 @@ import { headingOf, priceDetails, tooLateText } from './contents';
 import { PixFieldFocusHint } from './PixFieldFocusHint';
 import { prepare, priceOn } from './prepare';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: any };
+interface Props extends FlowProps<PaymentParameters> {
   /** The payment that belongs to the given key or code. */
   found?: PixDraft;
 }

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,7 +13,7 @@ import { listResponsibles, type Responsible } from '../operations';
 import { nameOf, type Parties } from './request';
 
 /** Lets teenagers ask an adult for money. They only have one account, so any of their keys can be used. */
-export default function PixRequestMoney({ navigation }: { navigation: Navigation }) {
+export default function PixRequestMoney({ navigation }: ScreenProps) {
   const responsibles = useQuery({ queryKey: ['pix responsibles'], queryFn: () => listResponsibles({}) }, queryClient);
   return (
     <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -12,13 +12,8 @@ import { listaAgenciaContaPushCadastrado } from '../operations';
 import type { CreatedRequest } from './request';
 import { fileNameOf, shareRequest } from './shareRequest';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: CreatedRequest };
-}
-
 /** The request has been created. Now the adult has to be told. */
-export default function PixRequestMoneyDependentQRCode({ navigation, route: { params: request } }: Props) {
+export default function PixRequestMoneyDependentQRCode({ navigation, route: { params: request } }: ScreenProps<CreatedRequest>) {
   const { serviceResponse, description, responsibleName, amount } = request;
   const responsibleHasPush = useResponsibleHasPush(request.codigoClienteVinculoDevedor);
   return (

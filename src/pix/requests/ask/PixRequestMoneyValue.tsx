@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -13,7 +13,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { nameOf, type Parties, requestMoney } from './request';
 
 /** Amount and reason of the request. */
-export default function PixRequestMoneyValue({ navigation, route }: { navigation: Navigation; route: { params: Parties } }) {
+export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<Parties>) {
   const [amount, setAmount] = useState(0);
   const [purpose, setPurpose] = useState('');
 

@@ -38,7 +38,7 @@ it('offers a key to who has none, but not because the bank failed to list them',
   gateway.at(getUserKeys, answering(500));
   render(
     <>
-      <PixRequestMoney navigation={{ goBack() {} } as Navigation} />
+      <PixRequestMoney route={{ name: 'PixRequestMoney', params: {} }} navigation={{ goBack() {} } as Navigation} />
       <OverlayHost />
     </>,
   );
@@ -126,7 +126,7 @@ it.each([
   const saved = vi.spyOn(phone.KovRNFiles, 'save').mockResolvedValue();
   const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;
   const params = made({ codigoClienteVinculoDevedor: adult, textoSolicitacao: '../livro' });
-  render(<PixRequestMoneyDependentQRCode navigation={navigation} route={{ params }} />);
+  render(<PixRequestMoneyDependentQRCode navigation={navigation} route={{ name: 'PixRequestMoneyDependentQRCode', params }} />);
   if (adult === 404) await waitFor(() => expect(customer.saw.join()).toMatch(/não localizado/), { timeout: 4000 });
   await screen.findByText(text, {}, { timeout: 4000 });
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -31,7 +31,7 @@ const search: Search<ReceivedRequest> = {
 };
 
 /** Charges that others have created for the customer. */
-export default function PixReceivedRequests({ navigation }: { navigation: Navigation }) {
+export default function PixReceivedRequests({ navigation }: ScreenProps) {
   const list = useRecords(receivedRequests);
   const hasDependents = list.records?.some(isRequestByDependent) ?? false;
   const [chosen, choose] = useState<Tab>();

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,15 +15,12 @@ import type { ReceivedRequest } from '../operations';
 import { decline, payRequest } from './answer';
 import { amountOf, datesOf, findRequest, isRequestByDependent, issuerOf } from './requests';
 
-interface Props {
-  navigation: Navigation;
-  /** From the list, or from the link that was shared. */
-  route: { params?: { qrcode?: string } };
-}
+/** From the list, or from the link that was shared. */
+type Props = ScreenProps<{ qrcode?: string }>;
 
 /** A request by a dependant, which can be paid or declined. */
 export default function PixRequestMoneyDetailsReceivement({ navigation, route }: Props) {
-  const { qrcode } = route.params ?? {};
+  const { qrcode } = route.params;
   const query = useQuery(
     {
       queryKey: ['pix money request', qrcode],

@@ -63,7 +63,7 @@ function show(Screen: typeof PixRequestMoneyDetailsReceivement, qrcode?: string)
   const navigation = stack();
   const { unmount } = render(
     <>
-      <Screen navigation={navigation as unknown as Navigation} route={{ params: { qrcode } }} />
+      <Screen navigation={navigation as unknown as Navigation} route={{ name: 'Screen', params: { qrcode } }} />
       <OverlayHost />
     </>,
   );

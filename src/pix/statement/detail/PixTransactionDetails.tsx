@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -14,13 +14,8 @@ import { consultTransaction, type Transaction } from './consultTransaction';
 import { DetailBody } from './DetailBody';
 import { cashKindOf, dayOf, getHeaderTitle } from './detailView';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: DetailParams };
-}
-
 /** The details of a sent or received payment. The route's name tells which. */
-export default function PixTransactionDetails({ navigation, route: { name, params = {} } }: Props) {
+export default function PixTransactionDetails({ navigation, route: { name, params = {} } }: ScreenProps<DetailParams>) {
   const direction = name === SCREEN_NAMES.PIX_TRANSACTION_RECEIVEMENT_DETAILS ? 'receivement' : 'payment';
   const entry = params.transaction;
   const queryKey = ['pix detail', direction, entry && idOfEntry(entry)];

@@ -55,7 +55,7 @@ export function actionsOf(transaction: Transaction, { entry }: MedView, params: 
   if (entry) {
     const name = entry.opens === 'history' ? SCREEN_NAMES.PIX_MED_HISTORY : SCREEN_NAMES.PIX_TRANSACTION_ANALISYS_DETAILS_FRAUD;
     const analysis: AnalysisParams = { transactionDetail: detail, consultMed, comeFrom: direction };
-    offer(entry.title, 'transacao-pendente', () => navigation.navigate({ name, key: name, params: analysis }));
+    offer(entry.title, 'transacao-pendente', () => navigation.navigate(name, analysis));
   }
 
   const hasReceiverReceipt = inPilot('PIX_BOTAO_COMPROVANTE_COBRANCAS_RECEBIDAS') && !pixProfile().statement.hasPlainDetails;

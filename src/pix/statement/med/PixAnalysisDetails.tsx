@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { OpenDialerAction } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -31,13 +31,8 @@ export interface AnalysisParams {
   comeFrom: Direction;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: AnalysisParams };
-}
-
 /** The state and the history of a dispute, including amounts that were blocked. */
-export default function PixAnalysisDetails({ navigation, route }: Props) {
+export default function PixAnalysisDetails({ navigation, route }: ScreenProps<AnalysisParams>) {
   const { transactionDetail: detail, consultMed = {}, comeFrom } = route.params;
   const isHistory = route.name === SCREEN_NAMES.PIX_MED_HISTORY;
   const heading = isHistory ? 'Histórico da contestação' : `Detalhes da ${isMistake(consultMed) ? 'regularização' : 'análise'}`;

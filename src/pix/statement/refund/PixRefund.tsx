@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -30,11 +30,6 @@ import { AccountOrigin, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES } from '../../s
 import { party } from '../detail/parties';
 import { maximumOf, operationOf, type RefundParams, verifyValidRefund } from './refund';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: RefundParams };
-}
-
 /** If the payment doesn't contain the payer's name, it is looked up by the document. */
 async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Promise<Payee> {
   const kind = pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
@@ -45,7 +40,7 @@ async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor,
 }
 
 /** Asks how much to refund. After that comes the normal summary of a payment. */
-export default function PixRefund({ navigation, route: { params } }: Props) {
+export default function PixRefund({ navigation, route: { params } }: ScreenProps<RefundParams>) {
   const receiver = useQuery({ queryKey: ['pix refund receiver', params], queryFn: () => receiverIn(params) }, queryClient);
   const reais = useReais();
   const accounts = useSources();

@@ -52,6 +52,5 @@ export async function startRefund(detail: TransactionDetail, transaction: EntryN
   const options = partsOfChange.filter(({ value }) => offered.includes(value));
   const part = options.length > 0 ? await choose<Part>({ lead: 'RECEBER COM PIX', title: 'Devolução', options }) : offered[0];
   if (part === undefined) return;
-  const name = SCREEN_NAMES.PIX_REFUND;
-  navigation.navigate({ name, key: name, params: mountRefundParams(detail, transaction, part) });
+  navigation.navigate(SCREEN_NAMES.PIX_REFUND, mountRefundParams(detail, transaction, part));
 }

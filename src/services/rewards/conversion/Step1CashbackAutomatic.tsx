@@ -7,7 +7,9 @@ import { ConversionStep } from './ConversionStep';
 import { type ConversionDraft, conversionFlow, endsConversion } from './flow';
 import { codeProductCashback } from './operations';
 
-const draftOf = ({ productSelect, currentProduct, pendencyDotz }: ConversionDraft): ConversionDraft => ({
+type Params = Omit<ConversionDraft, 'terms' | 'firstDay'>;
+
+const draftOf = ({ productSelect, currentProduct, pendencyDotz }: Params): ConversionDraft => ({
   productSelect,
   currentProduct,
   pendencyDotz,
@@ -15,7 +17,7 @@ const draftOf = ({ productSelect, currentProduct, pendencyDotz }: ConversionDraf
 });
 
 /** Explains the customer's choice. */
-export default function Step1CashbackAutomatic(props: FlowProps) {
+export default function Step1CashbackAutomatic(props: FlowProps<Params>) {
   const { draft, next } = useFlow(conversionFlow, props, draftOf);
   const { productSelect, currentProduct, pendencyDotz } = draft;
   const isCashback = productSelect.codigoProduto === codeProductCashback;

@@ -51,7 +51,7 @@ async function createGoal(place: Place) {
   if (!(await mayBeAdvised(place.navigation, FOR_GOALS, place.smartLink))) return;
   const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } };
   if (place.smartLink) KovNavigation.reset(0, [route], place.navigation);
-  else place.navigation.push(route);
+  else place.navigation.push(route.name, route.params);
 }
 
 async function simulate(place: Place) {

@@ -3,11 +3,11 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
-import { holderOf, openPlan, usePlans } from '../shared/plan';
+import { holderOf, openPlan, type Registration, usePlans } from '../shared/plan';
 import { ExtraAmount } from './ExtraAmount';
 import { contributionFlow } from './flow';
 
-export default function ExtraContributionSimulation(props: FlowProps) {
+export default function ExtraContributionSimulation(props: FlowProps<{ registration: Registration; amount?: number }>) {
   const { draft, next } = useFlow(contributionFlow, props, ({ registration, amount = 0 }) => ({ registration, amount }));
   const { registration } = draft;
   const young = usePlans().data?.filter(

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,13 +17,7 @@ import { useBilletIndicator } from './useBilletIndicator';
 
 const CHOOSE_ACCOUNT = 'Escolha a conta que vai receber';
 
-export default function PayOrReceiveReceiving({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params?: Chosen };
-}) {
+export default function PayOrReceiveReceiving({ navigation, route: { params } }: ScreenProps<Chosen>) {
   const { account, numbers } = receiverOf(params) ?? {};
   const [description, setDescription] = useState('');
   const [billetIndicator, setBilletIndicator] = useBilletIndicator(numbers);

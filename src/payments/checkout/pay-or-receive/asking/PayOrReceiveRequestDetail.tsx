@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { Image } from '@/design-system/components/icon/Image';
@@ -13,15 +13,13 @@ import { logInHere } from './entry';
 import type { CreatedRequest } from './operations';
 import { SurveyBanner } from './SurveyBanner';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { paymentRequest: CreatedRequest; selectedClient: Requester } };
-}
-
 const QR_CODE_SIZE = 176;
 
 /** Shows a new request for money. */
-export default function PayOrReceiveRequestDetail({ navigation, route: { params } }: Props) {
+export default function PayOrReceiveRequestDetail({
+  navigation,
+  route: { params },
+}: ScreenProps<{ paymentRequest: CreatedRequest; selectedClient: Requester }>) {
   const { paymentRequest, selectedClient } = params;
   const { nome, nomePersonalizado, link, qrCode, ...rest } = paymentRequest;
   const item = { ...rest, nome, ativo: true };

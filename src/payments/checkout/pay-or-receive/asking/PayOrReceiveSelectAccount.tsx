@@ -1,5 +1,5 @@
 import type { AccountRecord } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -16,12 +16,10 @@ import {
   writeNumbers,
 } from './accounts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Chosen & { availableAccounts: AccountRecord[] } };
-}
-
-export default function PayOrReceiveSelectAccount({ navigation, route: { params } }: Props) {
+export default function PayOrReceiveSelectAccount({
+  navigation,
+  route: { params },
+}: ScreenProps<Chosen & { availableAccounts: AccountRecord[] }>) {
   const offered = params.availableAccounts.filter(canReceive);
 
   function choose(selectedAccount: AccountRecord) {

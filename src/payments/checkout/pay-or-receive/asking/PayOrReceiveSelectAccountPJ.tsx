@@ -1,15 +1,12 @@
 import type { AccountRecord, CompanyAccount } from '@/core/accounts';
 import { readCompanyAccounts } from '@/core/accounts/numbers';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Page } from '../../shared/Page';
 import { receiverOf, writeNumbers } from './accounts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { selectedAccount: AccountRecord; selectedPjAccount?: CompanyAccount; contas: CompanyAccount[] } };
-}
+type Props = ScreenProps<{ selectedAccount: AccountRecord; selectedPjAccount?: CompanyAccount; contas: CompanyAccount[] }>;
 
 export default function PayOrReceiveSelectAccountPJ({ navigation, route: { params } }: Props) {
   const { selectedAccount, contas } = params;

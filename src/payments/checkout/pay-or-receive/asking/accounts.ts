@@ -15,6 +15,8 @@ export const COMPANY_PILOT = 'PAGAR_RECEBER_PJ_NAO_LOGADO';
 export interface Chosen {
   selectedAccount?: AccountRecord;
   selectedPjAccount?: CompanyAccount;
+  /** Whether the customer of the account is logged in. */
+  logged?: boolean;
 }
 
 /** The account that receives the money. */

@@ -1,7 +1,6 @@
 import { inReais } from '@/journeys/amounts/writeReais';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
-import { type Checkout, moneyHasMoved, useCheckout } from '../../payer/useCheckout';
+import { type Checkout, type CheckoutProps, moneyHasMoved, useCheckout } from '../../payer/useCheckout';
 import { isPaid } from '../../shared/payment-state';
 import { sendPaymentSuccessEvent } from './options';
 import type { PayingSuccess } from './PayOrReceivePayingSuccess';
@@ -13,7 +12,7 @@ interface Params extends Pick<PayingSuccess, 'profileUserDataParms' | 'transacti
 }
 
 /** The checkout's screen for card payments, with a different header and result. */
-export default function PayOrReceiveCardPayment(props: FlowProps & { route: { params: Params } }) {
+export default function PayOrReceiveCardPayment(props: CheckoutProps<Params>) {
   const { navigation } = props;
   const { profileUserDataParms, transactionName, value, onPaymentSuccess } = props.route.params;
   const { nomeClienteDestino: name, fotoClienteDestino: photo } = profileUserDataParms;

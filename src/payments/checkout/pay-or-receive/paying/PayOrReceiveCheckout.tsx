@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enabled } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,13 +12,10 @@ import { findRequestToPay } from './operations';
 import { PAY_OR_RECEIVE_NEW_CHECKOUT } from './options';
 import { PayOrReceivePaymentOptions } from './PayOrReceivePaymentOptions';
 
-interface Props {
-  navigation: Navigation;
-  /** Links can be forged, so only the request's id is used. Amount and recipient are loaded from the bank. */
-  route: { params?: { paymentID?: number | string; qrcode?: string; flow?: string } };
-}
+/** Links can be forged, so only the request's id is used. Amount and recipient are loaded from the bank. */
+type Props = ScreenProps<{ paymentID?: number | string; qrcode?: string; flow?: string }>;
 
-export default function PayOrReceiveCheckout({ navigation, route: { params = {} } }: Props) {
+export default function PayOrReceiveCheckout({ navigation, route: { params } }: Props) {
   const named = { paymentID: params.paymentID, qrcode: params.qrcode };
   const queryFn = () => inOwnWords(findRequestToPay(named));
   const query = useQuery({ queryKey: ['pay-or-receive', 'to pay', named], queryFn, gcTime: 0 }, queryClient);

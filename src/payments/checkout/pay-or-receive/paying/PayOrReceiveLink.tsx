@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../../shared/Page';
@@ -8,7 +8,7 @@ import { openRequest } from './openRequest';
 /** People often paste the whole message that contains the link. */
 const linkIn = (text = '') => text.match(/https:\/\/\S+/g)?.at(-1) ?? '';
 
-export default function PayOrReceiveLink({ navigation }: { navigation: Navigation }) {
+export default function PayOrReceiveLink({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
   return (
     <Page title="Pagar por link" next={{ label: 'Continuar' }}>

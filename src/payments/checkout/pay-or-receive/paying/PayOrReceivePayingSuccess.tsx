@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
@@ -18,13 +18,7 @@ export interface PayingSuccess {
   payment: Payment;
 }
 
-export default function PayOrReceivePayingSuccess({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: PayingSuccess };
-}) {
+export default function PayOrReceivePayingSuccess({ navigation, route: { params } }: ScreenProps<PayingSuccess>) {
   const { card, profileUserDataParms, transactionName, installments, installmentValue, value, payment } = params;
   return (
     <ResultScreen

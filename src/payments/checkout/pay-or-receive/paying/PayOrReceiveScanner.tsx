@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { openRequest } from './openRequest';
 
-export default function PayOrReceiveScanner({ navigation }: { navigation: Navigation }) {
+export default function PayOrReceiveScanner({ navigation }: ScreenProps) {
   function take(code: string, kind?: QrLinkCodeTypes) {
     if (kind !== QrLinkCodeTypes.PAGAR_RECEBER)
       return kit().KovAlert.alert('Este QR Code não é de uma solicitação do Pagar ou receber.', 'ERROR');

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,11 +13,8 @@ import type { PaymentRequest } from './operations';
 import { detailsQuery, itemKey, loadRequest, shelve, withMonths } from './records';
 import { paymentsLabel, saveForPrinting, sendRequest, TITLE, valueText } from './request';
 
-interface Props {
-  navigation: Navigation;
-  /** `goBackToHome` is called instead of going back. */
-  route: { params?: { id?: number | string; item?: PaymentRequest; goBackToHome?(): void } };
-}
+/** `goBackToHome` is called instead of going back. */
+type Props = ScreenProps<{ id?: number | string; item?: PaymentRequest; goBackToHome?(): void }>;
 
 const cell = (name: string, label: string, description?: string, onPress?: () => void) => (
   <NavigationLine
@@ -29,7 +26,7 @@ const cell = (name: string, label: string, description?: string, onPress?: () =>
   />
 );
 
-export default function PayOrReceiveDetailItem({ navigation, route: { params = {} } }: Props) {
+export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {
   useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
   const id = params.id ?? params.item?.id ?? '';
   const initialData = params.id === undefined ? params.item : undefined;

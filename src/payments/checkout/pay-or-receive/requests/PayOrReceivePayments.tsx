@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -8,7 +9,7 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byItsMonth, detailsQuery, withMonths } from './records';
 
-export default function PayOrReceivePayments({ route }: { route: { params: { id: number } } }) {
+export default function PayOrReceivePayments({ route }: ScreenProps<{ id: number }>) {
   const query = useQuery(detailsQuery(route.params.id), queryClient);
   const payments = query.data && withMonths(query.data.pagamentos).map((payment, place) => ({ ...payment, place }));
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { Page } from '../../shared/Page';
@@ -7,13 +7,7 @@ import { NameField } from './NameField';
 import { type PaymentRequest, renamePaymentRequest } from './operations';
 import { changeRequest } from './records';
 
-export default function PayOrReceiveRename({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { item: PaymentRequest } };
-}) {
+export default function PayOrReceiveRename({ navigation, route }: ScreenProps<{ item: PaymentRequest }>) {
   const { id, nome: before } = route.params.item;
   const [typed, setTyped] = useState(before);
   const save = (nome: string) =>

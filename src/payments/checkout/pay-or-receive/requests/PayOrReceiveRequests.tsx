@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,7 +18,7 @@ import { paymentsLabel, valueText } from './request';
 
 const SHELVE_WIDTH = 90;
 
-export default function PayOrReceiveRequests({ navigation }: { navigation: Navigation }) {
+export default function PayOrReceiveRequests({ navigation }: ScreenProps) {
   const list = useRecords(requestRecords);
   const [showShelvedItems, setShowShelved] = useState(true);
   const hasShelved = list.records?.some((request) => !request.ativo && isListed(request, true));

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais, writeReais } from '@/journeys/amounts/amounts';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -14,7 +13,7 @@ import { PAYMENT_TYPE } from '../../shared/codes';
 import { chooseOtherCard } from '../openKind';
 import { confirmCardPayment, startPayment } from '../operations';
 import { currentPayer } from '../payer';
-import { type Checkout, useCheckout } from '../useCheckout';
+import { type Checkout, type CheckoutProps, useCheckout } from '../useCheckout';
 import { Confirmation } from './Confirmation';
 import { startedBy } from './orders';
 import { useCards } from './useCards';
@@ -40,7 +39,7 @@ const byCard =
     };
   };
 
-export default function CardPaymentSummary(props: FlowProps) {
+export default function CardPaymentSummary(props: CheckoutProps) {
   return <CardConfirmation checkout={useCheckout(props)} navigation={props.navigation} />;
 }
 

@@ -1,15 +1,14 @@
-import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { BALANCE_TYPES } from '@/journeys/source';
 import { ACCOUNT_TYPES, PAYMENT_TYPE } from '../../shared/codes';
 import { postDebitAccountPaymentConfirmation, postDebitAccountPaymentStarter } from '../operations';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { AccountLine, useAccounts } from './AccountLine';
 import { Confirmation } from './Confirmation';
 import { startedBy } from './orders';
 import { type Ordering, useConfirmation } from './useConfirmation';
 
-export default function DebitPaymentSummary(props: FlowProps) {
+export default function DebitPaymentSummary(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const confirmation = useConfirmation(checkout, PAYMENT_TYPE.DEBITO);
   const { chosen: account } = useAccounts(checkout.draft);

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -13,7 +12,7 @@ import { CheckoutScreen } from '../CheckoutScreen';
 import { cdcPaymentStart } from '../entry';
 import { chargeFacts, payeeOf } from '../facts';
 import type { SolicitationValues } from '../operations';
-import { useCheckout, useSolicitation } from '../useCheckout';
+import { type CheckoutProps, useCheckout, useSolicitation } from '../useCheckout';
 import { type Ordering, useConfirmation } from './useConfirmation';
 
 const financed =
@@ -47,7 +46,7 @@ const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: Solic
  * A loan pays the charge immediately. The instalments are chosen here, and the credit area handles authorisation, terms and
  * password.
  */
-export default function FinancedPaymentSummary(props: FlowProps) {
+export default function FinancedPaymentSummary(props: CheckoutProps) {
   const { navigation, route } = props;
   const { checkout, query, values, field, pay } = useConfirmation(useCheckout(props), PAYMENT_TYPE.PARCELADO);
   const { data: request } = useSolicitation(checkout.draft);

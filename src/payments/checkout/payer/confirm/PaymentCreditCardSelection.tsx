@@ -1,14 +1,13 @@
 import { Button } from '@/design-system/components/press/Button';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { type CheckoutCard, cardSource } from '../../cards/card';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { chooseOtherCard } from '../openKind';
 import { currentPayer } from '../payer';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { SourceOptions } from './SourceOptions';
 import { useCards } from './useCards';
 
-export default function PaymentCreditCardSelection(props: FlowProps) {
+export default function PaymentCreditCardSelection(props: CheckoutProps) {
   const { navigation } = props;
   const checkout = useCheckout(props);
   const { own, chosen } = useCards(checkout.draft);

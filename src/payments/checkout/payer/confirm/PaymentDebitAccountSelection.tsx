@@ -1,10 +1,9 @@
-import type { FlowProps } from '@/journeys/flow/flow';
 import { CheckoutScreen } from '../CheckoutScreen';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { useAccounts } from './AccountLine';
 import { SourceOptions } from './SourceOptions';
 
-export default function PaymentDebitAccountSelection(props: FlowProps) {
+export default function PaymentDebitAccountSelection(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const { accounts, chosen } = useAccounts(checkout.draft);
   function select(place: number) {

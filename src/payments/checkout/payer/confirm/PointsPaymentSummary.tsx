@@ -1,10 +1,9 @@
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { writePoints } from '@/journeys/source';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { confirmPointsPayment, startPayment } from '../operations';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { Confirmation } from './Confirmation';
 import { startedBy } from './orders';
 import { type Ordering, useConfirmation } from './useConfirmation';
@@ -15,7 +14,7 @@ const withPoints: Ordering = async (paying) =>
     (senhaConta, { numeroPagamento }) => confirmPointsPayment({ numeroPagamento, senhaConta }),
   );
 
-export default function PointsPaymentSummary(props: FlowProps) {
+export default function PointsPaymentSummary(props: CheckoutProps) {
   const confirmation = useConfirmation(useCheckout(props), PAYMENT_TYPE.PONTOS);
   const points = confirmation.values?.pontos;
   const cost = points && writePoints(points.quantidadePontos);

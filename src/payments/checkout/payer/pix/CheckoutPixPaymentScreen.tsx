@@ -4,7 +4,6 @@ import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -12,11 +11,11 @@ import { CheckoutScreen } from '../CheckoutScreen';
 import { chargeFacts, payeeOf } from '../facts';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR, offeredKinds, pixIdOf } from '../kinds';
 import { currentPayer } from '../payer';
-import { useCheckout, useSolicitation } from '../useCheckout';
+import { type CheckoutProps, useCheckout, useSolicitation } from '../useCheckout';
 import { copyPixCode, PixCopyCodeAccordion, usePixCode } from './PixCopyCodeAccordion';
 
 /** For charges that can only be paid by Pix: with the code, or through Open Finance. */
-export default function CheckoutPixPaymentScreen(props: FlowProps) {
+export default function CheckoutPixPaymentScreen(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const { data: solicitationData } = useSolicitation(checkout.draft);
   const pixId = solicitationData && pixIdOf(solicitationData);

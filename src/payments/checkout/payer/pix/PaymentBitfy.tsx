@@ -7,7 +7,6 @@ import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { DisclaimerFooter } from '@/journeys/terms/DisclaimerFooter';
@@ -17,7 +16,7 @@ import { CheckoutScreen } from '../CheckoutScreen';
 import { payeeOf } from '../facts';
 import { pixIdOf } from '../kinds';
 import { getPartnerTerms, getPartnerUrlLink, PARTNER_CODES, PARTNERSHIP_TYPES, type Solicitation } from '../operations';
-import { type Checkout, payingOf, useCheckout, useSolicitation } from '../useCheckout';
+import { type Checkout, type CheckoutProps, payingOf, useCheckout, useSolicitation } from '../useCheckout';
 import { usePixPaid } from './usePixPaid';
 
 const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };
@@ -36,7 +35,7 @@ async function openStore() {
 }
 
 /** Pays the charge's Pix code with a partner's wallet. */
-export default function PaymentBitfy(props: FlowProps) {
+export default function PaymentBitfy(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const { data: request } = useSolicitation(checkout.draft);
   const { data: document } = useQuery(terms, queryClient);

@@ -15,12 +15,10 @@ import { KOV_PAY_TITLE } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
 import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails } from '../../shared/payment-state';
 import { useAskingAgain } from '../../shared/useAskingAgain';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { amountOf } from '../values';
 
-interface Props extends FlowProps {
-  route: { name: string; params?: { flow?: string; paymentNumber?: number | string; paymentData?: PaymentDetails } };
-}
+type Props = CheckoutProps<{ paymentNumber?: number | string; paymentData?: PaymentDetails }>;
 
 const STATE_SHEET = 'checkout/state';
 const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payment);
@@ -31,7 +29,7 @@ const hasEnded = (payment: PaymentDetails) => isPaid(payment) || hasFailed(payme
  */
 export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
-  const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params ?? {};
+  const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params;
   const { draft, paid, isOpen } = useCheckout(props);
   const query = useAskingAgain({
     queryKey: ['checkout', 'payment', paymentNumber],

@@ -1,12 +1,11 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { isPaid } from '../../shared/payment-state';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { KINDS } from '../kinds';
-import { useCheckout } from '../useCheckout';
+import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { amountOf } from '../values';
 import { receiptParameters } from './receipt';
 
@@ -24,7 +23,7 @@ const underWay = {
   lead: 'Você pode acompanhar a confirmação em seu extrato ou com o vendedor.',
 };
 
-export default function CheckoutPaymentSuccess(props: FlowProps) {
+export default function CheckoutPaymentSuccess(props: CheckoutProps) {
   const { navigation } = props;
   const { draft, close } = useCheckout(props);
   const { payment } = draft;

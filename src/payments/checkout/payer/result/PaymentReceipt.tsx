@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useId } from 'react';
 import { KovError } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +18,7 @@ const { PDF, PNG } = ReceiptTypeFile;
 const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tente de novo.';
 
 /** The text appears as soon as it is available. Its files are loaded afterwards, so that sharing is fast. */
-export default function PaymentReceipt({ route }: { route: { name: string; params?: ReceiptParameters } }) {
+export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>) {
   const { params = {} } = route;
   useTrackedView(route);
   const key = ['checkout', 'receipt', useId()];

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -26,11 +26,8 @@ import { type ChargeInfo, deleteCharge } from './operations';
 import { shareCharge, shareSlip } from './share';
 import { showQrCode } from './showQrCode';
 
-interface Props {
-  navigation: Navigation;
-  /** The older route has other names for two parameters. */
-  route: { params: ChargeParams & { receiveValue?: number; receiveDescription?: string } };
-}
+/** The older route has other names for two parameters. */
+type Props = ScreenProps<ChargeParams & { receiveValue?: number; receiveDescription?: string }>;
 
 /** Reload regularly, because somebody may be waiting for the payment at a counter. */
 const ASKS_AGAIN_AFTER = 10_000;

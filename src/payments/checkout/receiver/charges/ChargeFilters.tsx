@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { DayField } from '@/journeys/day/DayField';
@@ -13,13 +13,7 @@ import { PayerSearch } from './PayerSearch';
 
 const BACKWARDS = 'O fim não pode ser antes do início';
 
-export default function ChargeFilters({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: Partial<FilterForm> };
-}) {
+export default function ChargeFilters({ navigation, route }: ScreenProps<Partial<FilterForm>>) {
   const [form, setForm] = useState<FilterForm>({ ...formOf(), ...route.params });
   const change = (changes: Partial<FilterForm>) => setForm((before) => ({ ...before, ...changes }));
   const day = (name: Exclude<keyof FilterForm, 'debtorInfo'>) => ({

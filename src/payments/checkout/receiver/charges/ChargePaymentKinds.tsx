@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -19,7 +20,7 @@ const FLAGS: [KindName, keyof ChargeInfo][] = [
 ];
 
 /** Explains how a charge can be paid, and what each method means for the recipient. */
-export default function ChargePaymentKinds({ route }: { route: { params: ChargeParams } }) {
+export default function ChargePaymentKinds({ route }: ScreenProps<ChargeParams>) {
   const query = useQuery(chargeQuery(route.params.numberReceivePayment), queryClient);
   return (
     <Page title="Formas de recebimento">

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -14,7 +14,7 @@ const idOf = ({ numeroPagamento }: ChargePayment) => String(numeroPagamento);
 const search: Search<ChargePayment> = { placeholder: 'Busque pelo pagador', textsOf: ({ nomePagador }) => [nomePagador] };
 
 /** All payments of one charge. */
-export default function ChargePayments({ navigation, route }: { navigation: Navigation; route: { params: ChargeParams } }) {
+export default function ChargePayments({ navigation, route }: ScreenProps<ChargeParams>) {
   const query = useQuery(paymentsQuery(route.params.numberReceivePayment), queryClient);
   return (
     <ListScreen header={<NavbarHeader title="Pagamentos" />}>

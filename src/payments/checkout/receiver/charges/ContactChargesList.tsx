@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -40,13 +40,7 @@ function Row({ charge, navigation }: { charge: DatedCharge; navigation: Navigati
 }
 
 /** The charges that were issued to one contact. */
-export default function ContactChargesList({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: DebtorInfo & { contactId: number } };
-}) {
+export default function ContactChargesList({ navigation, route }: ScreenProps<DebtorInfo & { contactId: number }>) {
   const { contactId, name, cpf, cnpj } = route.params;
   const list = useRecords(contactChargeRecords, digitsOf(cpf) || digitsOf(cnpj));
   return (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -26,13 +26,7 @@ const search: Search<ChargeSummary> = {
 };
 
 /** The charges that the receiver has issued. */
-export default function MyReceiveHome({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params?: ListParams };
-}) {
+export default function MyReceiveHome({ navigation, route: { params } }: ScreenProps<ListParams>) {
   const [situations, setSituations] = useState<Situation[]>(params?.toExpire ? ['a_vencer'] : []);
   const list = useRecords(chargeRecords, { ...filterOf(params), listaSituacao: situations });
   const isChosen = (id: Situation | typeof ALL) => (id === ALL ? situations.length === 0 : situations.includes(id));

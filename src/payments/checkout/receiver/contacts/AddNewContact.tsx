@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -41,13 +41,7 @@ const wantsExisting = () =>
     no: 'Informar outro documento',
   });
 
-export default function AddNewContact({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { name: string; params?: NewContactParams };
-}) {
+export default function AddNewContact({ navigation, route }: ScreenProps<NewContactParams>) {
   useTrackedView(route);
   const [kind, setKind] = useState<'cpf' | 'cnpj'>('cpf');
   const [typed, setTyped] = useState(EMPTY);
@@ -77,7 +71,7 @@ export default function AddNewContact({
     if (!checked.known) return navigation.navigate('NewContactAddress', { ...route.params, contactDataFormatted });
     if (!(await wantsExisting())) return;
     navigation.goBack();
-    route.params?.onNavigateBackToContactsHome?.(checked.known);
+    route.params.onNavigateBackToContactsHome?.(checked.known);
   }
 
   return (

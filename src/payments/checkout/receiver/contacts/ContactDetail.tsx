@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,13 +9,7 @@ import { NEW_SOLICITATION } from '../shared/words';
 import { ContactFacts } from './ContactFacts';
 import { contactQuery } from './contact';
 
-export default function ContactDetail({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { contactId: number } };
-}) {
+export default function ContactDetail({ navigation, route }: ScreenProps<{ contactId: number }>) {
   const { contactId } = route.params;
   const query = useQuery(contactQuery(contactId), queryClient);
   const charge = { label: NEW_SOLICITATION, onPress: () => navigation.push('ChargeInitial', { contactId }) };

@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ContactList } from './ContactList';
 
-export default function MyContactsHome({ navigation }: { navigation: Navigation }) {
+export default function MyContactsHome({ navigation }: ScreenProps) {
   return (
     <ContactList
       navigation={navigation}

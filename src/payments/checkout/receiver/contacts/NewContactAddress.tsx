@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -32,13 +32,11 @@ const recordOf = (contact: FormattedContact, address?: AddressValues): Omit<Cont
   enderecos: { listaEnderecos: address ? [addressOf(address)] : [] },
 });
 
-interface Props {
-  navigation: Navigation;
-  route: { params: NewContactParams & { contactDataFormatted: FormattedContact } };
-}
-
 /** Summary and address of a new contact. */
-export default function NewContactAddress({ navigation, route: { params } }: Props) {
+export default function NewContactAddress({
+  navigation,
+  route: { params },
+}: ScreenProps<NewContactParams & { contactDataFormatted: FormattedContact }>) {
   const [hasAddress, setHasAddress] = useState(false);
 
   async function save(address: AddressValues) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
@@ -28,14 +28,8 @@ const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
 
 /** Choice of the Pix key that receives the contract's payments. */
-export default function CovenantPixKeySelection({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: PixKeyParams };
-}) {
-  const { receiveTypeList = [], receiveSourceScreen: source, covenantNumber, callbackUpdatePix, clientName } = route.params ?? {};
+export default function CovenantPixKeySelection({ navigation, route }: ScreenProps<PixKeyParams>) {
+  const { receiveTypeList = [], receiveSourceScreen: source, covenantNumber, callbackUpdatePix, clientName } = route.params;
   const query = useQuery(keysQuery, queryClient);
   const former = receiveTypeList.find(isPix)?.pixKey?.pixKeyCode;
   const [chosen, setChosen] = useState(former);

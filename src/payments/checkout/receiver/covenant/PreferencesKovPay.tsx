@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,20 +14,14 @@ import type { Covenant } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
 /** The current contract, its payment methods and its Pix key. */
-export default function PreferencesKovPay({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: PreferenceParams };
-}) {
+export default function PreferencesKovPay({ navigation, route }: ScreenProps<PreferenceParams>) {
   const { query, current } = useCovenants();
   const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
 
   function pick(covenant?: Covenant) {
     if (!covenant) return;
     pickCovenant(covenant);
-    route.params?.onSelectCovenant?.(covenant);
+    route.params.onSelectCovenant?.(covenant);
   }
 
   const changeKey = (receiveTypeList: KindEntry[]) =>

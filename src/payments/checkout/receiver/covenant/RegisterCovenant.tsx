@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Title } from '@/design-system/components/text/Title';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -21,7 +21,7 @@ const offered = (['DEBITO', 'PIX', 'CARTAO'] satisfies KindName[]).map(
 );
 
 /** First step of the registration: the payment methods. */
-export default function RegisterCovenant({ navigation }: { navigation: Navigation }) {
+export default function RegisterCovenant({ navigation }: ScreenProps) {
   const [kinds, setKinds] = useState(offered);
 
   function goOn() {

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -18,14 +18,8 @@ const TEXT_TERMS_TITLE = 'Cadastro no Kov Pay';
 
 const termsQuery = receiverQuery(['terms'], () => getCovenantTerms());
 
-export default function RegisterCovenantConfirmation({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: PixKeyParams };
-}) {
-  const { receiveTypeList: kinds = [], clientName } = route.params ?? {};
+export default function RegisterCovenantConfirmation({ navigation, route }: ScreenProps<PixKeyParams>) {
+  const { receiveTypeList: kinds = [], clientName } = route.params;
   const terms = useQuery(termsQuery, queryClient);
   const key = kinds.find(isPix)?.pixKey;
 

@@ -4,7 +4,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -17,14 +16,14 @@ import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
 import { chargeValueText } from '../shared/words';
 import { chargeBody, inForce, selectedKinds } from './draft';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 import { postCharge } from './operations';
 
 const byCard = (amount: number, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
   `${writeReais(amount - Math.round((amount * percentualTarifa) / 100))} em ${quantidadeDiasRepasse} dias`;
 
 /** Summary of the charge. Only this screen sends it to the bank. */
-export default function ChargeConfirmation(props: FlowProps) {
+export default function ChargeConfirmation(props: IssuingProps) {
   const { draft: all, finish } = useIssuing(props);
   const draft = inForce(all);
   const { covenantNumber: numeroConvenio, chargeValue, interestRatePercentageValue: interest, feePercentageValue: fine } = draft;

@@ -1,15 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ContactFacts } from '../contacts/ContactFacts';
 import { contactQuery } from '../contacts/contact';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { debtorOf } from './draft';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 
-export default function ChargeContactDetail(props: FlowProps) {
+export default function ChargeContactDetail(props: IssuingProps) {
   const { draft, next } = useIssuing(props);
   const query = useQuery(contactQuery(draft.payerId), queryClient);
   const { data: contact } = query;

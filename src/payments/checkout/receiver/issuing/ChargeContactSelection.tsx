@@ -1,9 +1,8 @@
-import type { FlowProps } from '@/journeys/flow/flow';
 import { ContactList } from '../contacts/ContactList';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 import { afterDiscounts } from './tracking';
 
-export default function ChargeContactSelection(props: FlowProps) {
+export default function ChargeContactSelection(props: IssuingProps) {
   const { draft, goTo } = useIssuing(props);
   return (
     <ContactList

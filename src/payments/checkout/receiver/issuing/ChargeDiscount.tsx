@@ -2,17 +2,16 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountRows } from '@/journeys/amounts/DiscountRows';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { registerCCKEvent } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { isUntouched } from './discount-rules';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 import { useDiscountRows } from './useDiscountRows';
 
 /** Discounts for early payment. */
-export default function ChargeDiscount(props: FlowProps) {
+export default function ChargeDiscount(props: IssuingProps) {
   const { draft, next } = useIssuing(props);
   const { check, props: list } = useDiscountRows(draft);
 

@@ -5,7 +5,6 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CovenantLine } from '../covenant/CovenantLine';
 import { pickCovenant, useCovenants } from '../covenant/current';
@@ -14,10 +13,10 @@ import { NotRegistered } from '../covenant/NotRegistered';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { selectedKinds } from './draft';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 
 /** Amount and description of the charge. */
-export default function ChargeInitial(props: FlowProps) {
+export default function ChargeInitial(props: IssuingProps) {
   const { navigation } = props;
   const { draft, next } = useIssuing(props);
   const { query, current } = useCovenants();

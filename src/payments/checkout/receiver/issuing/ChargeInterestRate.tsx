@@ -3,17 +3,16 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 
 /** Maximum percentages, the same as for Pix charges. */
 const [MOST_INTEREST, MOST_FINE] = [1, 2];
 
 /** Interest and fine for late payment. */
-export default function ChargeInterestRate(props: FlowProps) {
+export default function ChargeInterestRate(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;
   const share = (percentage: number) => writeReais(Math.round((chargeValue * percentage) / 100));

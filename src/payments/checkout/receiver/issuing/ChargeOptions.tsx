@@ -4,14 +4,13 @@ import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Title } from '@/design-system/components/text/Title';
 import { DayField } from '@/journeys/day/DayField';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
 import { registerCCKEvent } from '../../shared/tracking';
 import { DAY } from '../shared/days';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { noConditions, RECEIVE_OPTIONS_CODES } from './draft';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 
 const { INTEREST_RATE, DISCOUNT } = RECEIVE_OPTIONS_CODES;
 const OPTIONS = [
@@ -25,7 +24,7 @@ const OPTIONS = [
 ];
 
 /** Due date, last day of payment, and further conditions. */
-export default function ChargeOptions(props: FlowProps) {
+export default function ChargeOptions(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { dueDate, chargeDeadlineDate: limit } = draft;
   const [wasTried, setTried] = useState(false);

@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
-import type { FlowProps } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
 import { KindChoice } from '../covenant/KindChoice';
@@ -10,14 +9,14 @@ import { type PixKeyParams, SOURCE_SCREEN } from '../covenant/pix-key';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import type { ChargeDraft } from './draft';
-import { useIssuing } from './flow';
+import { type IssuingProps, useIssuing } from './flow';
 import { hasSlip, obstacleOf, type Way } from './kind-rules';
 import { noticeSinglePayment } from './notice';
 import { tellObstacle } from './obstacles';
 import { getBankslipMinValue } from './operations';
 
 /** Payment methods, and whether the charge has a due date. */
-export default function ChargePaymentKindsSelection(props: FlowProps) {
+export default function ChargePaymentKindsSelection(props: IssuingProps) {
   const { draft, change, next, goTo } = useIssuing(props);
   const minimum = useRef<number>(undefined);
   const kinds = draft.paymentKindsAvailableList;

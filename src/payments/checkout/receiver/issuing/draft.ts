@@ -52,7 +52,7 @@ export const noConditions = () => ({
 export const RECEIVE_OPTIONS_CODES = { INTEREST_RATE: 'INTEREST_RATE', DISCOUNT: 'DISCOUNT' };
 
 /** Parameters from other screens. The older routes start in the middle, with amounts in reais. */
-interface Opening {
+export interface ChargeParams {
   contactId?: number;
   covenantNumber?: number;
   receiveDescription?: string;
@@ -64,7 +64,7 @@ interface Opening {
   discounts?: { dataLimiteParaAplicarDesconto: string; valorNominalDesconto: number }[];
 }
 
-export function newCharge(given: Opening = {}): ChargeDraft {
+export function newCharge(given: ChargeParams = {}): ChargeDraft {
   const { contactId, receiveTypeList = [], dueDate = '', receiveOptionsList: options = [], discounts = [] } = given;
   const usual = noConditions();
   return {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -21,13 +21,7 @@ const words = (refundable: number): Record<DevolutionProblem, { title: string; t
 });
 
 /** Refund of a payment: amount and account. */
-export default function DevolutionInitial({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: DevolutionParams };
-}) {
+export default function DevolutionInitial({ navigation, route: { params } }: ScreenProps<DevolutionParams>) {
   const { receiveDetailInfo: info } = params;
   const refundable = refundableOf(info);
   const sources = useSources();

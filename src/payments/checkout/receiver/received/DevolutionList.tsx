@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,10 +9,7 @@ import { Page } from '../shared/Page';
 import type { Devolution } from './operations';
 import { type Payer, payerFacts, showReceipt } from './received';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { devolutionInfo: Payer & { listaDevolucoes: Devolution[] }; paymentNumber: number } };
-}
+type Props = ScreenProps<{ devolutionInfo: Payer & { listaDevolucoes: Devolution[] }; paymentNumber: number }>;
 
 /** Refunds of a payment. Each one opens its receipt. */
 export default function DevolutionList({ navigation, route }: Props) {

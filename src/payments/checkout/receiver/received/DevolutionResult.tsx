@@ -1,15 +1,13 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Devolution } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from './received';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: DevolutionSummaryParams & { devolution: Devolution } };
-}
-
-export default function DevolutionResult({ navigation, route: { params } }: Props) {
+export default function DevolutionResult({
+  navigation,
+  route: { params },
+}: ScreenProps<DevolutionSummaryParams & { devolution: Devolution }>) {
   const { numeroDevolucao, valorDevolucao } = params.devolution;
   const close = () => navigation.goBack();
   return (

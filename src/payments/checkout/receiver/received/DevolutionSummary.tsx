@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -13,13 +13,7 @@ import { replaceFrom } from '../shared/replaceFrom';
 import { postDevolutionConfirmation, postReceiveInfo } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
 
-export default function DevolutionSummary({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: DevolutionSummaryParams };
-}) {
+export default function DevolutionSummary({ navigation, route: { params } }: ScreenProps<DevolutionSummaryParams>) {
   const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, variation } = params;
   // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
   const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -15,16 +15,11 @@ import { refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
 import { adjustmentFacts, type DevolutionParams, payerFacts, payerOf, receivedInfoQuery, showReceipt } from './received';
 
-interface Props {
-  navigation: Navigation;
-  /** Opened from a charge or from the list of payments. */
-  route: {
-    params?: {
-      receiveDetailData?: { numeroPagamento: number };
-      receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
-    };
-  };
-}
+/** Opened from a charge or from the list of payments. */
+type Props = ScreenProps<{
+  receiveDetailData?: { numeroPagamento: number };
+  receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
+}>;
 
 const factsOf = (info: ReceivedInfo) => [
   ...payerFacts(payerOf(info)),

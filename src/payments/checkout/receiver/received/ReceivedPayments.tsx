@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -31,7 +31,7 @@ const search: Search<Received> = {
 };
 
 /** All payments of a period. */
-export default function ReceivedPayments({ navigation }: { navigation: Navigation }) {
+export default function ReceivedPayments({ navigation }: ScreenProps) {
   const [days, setDays] = useState('30');
   const query = useQuery(receivedQuery(Number(days)), queryClient);
   const reais = useReais();

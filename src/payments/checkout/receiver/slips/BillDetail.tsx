@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Tag } from '@/design-system/components/tag/Tag';
@@ -48,13 +48,7 @@ const factsOf = (bill: Bill) => [
 ];
 
 /** A slip that the company has issued. */
-export default function BillDetail({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { covenantData: CovenantData; billNumber: string } };
-}) {
+export default function BillDetail({ navigation, route }: ScreenProps<{ covenantData: CovenantData; billNumber: string }>) {
   const { covenantData, billNumber } = route.params;
   const query = useQuery(
     receiverQuery(['bill', billNumber], () => getBill({ numeroBoleto: billNumber })),

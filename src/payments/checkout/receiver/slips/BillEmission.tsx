@@ -9,10 +9,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { bankDay } from '@/journeys/source';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
-import { billFlow, newBill } from './bills';
+import { type BillParams, billFlow, newBill } from './bills';
 
 /** Details of a new slip and its payer. */
-export default function BillEmission(props: FlowProps) {
+export default function BillEmission(props: FlowProps<BillParams>) {
   const { draft, next } = useFlow(billFlow, props, newBill);
   const [typed, setTyped] = useState(draft.dadosBoleto);
   const set = (name: keyof typeof typed) => (text: string) => setTyped((before) => ({ ...before, [name]: text }));

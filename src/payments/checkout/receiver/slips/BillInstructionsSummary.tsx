@@ -10,13 +10,13 @@ import { Page } from '../shared/Page';
 import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
-import { billFlow, newBill } from './bills';
+import { type BillParams, billFlow, newBill } from './bills';
 import { editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
 import { issueBill } from './operations';
 
 /** Summary of a new slip. Its instructions can be edited from here. */
-export default function BillInstructionsSummary(props: FlowProps) {
+export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   const { navigation } = props;
   const { id, draft } = useFlow(billFlow, props, newBill);
   const { covenantData, dadosBoleto, instructions } = draft;

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -20,13 +20,7 @@ const grouping = byMonth(dueOf);
 const search: Search<ListedBill> = { placeholder: 'Busque pelo pagador', textsOf: ({ nomePagador }) => [nomePagador] };
 
 /** A contract's slips grouped by month, optionally only those with a certain state. */
-export default function BillList({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { covenantData: CovenantData; billType?: BillType } };
-}) {
+export default function BillList({ navigation, route }: ScreenProps<{ covenantData: CovenantData; billType?: BillType }>) {
   const { covenantData, billType } = route.params;
   const kind = billType && BILL_TYPES[billType];
   const wanted = { ...covenantData, codigoEstadoTituloCobranca: kind?.state };

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { customerText, KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Page } from '../shared/Page';
 import { receiverQuery } from '../shared/queries';
-import { BILL_TYPES } from './bills';
+import { BILL_KINDS } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';
 
 const ERROR_COVENANT_LIST = 'Não foi possível consultar o convênio';
@@ -28,14 +28,8 @@ async function loadCovenant(given?: CovenantData) {
 }
 
 /** The company's contract for slips, with links to them. */
-export default function CovenantSummary({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: { covenantData?: CovenantData } };
-}) {
-  const given = route.params?.covenantData;
+export default function CovenantSummary({ navigation, route }: ScreenProps<{ covenantData?: CovenantData }>) {
+  const given = route.params.covenantData;
   const query = useQuery(
     receiverQuery(['bill covenant', given], () => loadCovenant(given)),
     queryClient,
@@ -58,13 +52,13 @@ export default function CovenantSummary({
                 ]}
               />
               <CardRows>
-                {Object.entries(BILL_TYPES).map(([billType, { title, icon }]) => (
+                {BILL_KINDS.map(([billType, { title, icon }]) => (
                   <NavigationLine
                     key={billType}
                     chevron
                     label={title}
                     prefixIconProps={{ name: icon }}
-                    onPress={() => navigation.navigate('BillList', { covenantData, billType })}
+                    onPress={() => navigation.navigate('BillList', { covenantData: covenant.covenantData, billType })}
                   />
                 ))}
               </CardRows>

@@ -16,6 +16,7 @@ export const BILL_TYPES = {
   cancelled: { title: 'Boletos cancelados', icon: 'bin', state: STATUS_CODE.CANCELLED },
 };
 export type BillType = keyof typeof BILL_TYPES;
+export const BILL_KINDS = Object.entries(BILL_TYPES) as [BillType, (typeof BILL_TYPES)[BillType]][];
 
 export const STATE_NAMES: Record<number, string> = {
   [STATUS_CODE.NOT_PAID]: 'A vencer',
@@ -61,11 +62,9 @@ interface BillDraft {
 
 export const billFlow = defineFlow<BillDraft>({ steps: [{ name: 'BillEmission' }, { name: 'BillInstructionsSummary' }] });
 
-export const newBill = ({
-  covenantData,
-  dadosBoleto,
-  instructions = {},
-}: Pick<BillDraft, 'covenantData'> & Partial<BillDraft>): BillDraft => ({
+export type BillParams = Pick<BillDraft, 'covenantData'> & Partial<BillDraft>;
+
+export const newBill = ({ covenantData, dadosBoleto, instructions = {} }: BillParams): BillDraft => ({
   covenantData,
   dadosBoleto: {
     descricaoDocumento: '',

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -9,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
@@ -22,13 +21,8 @@ import { costOf } from './cards';
 import { reportCard, reportVipPixCardError } from './events';
 import { listPixCards, type PixCard } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { flow?: string } };
-}
-
 /** Choice of the card that pays, with its costs. */
-export default function PixCardSelection(props: Props) {
+export default function PixCardSelection(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(pixFlow, props);
   const query = useQuery({ queryKey: ['pix cards'], queryFn: () => listPixCards() }, queryClient);

@@ -1,22 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { inReais, writeReais } from '@/journeys/amounts/amounts';
-import { useFlow } from '@/journeys/flow/flow';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { pixFlow } from '../../flow';
 import { costOf } from './cards';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: { flow?: string; card: string } };
-}
-
 /** All costs of paying by card. */
-export default function VipPixMoreDetails(props: Props) {
+export default function VipPixMoreDetails(props: FlowProps<{ card: string }>) {
   const { draft } = useFlow(pixFlow, props);
   const query = useQuery(costOf(draft, props.route.params.card), queryClient);
   return (

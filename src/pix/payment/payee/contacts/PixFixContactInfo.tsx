@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,11 @@ import { type ContactKind, directoryKey } from './contact-keys';
 import { PixContactFieldFormat } from './kinds';
 import { payContact } from './payContact';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: PayeeParams & { kind: ContactKind; contactValue: string } };
-}
-
 /** Lets the customer correct a contact's number or e-mail for this payment. The address book isn't changed. */
-export default function PixFixContactInfo({ navigation, route }: Props) {
+export default function PixFixContactInfo({
+  navigation,
+  route,
+}: ScreenProps<PayeeParams & { kind: ContactKind; contactValue: string }>) {
   const { kind, contactValue, ...params } = route.params;
   const { label, tip, type, question } = PixContactFieldFormat[kind];
   const [value, setValue] = useState(contactValue);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { PhoneContact } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -17,13 +17,8 @@ import { type ContactKey, directoryKey, keysOf } from './contact-keys';
 import { PixContactFieldFormat } from './kinds';
 import { payContact } from './payContact';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: PayeeParams & { contact: PhoneContact } };
-}
-
 /** Lets the customer choose which number or e-mail address of a contact is the key. */
-export default function PixPhoneSelection({ navigation, route }: Props) {
+export default function PixPhoneSelection({ navigation, route }: ScreenProps<PayeeParams & { contact: PhoneContact }>) {
   const { contact, ...params } = route.params;
   const [keys] = useState(() => keysOf(contact));
   const [chosen, choose] = useState(keys[0]);

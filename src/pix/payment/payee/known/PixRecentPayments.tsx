@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -26,7 +26,7 @@ const textsOf = ({ nomeCliente, identificadorBacen: key, nomeInstituicao, agenci
 ];
 
 /** All recent recipients. */
-export default function PixRecentPayments({ navigation, route }: { navigation: Navigation; route: { params?: PayeeParams } }) {
+export default function PixRecentPayments({ navigation, route }: ScreenProps<PayeeParams>) {
   const { params = {} } = route;
   const query = useQuery(recentPayees(ALL), queryClient);
   const way = {

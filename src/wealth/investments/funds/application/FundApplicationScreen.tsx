@@ -16,11 +16,11 @@ import { FLOW_INVEST, FLOW_MY_FOUNDS } from '../catalogue/flows';
 import type { FundDetail } from '../operations';
 import { useFund } from '../queries';
 import { ApplicationForm } from './ApplicationForm';
-import { applicationFlow, checkApplication } from './flow';
+import { type Application, applicationFlow, checkApplication } from './flow';
 
 const LABEL = 'FundApplicationScreen';
 
-export default function FundApplicationScreen(props: FlowProps) {
+export default function FundApplicationScreen(props: FlowProps<Pick<Application, 'codigoFundo' | 'origemLink'>>) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(applicationFlow, props, ({ codigoFundo, origemLink }) => ({ codigoFundo, origemLink }));
   const { codigoFundo, origemLink } = draft;

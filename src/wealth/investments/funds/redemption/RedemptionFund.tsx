@@ -11,9 +11,9 @@ import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
 import { toReais } from '../../shared/format';
 import { validateRedemptionFund } from '../operations';
-import { redemptionFlow } from './flow';
+import { type Redemption, redemptionFlow } from './flow';
 
-export default function RedemptionFund(props: FlowProps) {
+export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>>) {
   const { draft, next } = useFlow(redemptionFlow, props, ({ fund }) => ({ fund }));
   const { codigoFundo, nomeReduzidoFundo, valorSaldoTotal, valorSaldoDisponivel } = draft.fund;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
