@@ -12,7 +12,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
   title: 'Plano de proteção',
   steps: [
     { name: 'ProtectionPlansScreen', heading: 'Planos' },
-    { name: 'ProtectionQuestionsScreen', number: 1, questions: planPages },
+    { name: 'ProtectionQuestionsScreen', number: 1, questions: planPages, dependsOn: ({ plan }) => plan?.id },
     {
       name: 'ProtectionPropertyScreen',
       heading: 'Imóvel',

@@ -1,7 +1,7 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
-import { press, see } from '@/journeys/flow/testing';
+import { field, press, see } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -36,8 +36,17 @@ test('a question offers "Sim" first, and only a mandatory one must be answered',
   ]);
 });
 
-test('a driver hires a plan by card, and the first premium is on it', async () => {
+test('a driver who has looked at the plan for families hires the other one by card, with its answers alone', async () => {
   const marina = await enter('marina');
+  await press(/^Kov Família/);
+  await press(/^Avançar$/i);
+  await press('Sim');
+  await press(/^Avançar$/i);
+  await press('Próprio');
+  for (const left of ['Próprio', 'Alguém trabalha em casa?']) {
+    (await field('Voltar')).click();
+    await waitFor(() => expect(screen.queryByText(left)).toBeNull());
+  }
   await press(/^Kov Motorista/);
   await press(/^Avançar$/i);
   await see('O veículo tem até 15 anos de uso?');

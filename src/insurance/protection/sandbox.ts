@@ -176,9 +176,10 @@ export const answers: Answer[] = [
     ({ body, bank, customer, password: _signed }) => {
       const plan = findPlan(body);
       const replied = new Set(body.listaResposta.map(({ numeroQuestaoRegra }) => numeroQuestaoRegra));
-      const isComplete = RULES[plan.codigoTipoPlano].every(
-        ({ numero, obrigatoria }) => obrigatoria === 'N' || replied.has(numero),
-      );
+      const rules = RULES[plan.codigoTipoPlano];
+      const isComplete = rules.every(({ numero, obrigatoria }) => obrigatoria === 'N' || replied.has(numero));
+      if ([...replied].some((numero) => !rules.some((rule) => rule.numero === numero)))
+        throw refuse(422, 'Este plano não faz uma das perguntas respondidas');
       if (!isComplete || (plan.codigoTipoPlano === 'FAMILIA' && !body.imovel?.codigoTipoImovel))
         throw refuse(422, 'Faltam respostas para contratar este plano');
       const { id } = issuePolicy(bank, customer, {

@@ -15,7 +15,7 @@ export interface Sale<Draft extends QuoteDraft> {
 const sales: Sale<any>[] = [];
 
 export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draft>): Sale<Draft> {
-  const sale = { product, flow: defineFlow<Draft>({ steps: product.steps }) };
+  const sale = { product, flow: defineFlow<Draft>({ steps: product.steps, shared: ['answers'] }) };
   sales.push(sale);
   return sale;
 }

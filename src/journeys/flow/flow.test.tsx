@@ -101,6 +101,15 @@ it('carries one draft over its screens and never in their routes, and tells what
   expect(JSON.stringify(routes())).not.toContain('Ana');
 });
 
+it('tells a step that lies below others of their changes when the customer comes back to it', async () => {
+  await play(begin);
+  const first = (routes()[1] as any).key;
+  await play(next, () => top().next({ client: 'Rui' }));
+  expect(screens.get(first)?.draft.client).toBe('Ana');
+  await play(() => top().goTo('Welcome'));
+  await waitFor(() => expect(screens.get(first)?.draft.client).toBe('Rui'));
+});
+
 it('begins anew for who is sent to its open screen with other parameters', async () => {
   await play(enter('Rui'), () => top().next({ isCompany: true }), enter('Bia'));
   expect(top().draft).toEqual({ client: 'Bia' });

@@ -1,9 +1,10 @@
-import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { alertError, run } from '../task/run';
+import { withChoices } from './choices';
 import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, type Step, type StepName } from './steps';
 
 interface Plan<Draft> {
@@ -12,6 +13,8 @@ interface Plan<Draft> {
   initialRoute?: string;
   /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
   findNextScreen?(draft: Draft): Promise<StepName>;
+  /** Records that are filled in by several steps, each with its own members. */
+  shared?: (keyof Draft)[];
   /**
    * `finish` and `resume` then remove all screens of the stack, even those that led to the flow. Don't use it on a stack that
    * contains the home.
@@ -46,6 +49,7 @@ export function defineFlow<Draft extends object>({
   steps,
   initialRoute = steps[0].name,
   findNextScreen,
+  shared,
   ownsStack,
 }: Plan<Draft>) {
   const drafts = scopedStore<Record<string, Draft | undefined>>('session', () => ({}));
@@ -83,19 +87,18 @@ export function defineFlow<Draft extends object>({
 
   /** The functions that a screen of the flow can use. After a logout the draft is gone, and they do nothing. */
   function controls(id: string, { navigation, route }: FlowProps) {
-    function change(changes: Partial<Draft> = {}): Draft | undefined {
-      const draft = drafts.getState()[id];
-      if (draft) drafts.setState({ [id]: { ...draft, ...changes } });
-      return drafts.getState()[id];
+    /** The index of the current step. Screens that aren't steps, such as a list of options, act for the step that opened them. */
+    function ownPlace(): number | undefined {
+      const own = placeOfRoute(steps, route);
+      if (own !== undefined) return own;
+      const journey = navigation.getState().routes.filter((each) => journeyOf(each) === id);
+      return journey.map((each) => placeOfRoute(steps, each)).findLast((each) => each !== undefined) ?? route.params?.step;
     }
 
-    /** The index of the current step. Screens that aren't steps, such as a list of options, act for the step that opened them. */
-    function ownPlace(): number {
-      const journey = navigation.getState().routes.filter((each) => journeyOf(each) === id);
-      const places = [...journey, route].map((each) => placeOfRoute(steps, each));
-      const place = places.findLast((each) => each !== undefined) ?? route.params?.step;
-      if (place === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
-      return place;
+    function change(changes: Partial<Draft> = {}): Draft | undefined {
+      const draft = drafts.getState()[id];
+      if (draft) drafts.setState({ [id]: withChoices({ steps, shared }, draft, changes, ownPlace()) });
+      return drafts.getState()[id];
     }
 
     return {
@@ -105,6 +108,7 @@ export function defineFlow<Draft extends object>({
         const draft = change(changes);
         if (!draft) return;
         const current = ownPlace();
+        if (current === undefined) throw new TypeError(`${route.name} is no step of its flow, and lies above none`);
         const problem = steps[current].validate?.(draft);
         if (problem) return alertError(new KovError(problem));
         const place = findNextScreen
@@ -158,6 +162,7 @@ export function useFlow<Draft extends object, Params>(
   draftOf?: (params: NoInfer<Params>) => NoInfer<Draft>,
 ) {
   const { drafts, keep, controls } = flow;
+  const navigation: Navigation & { isFocused?(): boolean } = props.navigation;
   const { key = '', name, params } = props.route;
   // React may discard a render. So the new draft is only stored in the effect below, once the screen is really there.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only other parameters begin another journey
@@ -176,9 +181,25 @@ export function useFlow<Draft extends object, Params>(
     begunBy.setState({ [key]: { id, params } });
   }, [drafts, keep, first, id, key, params]);
 
-  // At a logout the draft disappears slightly earlier than the screen, which still needs it for its last renders.
   const last = useRef<{ id: string; draft: Draft }>(undefined);
-  const draft = drafts((all) => all[id] ?? (last.current?.id === id ? last.current.draft : first));
+  const subscribe = useCallback(
+    (look: () => void) => {
+      const stopDrafts = drafts.subscribe(look);
+      const stopFocus = navigation.addListener?.('focus', look);
+      return () => {
+        stopDrafts();
+        stopFocus?.();
+      };
+    },
+    [drafts, navigation],
+  );
+  const draft = useSyncExternalStore(subscribe, () => {
+    const shown = last.current?.id === id ? last.current.draft : first;
+    // While other screens cover this one, it keeps its draft. Otherwise it would ask the bank again about each of their changes.
+    if (shown && navigation.isFocused?.() === false) return shown;
+    // At a logout the draft disappears slightly earlier than the screen, which still needs it for its last renders.
+    return drafts.getState()[id] ?? shown;
+  });
   if (!draft) throw new Error(`${name} was opened without its flow`);
   useLayoutEffect(() => {
     last.current = { id, draft };
