@@ -15,7 +15,7 @@ test.each([
   ['development server', async () => (await createServer({ ...config, server: { port: 0 } })).listen()],
   ['preview', () => preview({ ...config, build: { outDir: build }, preview: { port: 0 } })],
 ])(
-  'the bank runs beside the %s and keeps its hosts apart',
+  'the bank runs next to the %s and keeps its servers apart',
   async (_, start) => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     const complaints = vi.spyOn(console, 'error');
@@ -37,7 +37,7 @@ test.each([
   60_000,
 );
 
-test('the bank keeps the days of Brasília on a computer that is elsewhere', () => {
+test("the bank uses Brasília's time on a computer in another time zone", () => {
   process.env.TZ = 'Asia/Tokyo';
   sandboxBank();
   expect(new Date('2026-01-10T02:00:00Z').getDate()).toBe(9);

@@ -3,7 +3,7 @@ import { BackHandler } from './back-key';
 
 const pressEscape = () => window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
 
-test('the newest handler is asked first, and who takes the key keeps it from the others', () => {
+test("the newest handler is called first, and if it handles the key, the others aren't called", () => {
   const screen = vi.fn(() => true);
   const alert = vi.fn(() => true);
   const watcher = vi.fn(() => false);

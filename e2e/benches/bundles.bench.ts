@@ -47,7 +47,7 @@ const bundles = [
 ];
 
 test.each(bundles)(
-  '$bundle opens soon the first time, and never keeps a finger waiting',
+  "$bundle opens quickly the first time and never blocks the customer's input",
   async ({ buttons, shows, isCompany, isFarmer, isAbroad, isVisitor }) => {
     const comeBack = await returningCustomer();
     const rounds = await inRounds(async () => {

@@ -9,7 +9,7 @@ const pathOf = (messages: number) => `conversation/e2e/benches/conversation/inde
 beforeAll(() => buildPage('e2e/benches/conversation/index.html', `${inject('build')}/conversation`), 120_000);
 
 describe('a conversation of 5,000 messages', { timeout: 300_000 }, () => {
-  test('opens nearly as soon as one of 50', async () => {
+  test('opens almost as quickly as one of 50', async () => {
     const [few, many] = await compareStarts([50, 5000].map((messages) => ({ path: pathOf(messages), isReady })));
     console.table({ '50 messages': few, '5,000 messages': many });
     expect(many.milliseconds / few.milliseconds).toBeLessThanOrEqual(1.2);

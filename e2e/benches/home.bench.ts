@@ -4,7 +4,7 @@ import { isHomeDrawn, quietest, returningCustomer } from './returning';
 
 const limits = { shareOfColdStart: 0.5, longestTask: 100 };
 
-test('the home is there soon after the login, and never keeps a finger waiting', async () => {
+test("the home appears quickly after the login and never blocks the customer's input", async () => {
   const comeBack = await returningCustomer();
   const rounds = await inRounds(async () => {
     const { page, coldStart } = await comeBack();

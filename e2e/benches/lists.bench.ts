@@ -14,7 +14,7 @@ const kinds = [
 ];
 
 test.each(kinds)(
-  '%s of 10,000 rows shows the first ones as soon as one of 100',
+  '%s with 10,000 rows shows the first ones as quickly as one with 100',
   async (_, kind) => {
     const [few, many] = await compareStarts([100, 10_000].map((rows) => ({ path: `${address}?rows=${rows}${kind}`, isReady })));
     console.table({ '100 rows': few, '10,000 rows': many });
@@ -24,7 +24,7 @@ test.each(kinds)(
 );
 
 test.each(kinds)(
-  '%s of 10,000 rows scrolls smoothly',
+  '%s with 10,000 rows scrolls smoothly',
   async (_, kind) => {
     const longest = await longestFrame(() => openOnPhone(`${address}?rows=10000${kind}`, isReady));
     console.log(`Longest frame: ${longest} ms`);

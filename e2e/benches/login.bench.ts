@@ -6,7 +6,7 @@ import { compareStarts } from './measure';
 
 const limits = { milliseconds: 1.45, bytes: 1.5 };
 
-test('a customer who comes back can soon type the password', async () => {
+test('a returning customer can quickly type the password', async () => {
   const page = await openBank();
   await logIn(page);
   const phone = await page.context().storageState();

@@ -12,7 +12,7 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
   const pathOf = (rows: number) => `records/e2e/benches/records/index.html?of=${name}&rows=${rows}`;
   const open = () => openOnPhone(pathOf(10_000), isReady);
 
-  test('shows its first rows nearly as soon as one of 100', async () => {
+  test('shows its first rows almost as quickly as one with 100', async () => {
     const [few, many] = await compareStarts([100, 10_000].map((rows) => ({ path: pathOf(rows), isReady })));
     console.table({ '100 entries': few, '10,000 entries': many });
     expect(many.milliseconds / few.milliseconds).toBeLessThanOrEqual(1.2);
@@ -24,7 +24,7 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
     expect(longest).toBeLessThanOrEqual(50);
   });
 
-  test.runIf(name === 'multibank')('takes a further page without a long task', async () => {
+  test.runIf(name === 'multibank')('adds another page without a long task', async () => {
     const page = await openOnPhone(`${pathOf(10_000)}&more`, isReady);
     await page.mouse.move(195, 400);
     const scrollTo = async (number: number) => {
@@ -39,7 +39,7 @@ describe.each(['pix', 'account', 'multibank'])('the %s statement with 10,000 ent
   });
 
   // In the multibank statement the gateway does the search.
-  test.skipIf(name === 'multibank')('never lets the typing wait', async () => {
+  test.skipIf(name === 'multibank')('searches without slowing down typing', async () => {
     const page = await open();
     await page.getByRole('textbox').click();
     const longest = await longestTask(page, async () => {

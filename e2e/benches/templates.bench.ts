@@ -22,7 +22,7 @@ const descriptions: Record<string, [templateParams: object, lastDrawn: string]> 
 };
 
 test.each(Object.keys(descriptions))(
-  `%s with ${COUNT} items never keeps a finger waiting`,
+  `%s with ${COUNT} items never blocks the customer's input`,
   { timeout: 300_000 },
   async (name) => {
     const [templateParams, lastDrawn] = descriptions[name];

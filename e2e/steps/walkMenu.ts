@@ -45,7 +45,7 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
 /** One test per customer. They run in parallel. */
 export const walkMenusOf = (kinds: Kind[]) =>
   test.concurrent.for(kinds)(
-    'every entry of the menu opens soundly: %s',
+    'every entry of the menu opens without problems: %s',
     { timeout: TIME_LIMIT },
     async (kind, context: TestContext) => {
       const findings = await walkMenu(() => openMenu(kind, context));

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer abroad transfers to Brazil, and the account pays what the confirmation said', async () => {
+test('a customer abroad makes a transfer to Brazil and pays exactly what the confirmation said', async () => {
   const page = await openBank();
   await logInAs.abroad(page);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });

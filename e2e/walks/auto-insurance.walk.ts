@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
 import { enterInsurances } from '../steps/insurances';
 
-test('a customer quotes insurance for a car and hires it by debit; the policy stands in the central, and the premium in the statement', async () => {
+test('a customer insures a car and pays by debit; the policy appears in the insurance centre and the premium in the statement', async () => {
   const { page, button, field, at, goOnTo, sign } = await enterInsurances(/^Seguro auto Cote/);
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
   async function choose(row: string, option: string) {

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { openBank } from '../openBank';
 
-test("the browser's back button goes one screen back, as often as one likes", async () => {
+test("the browser's back button goes back one screen at a time", async () => {
   const page = await openBank();
   const door = page.getByRole('button', { name: 'ACESSAR SUA CONTA' });
   for (const _ of [1, 2]) {

@@ -16,7 +16,7 @@ test('a phone whose storage is full starts without an error', async () => {
   await page.getByRole('textbox', { name: 'Agência' }).waitFor();
 });
 
-test('a bank that tells no names and no lists still leads to the home', async () => {
+test('the home still opens if the bank sends neither names nor lists', async () => {
   const page = await openBank();
   await page.route(/pessoaFisica|lancamentos|seguros|operacoesContratadas/, async (route) => {
     const text = await (await route.fetch()).text();

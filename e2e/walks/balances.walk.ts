@@ -4,7 +4,7 @@ import { openBank } from '../openBank';
 
 const figure = (text: string) => /-?\s*R\$\s*[\d.,]+$/.exec(text.replace(/\u2060/g, ''))?.[0].replace(/\s/g, '');
 
-test("the scheduled amount on a person's home leads to what is scheduled, and on to the bills of the cards", async () => {
+test("the scheduled amount on a person's home leads to the scheduled payments and the card bills", async () => {
   const page = await openBank();
   await logIn(page);
   const scheduled = page.getByRole('button', { name: /^Agendado até.*\d$/ });
@@ -18,7 +18,7 @@ test("the scheduled amount on a person's home leads to what is scheduled, and on
   await page.getByText('Vence dia 20').first().waitFor();
 });
 
-test("a company's home leads to its future entries, and its balance to the statement", async () => {
+test("a company's home leads to its future entries and to the statement", async () => {
   const page = await openBank();
   await logInAs.company(page);
   await page.getByRole('button', { name: /^Lançamentos Futuros.*\d$/ }).click();

@@ -6,7 +6,7 @@ import { openFromMenu, payBill, readBill } from '../steps/dealings';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-test('a customer pays a slip from its picture, finds it in the statement, and is warned when its PDF comes again', async () => {
+test('a customer pays a slip from a picture, finds it in the statement, and is warned when paying the same slip again', async () => {
   const page = await openBank();
   await logIn(page);
   await payBill({ page });

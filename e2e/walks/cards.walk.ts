@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer blocks a card and unblocks it, and the home says the same as the centre', async () => {
+test('a customer blocks and unblocks a card, and the home always shows the same as the card centre', async () => {
   const page = await openBank();
   await logIn(page);
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();

@@ -77,7 +77,7 @@ async function refund(bakery: Page, paid: RegExp, cents: string) {
   await see(bakery, 'Devolução realizada');
 }
 
-test('two customers meet: a charge is paid by debit, a part is given back, and both accounts agree to the cent', async () => {
+test("a charge is paid by debit and partly refunded, and both customers' accounts are correct to the cent", async () => {
   const { bakery, marina, followAgain, expectInShop } = await meet(/^Débito em conta/, '4730', 'Torta de limão');
   await button(marina, /^Debitar de.*R\$/).waitFor();
   const before = await amountIn(marina, /^Debitar de/);
@@ -100,7 +100,7 @@ test('two customers meet: a charge is paid by debit, a part is given back, and b
   await expectInShop(4730 - 1205);
 });
 
-test('a charge is paid by card in instalments, and its refund gives back the limit with the interest', async () => {
+test('a charge is paid by card in instalments, and a refund returns the limit including the interest', async () => {
   const { bakery, marina, followAgain, expectInShop } = await meet(/^Cartão de crédito/, '30000', 'Bolo de aniversário');
   async function limit() {
     await button(marina, /^Cartão de crédito/).click();

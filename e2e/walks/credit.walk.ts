@@ -4,7 +4,7 @@ import { openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { borrow } from '../steps/dealings';
 
-test('a customer simulates a loan, signs it, and has the money on the account', async () => {
+test('a customer simulates and signs a loan and receives the money', async () => {
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);

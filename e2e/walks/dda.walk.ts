@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer pays a due and a late slip with one password, and neither is left to pay', async () => {
+test('a customer pays a current and an overdue slip with one password, and both disappear from the list', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   await logIn(page);

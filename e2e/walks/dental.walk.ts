@@ -3,7 +3,7 @@ import { accessibilityProblems } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { enterInsurances } from '../steps/insurances';
 
-test('a customer hires a dental plan with a dependant; it stands in the central and on the home, and the account has paid', async () => {
+test('a customer buys a dental plan with a dependant; it appears in the insurance centre and on the home, and is debited', async () => {
   const { page, button, field, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Plano dental/);
   await radio(/^Cuidado Essencial/).click();
   await button('Urgência 24 horas').click();

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
 // This must be the first test, because the next one releases the phone.
-test('who accepts the release that the home offers is not asked a second time', async () => {
+test("a customer who starts releasing the phone on the home isn't asked again", async () => {
   const page = await openBank();
   await logIn(page, '3021-X', '12009-X');
   await page.getByRole('button', { name: /^liberar/i }).click();

@@ -8,7 +8,7 @@ const PIXEL = Buffer.from(
   'base64',
 );
 
-test('an employee asks for an advance for glasses, and gets the money', async () => {
+test('an employee requests an advance for glasses and receives the money', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   const field = (name: string | RegExp) => page.getByRole('textbox', { name }).filter({ visible: true }).last();

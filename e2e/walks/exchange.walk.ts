@@ -5,7 +5,7 @@ import { balanceOf } from '../steps/balanceOf';
 
 const centsIn = (text: string) => Number(text.replace(/\D/g, ''));
 
-test('a customer sends money abroad, and the account is debited what the confirmation said', async () => {
+test('a customer sends money abroad and pays exactly what the confirmation said', async () => {
   const page = await openBank();
   const shown = { visible: true };
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter(shown).last();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('an entry is given another category and split, and spending and plan follow', async () => {
+test('after an entry is recategorised and split, the spending and the plan show it', async () => {
   const page = await openBank();
   const shown = { visible: true };
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter(shown).last();

@@ -4,7 +4,7 @@ import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { saveForJourney } from '../steps/dealings';
 
-test('a customer saves for a goal, takes a part back, and the account has paid the difference', async () => {
+test('a customer saves for a goal and withdraws part of it, and the account shows the difference', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const field = (name: string | RegExp) => page.getByRole('textbox', { name }).last();

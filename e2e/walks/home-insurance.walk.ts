@@ -3,7 +3,7 @@ import { accessibilityProblems } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { enterInsurances } from '../steps/insurances';
 
-test('a customer adjusts the covers of a home insurance and hires it, and the account pays the first instalment', async () => {
+test('a customer chooses the coverage of a home insurance, buys it, and pays the first instalment', async () => {
   const { page, button, radio, at, goOnTo, sign, balance } = await enterInsurances(/^Seguro residencial/);
   await radio(/^SQS 116/).waitFor();
   await goOnTo('Como é o imóvel?');
@@ -35,7 +35,7 @@ test('a customer adjusts the covers of a home insurance and hires it, and the ac
   await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(1865);
 });
 
-test('a customer renews a home policy that is about to end, on another plan and by card', async () => {
+test('a customer renews a home policy that is about to end, with another plan and by card', async () => {
   const { button, radio, at, goOnTo, sign } = await enterInsurances(/^Meus seguros/);
   await button(/^Seguro residencial Apartamento.*Já pode ser renovado/).click();
   await button('Renovar seguro').click();

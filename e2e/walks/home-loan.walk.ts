@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer simulates a home loan, fills in its proposal, sends a document anew, and has the home financed', async () => {
+test('a customer simulates a home loan, completes the proposal, sends a document again, and gets the loan', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const fill = (name: string, text: string) => page.getByRole('textbox', { name }).fill(text);

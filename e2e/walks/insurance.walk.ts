@@ -3,7 +3,7 @@ import { accessibilityProblems } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { completeLifeQuote, enterInsurances } from '../steps/insurances';
 
-test('a customer quotes life insurance and hires it; it stands in the central and on the home, and the account has paid', async () => {
+test('a customer buys life insurance; it appears in the insurance centre and on the home, and is debited', async () => {
   const keys = await enterInsurances(/^Seguro de vida Simule/);
   const { page, button, field, radio, at, sign, balance } = keys;
   await field('Valor da cobertura').fill('20000000');

@@ -4,7 +4,7 @@ import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { answerInvestorProfile } from '../steps/dealings';
 
-test('a customer answers the profile, invests in a fund, redeems a part, and the home follows to the cent', async () => {
+test('a customer answers the investor profile, invests in a fund and redeems part of it, and the home is correct to the cent', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   const see = (name: string | RegExp) => page.getByRole('heading', { name }).last().waitFor();

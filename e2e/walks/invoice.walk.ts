@@ -6,7 +6,7 @@ import { balanceOf } from '../steps/balanceOf';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-test('a customer goes from a card to its invoice, pays part of it, and has that much less on the account', async () => {
+test("a customer opens a card's invoice and pays part of it from the account", async () => {
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);

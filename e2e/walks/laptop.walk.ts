@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-test('on a laptop the application is one column, and a mouse moves its carousels', async () => {
+test('on a laptop the app is a single column, and the mouse can drag its carousels', async () => {
   const page = await openBank({ viewport: { width: 1440, height: 900 }, isMobile: false, hasTouch: false });
   await logIn(page);
   await page.getByText('Personalizar início').waitFor();

@@ -10,7 +10,7 @@ async function photograph(page: Page, start: () => Promise<void>) {
   await chooser.setFiles({ name: 'foto.png', mimeType: 'image/png', buffer });
 }
 
-test('a customer proves to be alive with a selfie and a document', async () => {
+test('a customer proves with a selfie and a document that they are alive', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
   await logIn(page);

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer pays the last instalment of a loan early, for less than it would cost on its day', async () => {
+test('a customer pays the last instalment of a loan early, for less than its full amount', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const cents = (text = '') => Number(text.replace(/\D/g, ''));

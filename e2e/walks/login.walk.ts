@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer sees the balance and leaves, and the next one sees nothing of it', async () => {
+test('a customer sees the balance and logs out, and the next one sees none of it', async () => {
   const page = await openBank();
   const readBalance = () => page.getByRole('button', { name: /^Saldo disponível.*\d$/ }).textContent();
   await logIn(page);
@@ -22,7 +22,7 @@ test('a customer sees the balance and leaves, and the next one sees nothing of i
   expect(await page.getByText('Marina').count()).toBe(0);
 });
 
-test('who works for a company logs in with two passwords, and by finger the next time', async () => {
+test("a company's employee logs in with two passwords, and with the fingerprint the next time", async () => {
   const page = await openBank();
   page.on('dialog', (sensor) => sensor.accept());
   await page.getByRole('button', { name: 'ACESSAR SUA CONTA' }).click();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer searches a product, has its freight quoted, and finds both in the cart', async () => {
+test('a customer finds a product, gets a shipping quote, and sees both in the cart', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   const text = (words: string | RegExp) => page.getByText(words).filter({ visible: true }).last();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
-test('a customer finds a service in the menu and by search, and goes back step by step', async () => {
+test('a customer finds a service in the menu and with the search, and goes back step by step', async () => {
   const page = await openBank();
   await logIn(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
@@ -21,7 +21,7 @@ test('a customer finds a service in the menu and by search, and goes back step b
   await page.getByRole('button', { name: /^Encontre o Kov/ }).waitFor();
 });
 
-test('who has not logged in finds the products and the phones of the bank', async () => {
+test("visitors find the bank's products and phone numbers without logging in", async () => {
   const page = await openBank();
   await page.getByRole('button', { name: 'Serviços e ajuda' }).click();
   await page.getByRole('button', { name: 'Abra sua conta' }).click();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer reads and deletes messages, and later goes from one through the login to what it speaks of', async () => {
+test('a customer reads and deletes messages; later, a message opens its subject after a login', async () => {
   const page = await openBank();
   await logIn(page);
   await page.getByRole('tab', { name: /^Notificações, \d/ }).click();

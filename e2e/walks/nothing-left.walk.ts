@@ -15,7 +15,7 @@ const giveCardCode = (page: Page) =>
 // She visits every area, which takes long on a busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
-test('after a visit to every area, an order and a logout, nothing of the customer is left for the next one', async (context) => {
+test("after a visit to every area, a payment and a logout, none of the customer's data is left", async (context) => {
   const phone = await openMenu('person', context, giveCardCode);
   const { page, groups, read, settle, leave } = phone;
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();

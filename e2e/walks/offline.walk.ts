@@ -42,7 +42,7 @@ test('a Pix that was confirmed without a connection can be confirmed again', asy
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
 });
 
-test('a Pix whose line drops after the bank has it is uncertain until the line is back', async () => {
+test('if the connection breaks off after a Pix was sent, its result stays unknown until there is a connection again', async () => {
   const { page, send, password } = await prepareAPix();
   await page.route('**/efetiva', async (order) => {
     await order.fetch();

@@ -80,7 +80,7 @@ const life: Record<string, (keys: Keys) => Promise<number>> = {
   },
 };
 
-test('from the opening of an account on, home, statement and finance manager agree to the cent after each step', async () => {
+test('after the opening of an account and each further step, the home, the statement and the finance manager agree to the cent', async () => {
   const keys = await begin('93541134780');
   for (const [title, fill] of Object.entries(TASKS)) {
     await keys.see(title);

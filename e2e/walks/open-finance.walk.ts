@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('money comes from another bank, once the customer has authorised it there', async () => {
+test('money arrives from another bank after the customer has authorised it there', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   async function see(heading: string) {

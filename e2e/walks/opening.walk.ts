@@ -18,7 +18,7 @@ import {
 // busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
-test.concurrent('a person opens an account with the keyboard alone, and finds a Pix on it', async (context) => {
+test.concurrent('a person opens an account using only the keyboard, and receives a Pix', async (context) => {
   const keys = await begin('93541134780', context);
   for (const [title, fill] of Object.entries(TASKS)) {
     await keys.see(title);
@@ -31,7 +31,7 @@ test.concurrent('a person opens an account with the keyboard alone, and finds a 
   expect(await balanceOf(keys.page)).toBe(5000);
 });
 
-test.concurrent('who leaves, or whose application closes, comes back to the same step', async (context) => {
+test.concurrent('applicants who leave, or whose app closes, return to the same step', async (context) => {
   const cpf = '04738291009';
   const keys = await begin(cpf, context);
   const { page, press, see } = keys;
@@ -58,7 +58,7 @@ test.concurrent('who leaves, or whose application closes, comes back to the same
   await logInToNewAccount(keys);
 });
 
-test.concurrent('a company opens its account, and logs in with its new key', async (context) => {
+test.concurrent('a company opens an account and logs in with its new key', async (context) => {
   const keys = keyboardOf(await openBank({}, context));
   const { page, press, type, see, mark, photograph } = keys;
   await press('QUERO SER CLIENTE');

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { openBank } from '../openBank';
 
-test('who has forgotten the password gets a new one by card, and is let in with it', async () => {
+test('a customer who forgot the password creates a new one with the card and logs in with it', async () => {
   const page = await openBank();
   const type = (name: string, text: string) => page.getByRole('textbox', { name }).fill(text);
   const press = (name: string | RegExp) => page.getByRole('button', { name }).click();

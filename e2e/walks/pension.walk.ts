@@ -5,7 +5,7 @@ import { balanceOf } from '../steps/balanceOf';
 
 const centsIn = (text: string) => Number(text.replace(/\D/g, ''));
 
-test('a customer buys a pension plan and withdraws from an older one, and every balance agrees to the cent', async () => {
+test('a customer buys a pension plan and withdraws from an older one, and all balances are correct to the cent', async () => {
   const page = await openBank();
   const shown = { visible: true };
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter(shown).last();

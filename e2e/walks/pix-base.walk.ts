@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test("the base bundle's Pix area keeps its own ways on every screen, and a payment ends outside of it", async () => {
+test("the base bundle's Pix area works in its own way, and a payment ends outside it", async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
   const see = (name: string | RegExp) => page.getByRole('heading', { name, exact: true }).waitFor();

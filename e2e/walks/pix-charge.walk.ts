@@ -36,7 +36,7 @@ async function customer(account: string) {
   };
 }
 
-test('two customers meet: a new key, a charge, its picture paid, a part given back, and both accounts agree', async () => {
+test('a customer registers a key and charges another, who pays by QR code and gets a partial refund; both accounts are correct', async () => {
   const [marina, lia] = await Promise.all([customer('45678-9'), customer('90817-3')]);
   const before = { marina: await balanceOf(marina.page), lia: await balanceOf(lia.page) };
 

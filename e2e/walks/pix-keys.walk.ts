@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer registers a phone as a Pix key with password and code, finds it, and deletes it', async () => {
+test('a customer registers a phone number as a Pix key with password and code, finds it, and deletes it', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
   const sign = async () => {

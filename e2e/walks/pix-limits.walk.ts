@@ -19,7 +19,7 @@ async function openHub() {
   return { page, press, see, sign };
 }
 
-test('a customer lowers the limits and moves the night, and the bank refuses a Pix above them', async () => {
+test('a customer lowers the limits and changes the night hours, and the bank refuses a Pix above the limits', async () => {
   const { page, press, see, sign } = await openHub();
   await press(/^Meus limites Pix/);
   await press('Alterar limites');
@@ -46,7 +46,7 @@ test('a customer lowers the limits and moves the night, and the bank refuses a P
   await page.getByText(/Valor acima do seu limite Pix/).waitFor();
 });
 
-test('a customer repeats a Pix, finds the series from the hub, and cancels it', async () => {
+test('a customer repeats a Pix, finds the series on the Pix home, and cancels it', async () => {
   const { page, press, see, sign } = await openHub();
   await press('Paulo');
   await page.getByRole('textbox', { name: 'Valor' }).pressSequentially('5000');

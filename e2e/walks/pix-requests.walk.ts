@@ -19,7 +19,7 @@ async function pay(page: Page, amount: string) {
   await button(page, 'Ver cobranças recebidas').click();
 }
 
-test('a young customer asks for money, the mother follows the link and pays, and the money arrives', async () => {
+test('a young customer asks for money, the mother opens the link and pays, and the money arrives', async () => {
   const lia = await openBank({ permissions: ['clipboard-read', 'clipboard-write'] });
   await logInAs.youth(lia);
   const before = await balanceOf(lia);

@@ -14,7 +14,7 @@ async function openEntry(page: Page, term: string, row: RegExp) {
   await button(page, row).click();
 }
 
-test('a customer cancels a scheduled Pix from the statement, and gives back part of a received one', async () => {
+test('a customer cancels a scheduled Pix in the statement and refunds part of a received one', async () => {
   const page = await openBank();
   await logIn(page);
   await page.getByRole('tab', { name: 'Menu' }).click();

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer pays by key, with the keyboard alone, and the account loses exactly that amount, once', async () => {
+test('a customer pays by key, using only the keyboard, and the amount is debited exactly once', async () => {
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);
@@ -34,7 +34,7 @@ test('a customer pays by key, with the keyboard alone, and the account loses exa
   expect(before - (await balanceOf(page))).toBe(12_050);
 });
 
-test('in safe mode a customer still pays by key, and gets the receipt', async () => {
+test('in safe mode a customer can still pay by key and gets the receipt', async () => {
   vi.stubEnv('KOV_PARAMETERS', 'SAFE_MODE=true');
   onTestFinished(() => void vi.unstubAllEnvs());
   const page = await openBank();

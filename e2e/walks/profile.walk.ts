@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer signs what waits for it, hides the account, and takes it off the phone', async () => {
+test('a customer signs what is pending, hides an account, and removes it from the phone', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   await logIn(page);

@@ -31,7 +31,7 @@ async function swipe(page: Page, from: number, to: number) {
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
-test('the QR code of a picture leads to its payment', async () => {
+test('the QR code in a picture opens the payment', async () => {
   const page = await openBank();
   await logIn(page);
   const pix = page.getByRole('button', { name: 'Pix', exact: true });
@@ -43,7 +43,7 @@ test('the QR code of a picture leads to its payment', async () => {
   expect(await page.getByRole('textbox', { name: 'Valor' }).inputValue()).toBe('R$ 42,90');
 });
 
-test("the camera beside the login comes and goes by a swipe, and a computer's Kov Code waits for the login", async () => {
+test("swiping opens and closes the camera next to the login, and a computer's Kov Code waits until the login", async () => {
   const page = await openBank();
   await logIn(page);
   await page.reload();

@@ -34,7 +34,7 @@ async function operator(key: string) {
   };
 }
 
-test('a batch is paid when both operators have signed it, and each payment has its receipt', async () => {
+test('a batch is paid after both employees have signed it, and each payment has a receipt', async () => {
   const [tiago, camila] = await Promise.all([operator('KE100001'), operator('KE100002')]);
 
   await tiago.release();

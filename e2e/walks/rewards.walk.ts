@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer turns points into money, and the checkout shows the points that are left', async () => {
+test('a customer exchanges points for money, and the checkout shows the remaining points', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   const seen = (text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a farmer asks for credit for soy beans and sends the deed, and signs the contract for his dairy cattle', async () => {
+test('a farmer requests credit for soy beans and sends the deed, then signs the contract for his dairy cattle', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   const fill = (name: string, text: string) => page.getByRole('textbox', { name }).last().fill(text);
@@ -84,7 +84,7 @@ test('a farmer asks for credit for soy beans and sends the deed, and signs the c
   await page.getByRole('heading', { name: 'Contrato assinado' }).waitFor();
 });
 
-test('a farmer has the next part of a signed contract released', async () => {
+test('a farmer gets the next part of a signed contract', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   await logInAs.farmer(page);

@@ -2,7 +2,7 @@ import { test } from 'vitest';
 import { declineFinger } from '../logIn';
 import { openBank } from '../openBank';
 
-test('a customer reports a transfer, locks one more transaction, and looks at the statement', async () => {
+test('a customer reports a transfer, blocks another transaction, and opens the statement', async () => {
   const page = await openBank();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   await press('ACESSAR SUA CONTA');

@@ -11,7 +11,7 @@ async function openServices() {
   return { page, button };
 }
 
-test('a customer changes the fee package, and sees when the new one begins', async () => {
+test('a customer changes the fee package and sees when the new one starts', async () => {
   const { page, button } = await openServices();
   await button(/^Pacote de serviços/).click();
   await page.getByText('Incluído por mês').waitFor();
@@ -29,7 +29,7 @@ test('a customer changes the fee package, and sees when the new one begins', asy
   await button(/Pacote Agendado.*R\$32,90/).waitFor();
 });
 
-test('a customer books a visit with the account manager, and finds it among the others', async () => {
+test('a customer books a visit to the account manager and finds it in the list', async () => {
   const { page, button } = await openServices();
   await button(/^Senhas e visitas/).click();
   await page.getByText('Atendimento agendado').first().waitFor();

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer finds a partner shop, buys there, and sees what will come back', async () => {
+test('a customer finds a partner shop, buys something, and sees the expected cashback', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   await logIn(page);

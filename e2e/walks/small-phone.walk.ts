@@ -33,7 +33,7 @@ async function splitWords(page: Page) {
   });
 }
 
-test('on a small phone with large text no word splits, and a long sheet keeps its buttons in reach', async () => {
+test('on a small phone with large text no word is broken, and the buttons of a long sheet stay visible', async () => {
   const page = await openBank({ viewport });
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   await logIn(page);

@@ -5,7 +5,7 @@ import { accessibilityProblems, openBank } from '../openBank';
 
 const digits = (text: string) => text.replace(/\D/g, '');
 
-test('a Pix stands in the statement, whose sums are those of the home; a month of five years ago leaves as a file', async () => {
+test('a Pix appears in the statement, whose totals match the home; a month from five years ago can be downloaded', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   await logIn(page);

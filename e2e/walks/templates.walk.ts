@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test("a customer fills in the server's form by keyboard, obeys its rules and signs the recharge", async () => {
+test("a customer fills in the template server's form by keyboard, corrects a mistake, and signs the recharge", async () => {
   const page = await openBank();
   const { keyboard } = page;
   const role = (kind: Parameters<typeof page.getByRole>[0], name: string | RegExp) => page.getByRole(kind, { name }).last();

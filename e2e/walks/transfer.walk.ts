@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a customer transfers to a typed account, and their own loses exactly that amount, once', async () => {
+test('a customer makes a transfer to an account they typed, and the amount is debited exactly once', async () => {
   const page = await openBank();
   await logIn(page);
   const before = await balanceOf(page);

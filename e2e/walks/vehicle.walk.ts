@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer asks to finance a vehicle and, once approved, names its seller and sends its invoice', async () => {
+test('a customer applies for vehicle financing and, after the approval, enters the seller and sends the invoice', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const fill = (name: string, text: string) => page.getByRole('textbox', { name }).fill(text);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
-test('a customer creates a virtual card, reads it, changes it, blocks it and deletes it', async () => {
+test('a customer creates a virtual card, sees its data, changes it, blocks it, and deletes it', async () => {
   const page = await openBank();
   await logIn(page);
   const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();

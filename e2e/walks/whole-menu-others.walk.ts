@@ -8,7 +8,7 @@ import { ADULTS, TIME_LIMIT, WANTED, walkMenu, walkMenusOf } from '../steps/walk
 
 walkMenusOf((Object.keys(logInAs) as Kind[]).filter((kind) => !ADULTS.includes(kind)));
 
-test.concurrent('the walk notices an entry that leads nowhere, and a screen that fails', {
+test.concurrent('the walk finds an entry that opens nothing and a screen that fails', {
   timeout: TIME_LIMIT,
 }, async (context) => {
   context.skip(WANTED.source !== '(?:)');
@@ -25,7 +25,7 @@ test.concurrent('the walk notices an entry that leads nowhere, and a screen that
     .toEqual(new Set(['Teste > Errado', 'Teste > Quebrado']));
 });
 
-test('the walk notices each kind of fault', async () => {
+test('the walk finds every kind of problem', async () => {
   const page = await openBank();
   const { inspect, settle } = inspectorOf(page);
   await settle();

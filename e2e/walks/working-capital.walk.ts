@@ -3,7 +3,7 @@ import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 
-test('a company simulates working capital, signs it, and has the money', async () => {
+test('a company simulates and signs working capital and receives the money', async () => {
   const page = await openBank();
   await logInAs.company(page);
   const before = await balanceOf(page);

@@ -30,7 +30,7 @@ const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
 
 afterEach(() => vi.useRealTimers());
 
-test('customers at several phones see what the others change', async () => {
+test("customers on several phones see each other's changes", async () => {
   const marina = startSandbox({ answers });
   await expect(readBalance()).rejects.toMatchObject({ code: '401' });
   await marina.logIn('marina');
@@ -50,17 +50,20 @@ test('customers at several phones see what the others change', async () => {
   expect((await readBalance()).saldo).toBeCloseTo(theirs + 19.99);
 });
 
-test.each(['marina', 'aurora', 'rafael', 'lia', 'helena', 'otavio'] as const)('%s is logged in on both sides', async (name) => {
-  const { logIn } = startSandbox({ answers });
-  const customer = await logIn(name);
-  expect(KovUser.currentClient?.nickname).toBe(customer.name);
-  expect([KovUser.isPJ(), KovUser.isNaoCorrentista()]).toEqual([customer.mode === 'PJ', customer.mode === 'NC']);
-  const balance = readBalance();
-  if (customer.accounts.length) expect(await balance).toEqual({ saldo: customer.accounts[0].balance / 100 });
-  else await expect(balance).rejects.toMatchObject({ code: '422' });
-});
+test.each(['marina', 'aurora', 'rafael', 'lia', 'helena', 'otavio'] as const)(
+  '%s is logged in on the phone and at the bank',
+  async (name) => {
+    const { logIn } = startSandbox({ answers });
+    const customer = await logIn(name);
+    expect(KovUser.currentClient?.nickname).toBe(customer.name);
+    expect([KovUser.isPJ(), KovUser.isNaoCorrentista()]).toEqual([customer.mode === 'PJ', customer.mode === 'NC']);
+    const balance = readBalance();
+    if (customer.accounts.length) expect(await balance).toEqual({ saldo: customer.accounts[0].balance / 100 });
+    else await expect(balance).rejects.toMatchObject({ code: '422' });
+  },
+);
 
-test('a wrong password is refused, and the third in a row locks it', async () => {
+test('a wrong password is refused, and the third in a row blocks it', async () => {
   const { bank, logIn } = startSandbox({ answers });
   const { accounts } = await logIn('marina');
   const before = accounts[0].balance;
@@ -77,7 +80,7 @@ test('a wrong password is refused, and the third in a row locks it', async () =>
   expect(bank.customers.otavio.users[0].passwords[8].wrong).toBe(0);
 });
 
-test('the ledger adds up, also when it refuses', () => {
+test('the ledger always adds up, even after a refusal', () => {
   const { bank } = startSandbox();
   const accounts = Object.values(bank.customers).flatMap((customer) => customer.accounts);
   for (const { entries, balance, overdraft } of accounts) {
@@ -113,7 +116,7 @@ test.each([
   ['nonsense', '200', 0],
   ['lost after acting', 'NETWORK_ERROR', 1999],
   ['slow', 'TIMEOUT', 1999],
-] as const)('a bank that is told to be "%s"', async (how, code, paid) => {
+] as const)('a bank that was told to behave like "%s"', async (how, code, paid) => {
   const { bank, logIn } = startSandbox({ answers });
   const { accounts } = await logIn('marina');
   const before = accounts[0].balance;
@@ -127,7 +130,7 @@ test.each([
   await pay(bread, '11223344');
 });
 
-test('an answer gets what was sent, whichever way it travelled', async () => {
+test('an answer receives what was sent, in the address, the headers or the body', async () => {
   startSandbox({ answers });
   const sent = { id: 'a/b ç', token: 'recibo nº 5 – pago', lista: ['x'] };
   expect(await echo({ ...sent, valor: 5 })).toEqual({ ...sent, valor: '5' });
@@ -138,7 +141,7 @@ test.each([
   [{ canal: 'WEB', conta: { numero: 0 }, token: 't' }, 'canal'],
   [{ canal: 'APP', conta: { numero: null } }, 'conta.numero, X-Token'],
   [{ token: 't' }, 'canal, conta.numero'],
-])('an answer insists on its fields and headers: %j', async (sent, lacking) => {
+])('a request is refused without the required fields and headers: %j', async (sent, lacking) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const send = teste.post<object>('v1/envia', { headers: { 'X-Token': '{token}' } });
   const give = vi.fn(() => ({}));
@@ -153,7 +156,7 @@ test.each([
   expect(give).toHaveBeenCalledTimes(lacking ? 0 : 1);
 });
 
-test('features add their operations, switches and pilots to what the application asks at its start', async () => {
+test('features add their operations, parameters and pilots to what the app requests when it starts', async () => {
   const pix = { opr: 'PIX', rn: true, target: 'PixHome', targetBundle: 'pix', loginRequired: true };
   const { bank } = startSandbox({
     answers: coreAnswers([{ operations: [pix], pilots: ['PIX_SAQUE'] }, { parameters: { USAR_PIX: 'true' } }]),

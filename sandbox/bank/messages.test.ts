@@ -7,7 +7,7 @@ async function messagesOf({ phone }: ReturnType<typeof startSandbox>, number: st
   return all.filter(({ conta }) => conta === number).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
 }
 
-test('whatever moves is told to both sides, once, and nothing else is', async () => {
+test('both sides get one message about each transaction, and nothing else', async () => {
   const sandbox = startSandbox();
   const { marina, lia } = sandbox.bank.customers;
   const [from] = marina.accounts;
@@ -24,7 +24,7 @@ test('whatever moves is told to both sides, once, and nothing else is', async ()
   expect(await count('908173', 'Pix recebido: R$ 12,34 de Marina Duarte Alves.')).toBe(1);
 });
 
-test('what is due tomorrow is told today', async () => {
+test('the customer is reminded a day before a payment is due', async () => {
   const sandbox = startSandbox();
   const { bank } = sandbox;
   const tomorrow = new Date(bank.clock.now().getTime() + 24 * 3_600_000);

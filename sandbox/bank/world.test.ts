@@ -16,7 +16,7 @@ function start() {
   return { bank, logIn, lia, account: lia.accounts[0], inDays };
 }
 
-test('what is scheduled happens in the order of its days, or tells why not', () => {
+test('scheduled payments happen in order, or report why they failed', () => {
   const { bank, account, inDays } = start();
   const endings: unknown[] = [];
   const all = account.balance;
@@ -43,7 +43,7 @@ test('what is scheduled happens in the order of its days, or tells why not', () 
   expect(account.scheduled).toEqual([]);
 });
 
-test('whoever asks after real time has passed finds done what was due', async () => {
+test('after some real time has passed, everything that was due has happened', async () => {
   const { bank, logIn, account, inDays } = start();
   await logIn('lia');
   bank.schedule({ from: account, amount: account.balance, description: 'Tudo', date: inDays(1) });
@@ -51,7 +51,7 @@ test('whoever asks after real time has passed finds done what was due', async ()
   expect(JSON.stringify(await findBalances())).toContain('"valor":"0,00"');
 });
 
-test('a loan is listed until it is paid, and an instalment without money stays open', async () => {
+test("a loan is listed until it's repaid, and an instalment stays open if there is no money", async () => {
   const { bank, logIn, lia, account } = start();
   await logIn('lia');
   const lend = (amount: number) =>
@@ -66,7 +66,7 @@ test('a loan is listed until it is paid, and an instalment without money stays o
   expect(await listed()).toEqual([90_000]);
 });
 
-test('a purchase is shared among invoices to the cent; paying one takes the money once and frees the limit', () => {
+test('a purchase is split between invoices to the cent; paying an invoice debits it once and frees the limit', () => {
   vi.setSystemTime(new Date(2027, 0, 2, 12));
   const { bank, lia, account } = start();
   const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 5000 });
@@ -90,7 +90,7 @@ test('a purchase is shared among invoices to the cent; paying one takes the mone
   expect([before - account.balance, card.available]).toEqual([334, 5000 - 673]);
 });
 
-test('an unpaid rest moves, with its interest, to the next invoice when that closes, and the automatic debit pays it on the due day, once', () => {
+test('when an invoice closes, the unpaid part and its interest move to the next one, which is debited automatically and only once', () => {
   vi.setSystemTime(new Date(2027, 0, 2, 12));
   const { bank, lia, account } = start();
   const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 5000 });
@@ -113,7 +113,7 @@ test('an unpaid rest moves, with its interest, to the next invoice when that clo
 test.each([
   [8, []],
   [11, [2000 + 1190]],
-])('an invoice of R$ 1.000,00 that is paid after %i days costs %o, even on a blocked card', (days, cost) => {
+])('an invoice of R$ 1.000,00 paid after %i days costs %o, even on a blocked card', (days, cost) => {
   vi.setSystemTime(new Date(2027, 0, 2, 12));
   const { bank, lia } = start();
   const card = issueCard({ owner: lia, name: 'Teste', ending: '0001', limit: 100_000 });
@@ -125,7 +125,7 @@ test.each([
   expect(card.purchases.slice(1).map(({ amount }) => amount)).toEqual(cost);
 });
 
-test('investing and redeeming move the account’s money, and no more than there is', () => {
+test("investing and redeeming move the account's money, but no more than is there", () => {
   const { bank, lia, account } = start();
   const before = account.balance;
   const order = (amount: number) => ({ account, amount, product: findProduct('3002') });
@@ -139,7 +139,7 @@ test('investing and redeeming move the account’s money, and no more than there
 });
 
 test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
-  'on %s the past has five years and no arrears',
+  'when started on %s, the sample history covers five years without overdue payments',
   (today) => {
     vi.setSystemTime(new Date(today));
     const { accounts, loans, cards } = start().bank.customers.marina;

@@ -4,7 +4,7 @@ import { readPdf } from './read';
 
 const issuedAt = new Date(2027, 0, 5, 9, 41, 7);
 
-test('a long table loses no row, and every page has the titles of the columns and its number', async () => {
+test('a long table shows all its rows, and every page has the column titles and a page number', async () => {
   const rows = Array.from({ length: 90 }, (_, index) => [`Linha ${index}`, `${index},00`]);
   const columns = [
     { title: 'Histórico', share: 3 },
@@ -19,7 +19,7 @@ test('a long table loses no row, and every page has the titles of the columns an
   expect(pages[0].join()).toContain('05/01/2027 às 09:41:07');
 });
 
-test('what a customer has typed neither breaks the file nor leaves the page', async () => {
+test("text typed by a customer can't break the file or run off the page", async () => {
   const endless = 'w'.repeat(300);
   const facts = [
     { label: 'Mensagem', value: 'Pão 🍞\t•' },

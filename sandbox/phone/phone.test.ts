@@ -10,7 +10,7 @@ import {
 } from '@/core/shell';
 import { startSandbox } from '@/sandbox';
 
-test('a biometric token is remembered for its account until it is forgotten', async () => {
+test("a fingerprint token is stored for its account until it's removed", async () => {
   startSandbox();
   const account = { account: '1234-45678-1' };
   await KovRNBiometry.saveBiometry({ ...account, token: 'secret' });
@@ -20,7 +20,7 @@ test('a biometric token is remembered for its account until it is forgotten', as
   await expect(KovRNBiometry.getToken(account)).rejects.toThrow();
 });
 
-test('the application hears when it is in front again, until it stops listening', async () => {
+test('the app is told when it returns to the foreground, until it stops listening', async () => {
   const { phone } = startSandbox();
   const heard = vi.fn();
   const subscription = KovEventEmitter.createEventEmitterOnResume(heard);
@@ -32,7 +32,7 @@ test('the application hears when it is in front again, until it stops listening'
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('a chosen file comes as Base64 text, a cancelled choice as nothing', async () => {
+test('a chosen file is returned as Base64, and a cancelled choice as undefined', async () => {
   const { phone } = startSandbox();
   const choose = () =>
     new Promise((resolve) => {
@@ -45,7 +45,7 @@ test('a chosen file comes as Base64 text, a cancelled choice as nothing', async 
   await expect(KovSelfie.captureImage()).rejects.toThrow();
 });
 
-test('a bundle that does not exist cannot be opened', async () => {
+test("a bundle that doesn't exist can't be opened", async () => {
   startSandbox();
   await expect(NativeShell.openBundle('qel-nothing', {})).rejects.toThrow('qel-nothing');
 });

@@ -8,7 +8,7 @@ const recharge = (configName: string, requestParams = {}) =>
 
 const chosen = { operadora: 'Brisa', telefone: '(61) 99876-5432', valor: '2000', aceite: true, paymentMode: 'CONTA_CORRENTE' };
 
-test('a recharge is for who is logged in and signs, and then stands in its month', async () => {
+test("a recharge requires a login and a password, and appears in the month's statement", async () => {
   const { logIn } = startSandbox();
   await expect(sendOrder(recharge('pay', chosen), '11223344')).rejects.toThrow(/Entre na sua conta/);
   const [account] = (await logIn('marina')).accounts;
@@ -19,7 +19,7 @@ test('a recharge is for who is logged in and signs, and then stands in its month
   expect(JSON.stringify(await fetchScreen(recharge('history')))).toContain('Brisa, (61) 99876-5432');
 });
 
-test('a monthly recharge is scheduled once for each month', async () => {
+test('a monthly recharge is scheduled for every month', async () => {
   const { logIn, bank } = startSandbox();
   const [account] = (await logIn('marina')).accounts;
   const year = bank.clock.now().getFullYear() + 1;

@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 describe('log', () => {
-  it('says who reports what, and raises in development builds only', () => {
+  it("includes the component's name, and only throws in development", () => {
     const report = { origin: 'Card', description: 'x', type: 'y', extraInfos: 1 };
     throwWarning(report);
     throwError(report);
@@ -32,12 +32,12 @@ describe('log', () => {
     expect(() => throwError(report)).toThrow('Utilização da biblioteca VIZ:\n\nOrigem do erro: Card\n\nx');
   });
 
-  it('names each missing property', () => {
+  it('lists each missing property', () => {
     checkRequiredProps('List', { a: undefined, b: 0, c: null });
     expect(log.mock.calls.map(([{ description }]) => description.match(/"(.)"/)[1])).toEqual(['a', 'c']);
   });
 
-  it('tells of a modal that is opened twice or closed without being open, and nothing that it shows', () => {
+  it('reports if a modal is opened twice or closed without being open, but nothing that it shows', () => {
     openModal({ modalId: 'senha', children: 'segredo' });
     openModal({ modalId: 'senha', children: 'segredo' });
     closeModal('senha');
@@ -50,13 +50,13 @@ describe('log', () => {
   });
 });
 
-it('createConfig keeps what it is given and adds the hook that lacks', () => {
+it('createConfig keeps the given values and adds a missing hook', () => {
   const hook = () => {};
   expect(createConfig({ customComponentHook: hook, more: 1 })).toEqual({ customComponentHook: hook, more: 1 });
   expect(createConfig(null).customComponentHook).toBeTypeOf('function');
 });
 
-it('useTheme gives the sheet of a component in the theme in force', () => {
+it("useTheme returns a component's styles for the current theme", () => {
   const { result } = renderHook(useTheme, {
     wrapper: ({ children }) => <TokensContext value={VelmarTheme}>{children}</TokensContext>,
   });

@@ -82,13 +82,13 @@ test.each<[string, Configuration | string, string | RegExp]>([
   ['no template', { parameters: { name: '' } }, 'Não foi possível recuperar o nome do template na configuração'],
   ['an unknown template', { parameters: { name: 'constructor' } }, /versão mais nova/],
   ['only unknown items', described.screen('FormVIZ', 'T', { items: [{ type: 'hologram' }] }), /sem conteúdo/],
-  ['an action that asks for itself', acting({ name: 'refresh' }), /tente novamente mais tarde/],
+  ['an action that requests itself', acting({ name: 'refresh' }), /tente novamente mais tarde/],
   ['an action that leads to itself', acting(described.goTo('start')), /tente novamente mais tarde/],
   ['an action that starts over', acting({ name: 'reset', params: { goToFirstScreen: true } }), /tente novamente mais tarde/],
   ['a malformed head', page('T', {}, { screenParams: { inlineMessage: { message: { a: 1 } } } }), /tente novamente mais tarde/],
   ['no JSON', '<html>', 'ERRO NO APLICATIVO'],
   ['nothing', '', 'ERRO NO APLICATIVO'],
-])('an answer with %s gives the error screen, which leaves the journey', async (_, start, text) => {
+])('a response with %s shows the error screen, which leaves the journey', async (_, start, text) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await describe({ start });
   await see(text);
@@ -96,14 +96,14 @@ test.each<[string, Configuration | string, string | RegExp]>([
   await seeStack('Start');
 });
 
-test('a refusal is an error, however much its body looks like a screen', async () => {
+test('a refusal is an error, even if its content looks like a screen', async () => {
   gateway.at(fetchScreen, answering(422, { ...page('Falso'), error: 'Serviço suspenso' }));
   await enter({ partnerName: 'p', serviceName: 's' });
   await see(/Serviço suspenso/);
   expect(screen.queryByText('Falso')).toBeNull();
 });
 
-test('items that are unknown or malformed are left out', async () => {
+test('unknown or malformed items are left out', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const items = [
     null,
@@ -116,7 +116,7 @@ test('items that are unknown or malformed are left out', async () => {
   await see('Fica');
 });
 
-test('actions push, replace, call back, refresh and start over', async () => {
+test('actions can push, replace, call back, refresh and start over', async () => {
   const refresh = (requestParams: object) => ({ name: 'refresh', params: { requestParams } });
   await describe({
     start: page('Um', { ida: described.goTo('two'), a: refresh({ a: 1, b: 1 }) }, { callbackActions: [refresh({ b: 2 })] }),
@@ -143,12 +143,12 @@ test('actions push, replace, call back, refresh and start over', async () => {
   await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ from: 'opener' }));
 });
 
-test('a description that only acts leaves no screen of its own', async () => {
+test("a description that only performs an action isn't shown as a screen", async () => {
   await describe({ start: acting({ name: 'open', params: { type: 'SCREEN', target: 'Other' } }) });
   await seeStack('Start', 'Other');
 });
 
-test('a description that comes after the customer has left does nothing', async () => {
+test('a description that arrives after the customer has left does nothing', async () => {
   let answerLate: (() => void) | undefined;
   const late = answering(200, acting(described.orderOf('do')));
   gateway.at(fetchScreen, (pass) => new Promise((resolve) => (answerLate = () => resolve(late(pass)))));
@@ -161,7 +161,7 @@ test('a description that comes after the customer has left does nothing', async 
   expect(requests()).toHaveLength(1);
 });
 
-test('a code that the camera reads goes with the further action', async () => {
+test('a code read by the camera is passed to the next action', async () => {
   const read = { name: 'readQrCode', params: { name: 'etiqueta', action: described.goTo('two') } };
   await describe({ start: page('Um', { lê: read }), two: page('Dois') });
   await press('lê');
@@ -171,7 +171,7 @@ test('a code that the camera reads goes with the further action', async () => {
   await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ etiqueta: 'A-1' }));
 });
 
-test('a step that asks for a released phone waits for the gate', async () => {
+test('a step that requires a released phone waits until it is', async () => {
   await describe({ start: page('Um', { ida: { name: 'navigation', params: { configName: 'two', checkAuthorization: true } } }) });
   const passGate = vi.spyOn(await import('@/core/authorisation'), 'passGate').mockResolvedValue(false);
   await press('ida');
@@ -180,14 +180,14 @@ test('a step that asks for a released phone waits for the gate', async () => {
   await seeStack('Start', 'Ostrel');
 });
 
-test.each(['Base', 'Ostrel'])('a link to %s cannot bring a description of its own', async (target) => {
+test.each(['Base', 'Ostrel'])("a link to %s can't contain its own description", async (target) => {
   await enter();
   await open({ type: 'SCREEN', target, params: { journey: {}, configuration: page('Golpe') } });
   await see(/ERRO NO APLICATIVO|não existe no banco de testes/);
   expect(screen.queryByText('Golpe')).toBeNull();
 });
 
-test('a redirected screen becomes its journey, with its plain parameters', async () => {
+test('a redirected screen opens its journey, with its simple parameters', async () => {
   await enter();
   navigation().push('OstrelRedirect', { redirectedScreen: 'Card', userVersion: '9.4.0', id: 2, currentClient: '{}' });
   await see(/não existe no banco de testes/);
@@ -195,7 +195,7 @@ test('a redirected screen becomes its journey, with its plain parameters', async
   expect(requests().at(-1)?.requestParams).toEqual({ redirectedScreen: 'Card', userVersion: '9.4.0', id: 2 });
 });
 
-test("a form's password goes with its one request, and stays in no route", async () => {
+test("a form's password is only sent with its request, and never in a route", async () => {
   const items = [{ type: 'password', name: 'pin', label: 'PIN' }];
   const footerParams = { mainButton: { title: 'Seguir', action: described.goTo('two') } };
   await describe({ start: described.screen('FormVIZ', 'T', { items }, { footerParams }), two: page('Dois') });
@@ -206,7 +206,7 @@ test("a form's password goes with its one request, and stays in no route", async
   expect(JSON.stringify(routes())).not.toContain('segredo');
 });
 
-test("a classic form's tabs decide what is checked and sent", async () => {
+test('in a form with tabs, the current tab determines what is checked and sent', async () => {
   const tabs = [
     { label: 'Agência', events: [{ type: 'hide', names: ['fone'] }] },
     { label: 'Telefone', events: [{ type: 'show', names: ['fone'] }] },
@@ -250,7 +250,7 @@ async function fillBag() {
   return customer;
 }
 
-test('a purchase needs its acceptance and a password, and its result takes the place of the journey', async () => {
+test('a purchase requires accepting the terms and a password, and its result replaces the journey', async () => {
   const [account] = (await fillBag()).accounts;
   const before = account.balance;
   await press('Cartão de crédito');
@@ -269,7 +269,7 @@ test('a purchase needs its acceptance and a password, and its result takes the p
   expect(JSON.stringify([requests(), routes()])).not.toContain('11223344');
 });
 
-test('an order whose answer is lost leads home, and is not sent again', async () => {
+test("if the response to an order is lost the customer goes to the home, and it isn't sent again", async () => {
   await fillBag();
   sandbox.bank.misbehave(sendOrder, 'lost after acting');
   await press('Li e aceito as condições');
@@ -280,7 +280,7 @@ test('an order whose answer is lost leads home, and is not sent again', async ()
   expect(gateway.sent(sendOrder)).toBe(1);
 });
 
-test('an order that asks for a captcha takes a token along, and is not sent without one', async () => {
+test('an order that requires a captcha is only sent with its token', async () => {
   gateway.at(sendOrder, answering(200, described.done('Feito')));
   await describe({ start: page('Um', { faz: { name: 'order', params: { configName: 'do', captcha: true } } }) });
   vi.spyOn(KovRNCaptcha, 'getToken').mockResolvedValueOnce({ success: false });
@@ -292,14 +292,14 @@ test('an order that asks for a captcha takes a token along, and is not sent with
   expect(requests().at(-1)?.requestParams).toEqual({ captchaToken: expect.stringMatching(/^form-/) });
 });
 
-test('an order that was carried out is no error, even when its result cannot be drawn', async () => {
+test("an order that was carried out isn't an error, even if its result can't be drawn", async () => {
   gateway.at(sendOrder, answering(200, { parameters: { name: 'Hologram' } }));
   await describe({ start: page('Um', { faz: described.orderOf('do') }) });
   await press('faz');
   await see('O banco confirmou o seu pedido.');
 });
 
-test('a new card is released by its code, and a wrong one keeps the form', async () => {
+test('a new card is released with its code, and after a wrong one the form stays open', async () => {
   const card = sandbox.bank.customers.bento.cards.find(({ awaitsRelease }) => awaitsRelease);
   await enter({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', requestParams: { numeroPlastico: card?.number } }, 'bento');
   await type('Código de segurança', '999');
@@ -312,14 +312,14 @@ test('a new card is released by its code, and a wrong one keeps the form', async
   expect(card?.awaitsRelease).toBe(false);
 });
 
-test("an entry of an account abroad is described in the account's currency", async () => {
+test("an entry of an account abroad is shown in the account's currency", async () => {
   const lancamento = { numeroDocumento: String(sandbox.bank.customers.helena.accounts[0].entries[0].id) };
   await enter({ partnerName: 'detalhamento-extrato', serviceName: 'cntr-dett-lqdd', requestParams: { lancamento } }, 'helena');
   await see(/US\$/);
   expect(document.body.textContent).not.toContain('R$');
 });
 
-test('a month shows its own sections only: merged by title, never a late answer, and a failure can be tried again', async () => {
+test('a month only shows its own sections, combined by title and never from a late response, and can be reloaded after a failure', async () => {
   const month = (...titles: string[]) => {
     const sections = titles.map((title, at) => ({ title, data: [{ title: `${title} ${at}` }] }));
     return described.screen('MonthPeriodCarousel', 'T', { sectionProps: { formatData: true, sections } });

@@ -39,7 +39,7 @@ test.each([
   expect(problemOf(file, target)).toContain(why);
 });
 
-test('features of one area may not need each other, however long the way round', () => {
+test('features of the same area may not import each other in a circle, however long', () => {
   const chain = [
     ['src/base/home/Home.tsx', 'src/base/menu'],
     ['src/base/menu/Menu.tsx', 'src/base/login/session'],

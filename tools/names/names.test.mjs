@@ -31,6 +31,6 @@ test.each([
   ['const paid = await settle(payment); return paid ? 1 : 0;', 1],
   [`const ending = await sign(payment); if (ending.kind === 'done') finish(ending);`, 0],
   [`const ending = isSure && (await order(payment)); return (await sign(payment)).kind === 'done';`, 0],
-])('an ending is no yes or no: %s', (code, problems) => {
+])("the result of an order isn't a boolean: %s", (code, problems) => {
   expect(misspelt(`async function pay() { ${code} }`)).toHaveLength(problems);
 });

@@ -46,7 +46,7 @@ const first = {
 };
 const earlier = release(first, ['base', 'pix']);
 
-test('a new bundle leaves the others as they were, and starts on the earlier base', () => {
+test("a new bundle doesn't change the others, and starts on an earlier base bundle", () => {
   const later = release({ ...first, cards: ['cards', 'keys', 'journey'] }, ['cards', 'base', 'pix']);
   expect([later.base, later.pix]).toEqual([earlier.base, earlier.pix]);
   expect(later.cards.code).not.toMatch(/"core"|"journey"/);
@@ -55,12 +55,12 @@ test('a new bundle leaves the others as they were, and starts on the earlier bas
   expect(cards.used.map(({ text }) => text)).toEqual(['keys', 'journey']);
 });
 
-test('a bundle keeps working on a base that no longer uses its area', () => {
+test('a bundle keeps working with a base bundle that no longer uses its area', () => {
   const later = release({ ...first, base: ['base', 'core'] }, ['base', 'pix']);
   expect(onPhone(later.base, earlier.pix)[1].used[0].text).toBe('scan');
 });
 
-test('area code that two bundles carry runs once while it is the same, and never stands in for a newer version', () => {
+test("an area's code in two bundles only runs once while it's identical, and never replaces a newer version", () => {
   const [base, pix] = onPhone(earlier.base, earlier.pix);
   expect(pix.used[0]).toBe(base.used[1]);
 

@@ -22,12 +22,12 @@ test.each<[string, Partial<LoanTerms>, number]>([
   expect(quote({ ...terms, ...change }, today).instalment).toBe(instalment);
 });
 
-test('the effective cost is the rate, until tax is financed too', () => {
+test('the effective cost equals the interest rate unless the tax is financed too', () => {
   expect([effectiveCostOf(terms, today).monthly, yearlyRateOf(2)]).toEqual([2, 26.82]);
   expect(effectiveCostOf({ ...terms, count: 1, isTaxed: true }, today).monthly).toBe(2.65);
 });
 
-test('an instalment costs less before its day and more after it', () => {
+test('an instalment costs less before its due date and more afterwards', () => {
   const prices = [new Date(2027, 1, 10), today, new Date(2026, 11, 11)].map((due) => priceOn(today, { amount: 10_200, due }, 2));
   expect(prices).toEqual([10_000, 10_200, 10_506]);
 });
@@ -40,7 +40,7 @@ function borrow(balance: number, more?: Partial<NewLoan>) {
   return { world, account, loan: world.lend({ ...terms, owner, account, line: { code: 1, name: 'Teste' }, ...more }) };
 }
 
-test('what is paid early lowers the debt and is not debited again', () => {
+test("an early payment reduces the debt and isn't debited again", () => {
   const { world, account, loan } = borrow(200_000);
   const paid = world.repay({ loan, from: account, numbers: [1] });
   expect([paid, debtOf(loan, today)]).toEqual([9271, expect.closeTo(100_000 - 9271, -1)]);
@@ -52,7 +52,7 @@ test('what is paid early lowers the debt and is not debited again', () => {
   expect([isRunning(loan), account.balance]).toEqual([false, 200_000 - 9271 - 45_000 - 11 * loan.instalments[5].amount]);
 });
 
-test('a debit spares the overdraft and comes again when there is money, as the customer has allowed', () => {
+test("if the customer chose so, a debit doesn't use the overdraft and is repeated when there is money", () => {
   const { world, account, loan } = borrow(100, { debits: { usesOverdraft: false, paysOverdue: true } });
   world.clock.advance(33);
   expect(account.balance).toBe(100);

@@ -27,7 +27,7 @@ beforeEach(() => {
   phone.fetch = bank;
 });
 
-test('a developer opens what their own machine serves, with parameters', async () => {
+test('a developer opens bundles from their own computer, with parameters', async () => {
   phone.NativeShell.openBundle = vi.fn(async (name) => {
     defineBundle({ name, scenes: { First: { screen: () => null } } });
   });
@@ -58,7 +58,7 @@ test('a developer opens what their own machine serves, with parameters', async (
   expect(phone.NativeShell.openBundle).toHaveBeenCalledWith('my-bundle', { localServer: 'localhost:8081' });
 });
 
-test('a journey needs a partner or a service, and an entry point', async () => {
+test('a template journey needs a partner or service and an entry point', async () => {
   const opened = vi.fn(() => true);
   registerJourneyOpener(opened);
   await openOstrel({ partnerName: 'cartoes', entryPoint: 'menu', requestParams: '[1]' });
@@ -72,7 +72,7 @@ test('a journey needs a partner or a service, and an entry point', async () => {
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('the list offers newer versions, and older ones to who selects them', async () => {
+test('the list offers newer versions, and older ones only after a switch is turned on', async () => {
   const installed = ['qel-react-native-pix', 'qel-extrato-qelapp', 'only-here'];
   phone.NativeShell.installedBundles = async () => installed.map((name) => ({ name, version: '9.4.0' }));
   phone.NativeShell.installApp = vi.fn(async () => {});

@@ -6,7 +6,7 @@ import { startSandbox } from '@/sandbox';
 import { developerEntry } from './entries';
 import LocalBundleConfig from './LocalBundleConfig';
 
-test('in production neither entry nor screen nor loader takes anything from a developer', async () => {
+test("in production, developer tools can't be opened and have no effect", async () => {
   const { phone } = startSandbox();
   phone.KovRNSettings.getEnvironmentData = async () =>
     '{"environment": "Producao", "isReleaseBuild": false, "localServer": "localhost:8081"}';

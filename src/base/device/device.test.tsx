@@ -21,7 +21,7 @@ test.each([
   ['SEM_CONSULTA', false],
   ['INICIALIZADO', false],
   ['NAO_AUTORIZADO', false],
-] as const)('a device with the status %s may do everything: %s', async (status, expected) => {
+] as const)('a device with the status %s is fully authorised: %s', async (status, expected) => {
   await startSandbox().logIn('marina');
   KovUser.statusAuthorizationFinancialTransactions = status;
   expect(DeviceUtils.isAuthorizedDevice()).toBe(expected);
@@ -31,13 +31,13 @@ test.each([
 test.each([
   [0, '0'],
   [undefined, ''],
-])('tells the longitude %s as "%s"', async (longitude, told) => {
+])('sends the longitude %s as "%s"', async (longitude, told) => {
   startSandbox();
   vi.spyOn(PhoneLocation, 'getLongitude').mockReturnValue(longitude);
   expect(await DeviceLocationInfo.getDeviceInfo()).toMatchObject({ apelido: 'Meu telefone', longitude: told });
 });
 
-test('takes an account off the phone, and stops its messages first', async () => {
+test('removing an account from the phone first stops its messages', async () => {
   const stopped = vi.fn();
   const sandbox = startSandbox({ answers: [answerAnyone(unregisterFromPush, ({ body }) => stopped(body.contas))] });
   await sandbox.logIn('rafael');
@@ -54,7 +54,7 @@ test('takes an account off the phone, and stops its messages first', async () =>
   expect(KovUser.isUserLoggedIn()).toBe(false);
 });
 
-test("who adds a company's account again is asked again about logging in by finger", async () => {
+test("if a company's account is added again, the fingerprint login is offered again", async () => {
   await startSandbox().logIn('aurora');
   const mci = customerNumber(KovUser.currentClient);
   await BiometryManager.stopBiometricAuthorizationRequests();
@@ -68,7 +68,7 @@ test.each([
   ['aurora', /^.+ - Chave: KE100001$/],
   ['rafael', 'Rafael Moreira Dias - CPF: 22255588846'],
   ['helena', 'Helena Prado Costa - Chave: KA100001'],
-] as const)('a screen reader says the account of %s', async (name, expected) => {
+] as const)("a screen reader's description of the account of %s", async (name, expected) => {
   await startSandbox().logIn(name);
   expect(getAccountAccessibilityText(accounts.getAllAccounts()[0])).toMatch(expected);
 });

@@ -45,10 +45,10 @@ const isOnTop = (route: string) => waitFor(() => expect(KovNavigation.navigation
 describe('the home of', () => {
   test.each([
     ['marina', 'a person', ['Saldo disponível', 'Minhas finanças', 'Empréstimos', 'Seguros', 'Personalizar início'], []],
-    ['lia', 'a young one', ['Saldo disponível', 'Minhas finanças', 'Últimos lançamentos'], ['Planejamento', 'Empréstimos']],
+    ['lia', 'a young customer', ['Saldo disponível', 'Minhas finanças', 'Últimos lançamentos'], ['Planejamento', 'Empréstimos']],
     ['aurora', 'a company', ['Saldo disponível', 'Últimos lançamentos'], ['Minhas finanças', 'Empréstimos']],
-    ['rafael', 'somebody without an account', ['Empréstimos', 'Seguros'], ['Saldo disponível', 'Minhas finanças']],
-    ['helena', 'somebody with an account abroad', ['Saldo disponível', /^US\$/], ['Minhas finanças', 'Personalizar início']],
+    ['rafael', 'a customer without an account', ['Empréstimos', 'Seguros'], ['Saldo disponível', 'Minhas finanças']],
+    ['helena', 'a customer with an account abroad', ['Saldo disponível', /^US\$/], ['Minhas finanças', 'Personalizar início']],
   ] as const)('%s, %s', async (name, _, there, missing) => {
     await openHome(name);
     for (const text of there) await screen.findAllByText(text);
@@ -57,7 +57,7 @@ describe('the home of', () => {
   });
 });
 
-test('amounts hide and show everywhere at once', async () => {
+test('hiding amounts affects every screen immediately', async () => {
   const { container } = await openHome('marina');
   await balance();
   await screen.findByText('Planejamento');
@@ -67,7 +67,7 @@ test('amounts hide and show everywhere at once', async () => {
   await balance();
 });
 
-test('a balance that does not come can be asked for again', async () => {
+test('after a failure the balance can be requested again', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const recover = bank.misbehave(requestBalance, 'fail');
@@ -78,7 +78,7 @@ test('a balance that does not come can be asked for again', async () => {
   await balance();
 });
 
-test('the customer chooses what the balance counts, and from where money is taken first', async () => {
+test('the customer chooses what the balance includes and which money is used first', async () => {
   await openHome('marina');
   Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
   const before = await balance();
@@ -99,7 +99,7 @@ test('the customer chooses what the balance counts, and from where money is take
   await waitFor(() => expect(order().slice(0, 2)).toEqual(['CDB', 'Ren']));
 });
 
-test('the customer arranges the home', async () => {
+test('the customer rearranges the home', async () => {
   await openHome('marina');
   await screen.findByText('Seguro residencial');
   await press('Personalizar início');
@@ -111,7 +111,7 @@ test('the customer arranges the home', async () => {
   expect(KovUser.account?.widgetsDefault).toBe(false);
 });
 
-test('an arrangement that is not saved is left only after a question', async () => {
+test('leaving without saving the new arrangement requires a confirmation', async () => {
   await openHome('marina');
   await screen.findByText('Seguro residencial');
   await press('Personalizar início');
@@ -124,14 +124,14 @@ test('an arrangement that is not saved is left only after a question', async () 
   expect(KovUser.account?.widgetsDefault).toBe(true);
 });
 
-test('a wish for another access logs out, whichever tab is in front', async () => {
+test('a request for another login logs the customer out, whichever tab is open', async () => {
   await openHome('marina');
   await balance();
   EventBus.publish('DO_LOGOUT_OTHER_ACESS');
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
 });
 
-test('a phone that is not released yet is released before it pays', async () => {
+test("a phone that hasn't been released must be released before paying", async () => {
   const { phone } = await openHome('otavio');
   const leaves = vi.spyOn(phone.holder, 'visitNativeScreen');
   await pressButton('Pix');
@@ -139,7 +139,7 @@ test('a phone that is not released yet is released before it pays', async () => 
   expect(runningBundles().map(({ name }) => name)).toEqual([BASE_BUNDLE]);
 });
 
-test('a widget that hangs or fails leaves the others alone', async () => {
+test("a widget that is slow or fails doesn't affect the others", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   bank.misbehave({ method: 'POST', path: '/qor-gfp-multibanco-pj/api/openbanking/v1/instituicoes/listar' }, 'slow');

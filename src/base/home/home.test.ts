@@ -8,7 +8,7 @@ test.each([
   [3, 'ChoosePhones', { phoneNumber: [{}, {}, {}] }],
   [2, 'PersonalizeNotifications', { params: {} }],
   [1, 'ActivateNotifications', { params: { haveMoreThanOnePhoneNumber: false }, screen: 'HomeTabContainer' }],
-])('with %i known phones paid notifications go on at %s', async (count, screen, params) => {
+])('with %i known phone numbers, the paid notifications continue with %s', async (count, screen, params) => {
   await startSandbox().logIn('marina');
   const { AuthorizedBundleNavigation } = await import('@/core/authorisation');
   const navigate = vi.spyOn(AuthorizedBundleNavigation, 'navigateBundle').mockResolvedValue(true);
@@ -17,7 +17,7 @@ test.each([
   navigate.mockRestore();
 });
 
-test('a new name is kept with the account', async () => {
+test('a new nickname is saved with the account', async () => {
   const { updateClientProfileInfo } = await import('./profile-info');
   const { loginRecords } = await import('@/sandbox');
   const { bank, logIn } = startSandbox();

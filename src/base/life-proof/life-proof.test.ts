@@ -16,7 +16,7 @@ async function start() {
   return { ...sandbox, protocols: () => count(requestProtocol), files: () => count(requestPublishFile) };
 }
 
-test('a life proof that breaks off is resumed, and the next one begins anew', async () => {
+test('an interrupted life proof is resumed, and the next one starts from the beginning', async () => {
   const { bank, protocols, files } = await start();
   const repair = bank.misbehave(requestPublishFile, 'fail');
   await expect(sendSelfie(selfie)).rejects.toThrow();
@@ -35,7 +35,7 @@ test('a life proof that breaks off is resumed, and the next one begins anew', as
   expect((await sendSelfie(selfie)).numeroProtocoloAgrupador).not.toBe(sent.numeroProtocoloAgrupador);
 });
 
-test('nobody joins the files of the customer before', async () => {
+test('files are never mixed with those of the previous customer', async () => {
   const { logIn } = await start();
   const hers = await sendSelfie(selfie);
   await logIn('otavio');

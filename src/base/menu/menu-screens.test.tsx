@@ -74,7 +74,7 @@ async function show(screenOfTab: typeof SearchScreen, fails = false) {
 const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('the menu comes at the second try, opens what is in a group, and remembers it', async () => {
+test('the menu loads on the second attempt, opens entries, and remembers the open group', async () => {
   const mend = await show(MenuNavigator, true);
   await screen.findByText('Não foi possível carregar');
   expect(screen.getByText('Suporte e atendimento')).toBeTruthy();
@@ -95,7 +95,7 @@ test('the menu comes at the second try, opens what is in a group, and remembers 
   await screen.findByText('Mais Utilizados');
 });
 
-test('the search finds entries, services and help, and says when there is nothing', async () => {
+test('the search finds entries, services and help, or says that there is nothing', async () => {
   await show(SearchScreen);
   await screen.findByText('Telefones');
   type('O que você procura?', 'LIMITES');
@@ -120,7 +120,7 @@ async function askAssistant() {
   return screen.findByLabelText('Falar');
 }
 
-test('who says it in their own words gets the entry filled in', async () => {
+test('a spoken request opens the entry with its fields filled in', async () => {
   const microphone = await askAssistant();
   said.next = 'blá';
   fireEvent.click(microphone);
@@ -131,7 +131,7 @@ test('who says it in their own words gets the entry filled in', async () => {
   await waitFor(() => expect(opened).toHaveBeenCalledWith(filledIn));
 });
 
-test('who writes what nobody understands is led to a person', async () => {
+test('if nobody understands a question, the customer is put in touch with a person', async () => {
   await askAssistant();
   type('Ou escreva aqui', 'blá');
   await press('Procurar');

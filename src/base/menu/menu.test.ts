@@ -28,7 +28,7 @@ const menu = [
   ),
 ];
 
-test('what the bank lists as new has a badge, and a group counts its news', () => {
+test('entries that the bank marks as new have a badge, and their group shows how many there are', () => {
   parameters.qelParameters = { MENU_NOVIDADES: 'Cartões, Entrega,Crédito' };
   expect([...menu, ...leavesOf([menu[0]])].map(badgeOf)).toEqual([1, 'Novo', undefined, 'Novo']);
   parameters.qelParameters = {};
@@ -37,7 +37,7 @@ test('what the bank lists as new has a badge, and a group counts its news', () =
 describe('the searches', () => {
   const keyed = optimizeMenuForSearch(menu);
 
-  it('know where each entry stands', () => {
+  it('know which group each entry is in', () => {
     const keysOf = (items = keyed): string[] => items.flatMap(({ key, subitemDeMenu }) => [key, ...keysOf(subitemDeMenu)]);
     expect(keysOf()).toEqual(['0', '0.0', '0.1', '1', '1.0', '1.0.0', '1.0.1']);
   });
@@ -50,13 +50,13 @@ describe('the searches', () => {
     ['dinheiro', false, ['Simular']], // for customers, "Contratar" means the same
     ['dinheiro', true, ['Crédito']],
     ['boleto', true, []],
-  ])('"%s", by the descriptions of the top level %s: %o', (text, topDescriptions, found) => {
+  ])('for "%s", including the descriptions of the top level (%s): %o', (text, topDescriptions, found) => {
     const sections = searchMenu(keyed, text, topDescriptions);
     expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);
   });
 });
 
-describe('what iPhones may not show', () => {
+describe('entries that may be hidden on iPhones', () => {
   const gifts = (...codes: string[]) => ({ codigo: '32983', subitemDeMenu: codes.map((codigo) => ({ codigo })) });
   test.each([
     ['android', 'false', gifts('32984', '1'), [gifts('32984', '1')]],
@@ -76,7 +76,7 @@ test.each([
   ['aparelho:menu?acao=tela/SolucaoDeDividas/entrada?codigoTipoOferta=2', NavigationTypes.RENDER],
   ['https://kovara.com.br', NavigationTypes.BROWSER],
   ['javascript:alert(1)', NavigationTypes.BROWSER], // browsers don't open such an address
-])('%s is a target of kind %i', (acao, type) => {
+])('the target %s has the type %i', (acao, type) => {
   const parametros = [
     { nome: 'value', valor: '50.00' },
     { nome: 'value', valor: 'older' },
@@ -87,7 +87,7 @@ test.each([
   });
 });
 
-it('puts first what the customer uses most, as long as the bank offers it', async () => {
+it("shows the customer's most frequently used entries first, if the bank still offers them", async () => {
   await startSandbox().logIn('marina');
   for (const texto of ['Entrega', 'Simular', 'Simular', 'Antigo']) await executionCount(item(texto));
   expect(getTopTransactions(menu).map(({ texto }) => texto)).toEqual(['Simular', 'Entrega']);
@@ -104,7 +104,7 @@ describe('the assistant', () => {
   ];
   const said = { date: '05/03/2024', name: 'Ana Sá', value: '7.00', editable: true } as const;
 
-  it('hands over what was said, in front of what the entry brings', () => {
+  it('opens the entry with its own parameters and those that the customer said', () => {
     expect(getIvroParameters({ entities }, input)).toEqual(said);
     expect(getIvroParameters({}, input)).toEqual({ editable: true });
     expect(getIvroParameters({ entities: [{ ...entities[0], value: 'sete' }] }, input)).toEqual({ editable: true });
@@ -123,7 +123,7 @@ describe('the assistant', () => {
     parameters.qelParameters = {};
   });
 
-  it('is asked on the way that the bank has switched on; a failure is reported and finds nothing', async () => {
+  it('uses the service that the bank has chosen; a failure is reported and finds nothing', async () => {
     const found = (codigo: string) => () => ({ response: { data: { output: { item: { codigo } } } } });
     const { bank, phone, logIn } = startSandbox({ answers: [answer(askIvro, found('ivro')), answer(askWex, found('wex'))] });
     await logIn('marina');
@@ -136,7 +136,7 @@ describe('the assistant', () => {
   });
 });
 
-test('published texts lie over the built-in ones, whose use is reported', async () => {
+test('published texts replace the built-in ones; using a built-in text is reported', async () => {
   const texts: Record<string, string> = {
     'qel-telefones-customerServiceCenter': "{'phoneNumber': '0800 1'}",
     'qel-telefones-ombudsman': '{"title": "Caixa d\'água"}',
@@ -158,7 +158,7 @@ test('published texts lie over the built-in ones, whose use is reported', async 
   await expect(findRegistrationMenu()).rejects.toThrow();
 });
 
-test('every entry of the sample customers leads to a screen that exists', async () => {
+test("every entry in the sample customers' menus opens an existing screen", async () => {
   await Promise.all(Object.values(import.meta.glob('/src/bundles/*.ts')).map((load) => load()));
   const { DynamicRoutes, hasScreen } = await import('@/core/bundles');
   const { bank, logIn } = startSandbox();

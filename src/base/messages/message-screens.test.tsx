@@ -91,7 +91,7 @@ async function openMessage(title: string) {
   await press(title);
 }
 
-test('what the bank writes appears by itself, and the tab counts it until it is read', async () => {
+test('messages from the bank appear by themselves, and the tab shows how many are unread', async () => {
   const phone = await show(message('Primeira'));
   await screen.findByText('Primeira');
   phone.messages = [message('Segunda'), ...phone.messages];
@@ -105,7 +105,7 @@ test('what the bank writes appears by itself, and the tab counts it until it is 
   expect(phone.messages.every(({ lida }) => lida)).toBe(true);
 });
 
-test('selecting all takes what the search shows, and leaves the rest', async () => {
+test('"select all" only selects the messages that the search shows', async () => {
   const phone = await show(message('Pix recebido'), message('Compra'), message('Aviso', { mensagem: 'Seu PIX saiu' }));
   await press('Avisos');
   fireEvent.change(await screen.findByLabelText('Pesquisar...'), { target: { value: 'pix' } });
@@ -122,19 +122,19 @@ const json = JSON.stringify;
 const taken = { screen: 'Start', currentClient: 'x', route: 'y' };
 
 test.each<[string, Partial<RawMessage>, string | RegExp]>([
-  ['nothing at all', {}, 'Não foi possível apresentar a mensagem...'],
-  ['a torn operation', { operacaoReact: '{"opr":' }, 'Não foi possível apresentar a mensagem...'],
-  ['an operation that is not known', { operacaoReact: json({ opr: 'nova' }) }, /somente na versão mais atual/],
+  ['no content', {}, 'Não foi possível apresentar a mensagem...'],
+  ['an incomplete operation', { operacaoReact: '{"opr":' }, 'Não foi possível apresentar a mensagem...'],
+  ['an unknown operation', { operacaoReact: json({ opr: 'nova' }) }, /somente na versão mais atual/],
   ['details to read first', { operacaoReact: json({ opr: 'alvo', detailed: 'true', message: 'x' }) }, 'CONTINUAR'],
-  ['a look of its own', { template: 'TRANSACAO', dadosTemplate: json({ valor: 'R$ 5,00' }) }, 'R$ 5,00'],
-])('a message with %s is read and shows what it can', async (_what, change, shown) => {
+  ['its own design', { template: 'TRANSACAO', dadosTemplate: json({ valor: 'R$ 5,00' }) }, 'R$ 5,00'],
+])('a message with %s can still be read', async (_what, change, shown) => {
   const phone = await show(message('Olhe', change));
   await openMessage('Olhe');
   await screen.findByText(shown);
   expect([phone.messages[0].lida, opened.mock.calls]).toEqual([true, []]);
 });
 
-test('a message that is badly written harms no other, and shows what can be read of it', async () => {
+test("a malformed message shows what is readable and doesn't affect others", async () => {
   const torn = [
     message('Com relógio', { timestampCriacaoNotificacao: 1_709_650_000_000 as never }),
     message('Sem dia', { timestampCriacaoNotificacao: 'ontem' }),
@@ -149,7 +149,7 @@ test('a message that is badly written harms no other, and shows what can be read
   await screen.findByText('R$ 5,00');
 });
 
-test('with the screens of messages switched off, what was to be read first does not run', async () => {
+test("if the detail screens of messages are turned off, such a message doesn't run its operation either", async () => {
   const phone = await show(message('Olhe', { operacaoReact: json({ opr: 'alvo', detailed: true }) }));
   QelParametersPersistenceAS.qelParameters = {};
   await openMessage('Olhe');
@@ -158,7 +158,7 @@ test('with the screens of messages switched off, what was to be read first does 
   expect([opened.mock.calls, screen.queryByText('CONTINUAR')]).toEqual([[], null]);
 });
 
-test('the list of all messages gives way to the categories once it is empty', async () => {
+test('when the list of all messages is empty, the categories are shown', async () => {
   await preferences.setMessageCategoriesPresentationMode('EXPANDED');
   await show(message('Última'));
   fireEvent.click(await screen.findByLabelText('Opções de Última'));
@@ -169,7 +169,7 @@ test('the list of all messages gives way to the categories once it is empty', as
   expect(screen.queryByText('Agrupar')).toBeNull();
 });
 
-test('a message opens its operation, and replaces neither screen nor customer', async () => {
+test("a message opens its operation, but can't change the screen or the customer", async () => {
   await show(message('Abra', { codigoTipoNotificacao: 12, operacaoReact: json({ opr: 'alvo', valor: 10, ...taken }) }));
   await openMessage('Abra');
   await waitFor(() => expect(opened).toHaveBeenCalled());
@@ -177,7 +177,7 @@ test('a message opens its operation, and replaces neither screen nor customer', 
   expect(params).toEqual({ valor: 10, codigoTipoNotificacao: '12', currentClient: json(KovUser.currentClient) });
 });
 
-test('tells when the messages can not be read, and tries again', async () => {
+test("says if the messages can't be loaded, and tries again", async () => {
   const phone = await show();
   await screen.findByText('Não foi possível carregar');
   phone.fails = false;
@@ -185,7 +185,7 @@ test('tells when the messages can not be read, and tries again', async () => {
   await screen.findByText('Sem notificações');
 });
 
-test('the phone decides whether it notifies, and only who is notified chooses the preview', async () => {
+test("the phone's settings decide about notifications, and previews are only offered if notifications are on", async () => {
   const { phone } = await show(message('Olá'));
   phone.KovRNNotificationManager.setNotificationStatus = (_on, settle) => settle(false);
   fireEvent.click(await screen.findByLabelText('Ajustes de notificações'));
@@ -197,7 +197,7 @@ test('the phone decides whether it notifies, and only who is notified chooses th
   expect(screen.queryByText('Pré-visualizar notificações')).toBeNull();
 });
 
-test('without the preview, messages are read only after the login', async () => {
+test('without previews, messages can only be read after the login', async () => {
   await show(message('Pix de Paulo'));
   await screen.findByText('Pix de Paulo');
   const { account } = KovUser;
@@ -210,7 +210,7 @@ test('without the preview, messages are read only after the login', async () => 
   expect(screen.queryByText('Pix de Paulo')).toBeNull();
 });
 
-test('who writes to the manager does so on a screen of the phone', async () => {
+test('writing to the manager opens a native screen', async () => {
   const { phone } = await show(message('Oi', { codigoTipoNotificacao: 7, urlCentralizador: 'tela/Gerente/entrada' }));
   const visits = vi.spyOn(phone.holder, 'visitNativeScreen');
   await openMessage('Oi');

@@ -21,7 +21,7 @@ const message = (change: Partial<RawMessage> = {}) =>
     ...change,
   }) as Message;
 
-test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09'])('reads the time %s', (timestampCriacaoNotificacao) => {
+test.each(['2024-03-05-14.07.09.123456', '2024-03-05 14:07:09'])('parses the time %s', (timestampCriacaoNotificacao) => {
   const { date, hora } = message({ timestampCriacaoNotificacao });
   expect([date, hora]).toEqual([new Date(2024, 2, 5, 14, 7, 9), '14:07']);
 });
@@ -32,11 +32,11 @@ test.each([
   ['2024-03-31', 'Março, 2024'], // the same week, but another month
   ['2024-04-20', 'Este Mês'],
   ['2023-04-03', 'Abril, 2023'],
-])('on Wednesday 3 April 2024 calls %s %s', (day, label) => {
+])('on Wednesday 3 April 2024 the date %s is labelled %s', (day, label) => {
   expect(buildDateString(new Date(`${day}T12:00`), new Date(2024, 3, 3))).toBe(label);
 });
 
-test('groups messages by when they came, in their order', () => {
+test('groups messages by date, in order', () => {
   const days = ['2024-03-05', '2023-12-10', '2023-12-09'];
   const sections = buildNotificationsDataSource(days.map((day) => message({ timestampCriacaoNotificacao: `${day}-10.00.00` })));
   expect(sections.map(({ title, data }) => [title, data.length])).toEqual([
@@ -45,7 +45,7 @@ test('groups messages by when they came, in their order', () => {
   ]);
 });
 
-test('has a category for every message, also of a kind that is new, and counts what is unread for certain', () => {
+test("every message has a category, even if it's of a new kind, and only messages known to be unread are counted", () => {
   const categories = buildCategoriesDataSource([
     message(),
     message({ titulo: 'Antiga', lida: true }),
@@ -61,7 +61,7 @@ test('has a category for every message, also of a kind that is new, and counts w
   expect(buildCategoriesDataSource([])).toEqual([]);
 });
 
-describe('an account sees its own messages', () => {
+describe('an account only sees its own messages', () => {
   const toMarina = message();
   const toSavings = message({ conta: '51045-6' });
   const toAurora = message({ conta: '803210' });
@@ -83,7 +83,7 @@ describe('an account sees its own messages', () => {
     expect(account && getMessagesByAccount(account, all)).toEqual(own);
   });
 
-  test('a company sees those of the account that it works on, and before the login those of all its accounts', async () => {
+  test('a company sees the messages of the current account, and before the login those of all its accounts', async () => {
     await startSandbox().logIn('aurora');
     const company = KovUser.account as AccountRecord;
     KovUser.currentAccountPFFromPJ = { branch: 9, number: 9, holder: 1 };

@@ -43,7 +43,7 @@ beforeEach(() => {
   vi.mocked(navigation.navigate).mockClear();
 });
 
-test('an operation opens its screen, with the kind of the message that brought it', async () => {
+test('an operation opens its screen and passes on the kind of message that opened it', async () => {
   await start('marina');
   const params = { message: { codigoTipoNotificacao: 4 }, value: '10' };
   expect(await ReactNavigationController.resolveNavigation('limite', navigation, params)).toBe(true);
@@ -51,7 +51,7 @@ test('an operation opens its screen, with the kind of the message that brought i
   expect(await ReactNavigationController.resolveNavigation('desconhecida', navigation)).toBe(false);
 });
 
-test('who waits for a payment hears that this phone may not pay yet', async () => {
+test("if a payment is opened on a phone that isn't released, the customer is told so", async () => {
   await start('marina');
   KovUser.statusAuthorizationFinancialTransactions = 'NAO_AUTORIZADO' as never;
   const onPaymentError = vi.fn();
@@ -82,7 +82,7 @@ test.each([
   });
 });
 
-test('before a login, what a link has brought opens when the application comes back to the front', async () => {
+test('an operation from a link opened before the login starts when the app returns to the foreground', async () => {
   const phone = await start('marina');
   KovUser.clear();
   const { unmount } = renderHook(() => usePendingOperation(navigation));

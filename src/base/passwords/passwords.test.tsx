@@ -43,7 +43,7 @@ const open = (route: string, params?: object) => KovNavigation.navigation?.push(
 const type = async (label: string, value: string) =>
   fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });
 
-test('who has forgotten the password gets a new one by card, and goes right on into the account', async () => {
+test('a customer who forgot the password creates a new one with the card and is logged in', async () => {
   const { passwords } = await start();
   await press('Esqueci minha senha');
   await press('Utilizando o cartão');
@@ -66,7 +66,7 @@ test('who has forgotten the password gets a new one by card, and goes right on i
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(true));
 });
 
-test('a blocked password works again for who knows it; who does not is led to a new one', async () => {
+test('a blocked password can be unblocked by typing it, or replaced by a new one', async () => {
   const { passwords } = await start();
   passwords[8].wrong = 3;
   open('UnlockPassword8Digits');
@@ -85,7 +85,7 @@ test('a blocked password works again for who knows it; who does not is led to a 
   expect(passwords[8].wrong).toBe(0);
 });
 
-test('a new password is not lost when the one that signs it was wrong', async () => {
+test("a mistake in the confirming password doesn't lose the new one", async () => {
   const { passwords, logIn } = await start();
   await logIn('marina');
   open('RegisterPassword4Digits');
@@ -101,7 +101,7 @@ test('a new password is not lost when the one that signs it was wrong', async ()
   await waitFor(() => expect(passwords[4].text).toBe('9081'));
 });
 
-test("a company's user changes the password of the key, in which letters are allowed", async () => {
+test("a company's employee changes the password of the key, which may contain letters", async () => {
   const { bank, logIn } = await start();
   await logIn('aurora');
   open('PasswordCentralScreen');
@@ -118,7 +118,7 @@ test("a company's user changes the password of the key, in which letters are all
 test.each([
   ['neither a card nor biometrics', {}, false],
   ['biometrics alone', { indBiometria: true }, true],
-])('in the central, a customer with %s asks for a new password', async (_, known, opens) => {
+])('in the password centre, a customer with %s can create a new password', async (_, known, opens) => {
   const challenge = answerAnyone(doAccountChallenge, () => ({ idSessaoAvaliacao: '1', nomeCliente: 'Marina', ...known }));
   await start({ answers: [challenge] });
   open('PasswordCentralScreen');

@@ -24,7 +24,7 @@ test.each([
   ['marina', 'QR-CODE BIOMETRY_YXO SENHAS DESBLOQUEIO-APP DEVICE-STATUS'],
   ['aurora', 'QR-CODE'],
   ['rafael', 'SENHAS DESBLOQUEIO-APP'],
-] as const)('the profile protects %s by %s', async (name, ids) => {
+] as const)('the profile protects %s with %s', async (name, ids) => {
   await startSandbox().logIn(name);
   QelParametersPersistenceAS.qelParameters = { BIOMETRIA_FACIAL: 'S' };
   const entries = securityEntries({ hasKovCode: false, situation: 'Liberado' });
@@ -36,7 +36,7 @@ test.each([
   ['QUARENTENA', 'Seu aplicativo já está liberado para realizar transações financeiras.'],
   ['', 'Não foi possível consultar a situação deste dispositivo. Tente novamente mais tarde.'],
   ['NAO_AUTORIZADO', 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
-] as const)('who unlocks a phone that the bank calls "%s" sees %s', async (device, end) => {
+] as const)('unlocking a phone with the status "%s" shows %s', async (device, end) => {
   const { saw } = pretendKit();
   const { phone, logIn } = startSandbox();
   phone.KovRNRenderer.execute = (action) => saw.push(action);
@@ -64,7 +64,7 @@ async function openPendencies(name: 'marina' | 'lia', parameters = {}) {
   return { ...sandbox, customer, counted, show };
 }
 
-test('pendencies show without their term, and lead to their details', async () => {
+test('pending operations are shown without their deadline and open their details', async () => {
   const { bank, counted, show } = await openPendencies('marina', { PND_ENABLE_BADGE: 'S' });
   const recover = bank.misbehave(requestCheckTerms, 'fail');
   show();
@@ -78,7 +78,7 @@ test('pendencies show without their term, and lead to their details', async () =
   await waitFor(() => expect(screen.queryByText(/ermo de autorização/)).toBeNull());
 });
 
-test('nobody is counted pendencies who has none, or may not see the count', async () => {
+test('no number is shown if there are no pending operations or the customer may not see it', async () => {
   const { bank, counted, show } = await openPendencies('lia');
   const recover = bank.misbehave(requestPendencies, 'fail');
   show();
@@ -89,14 +89,14 @@ test('nobody is counted pendencies who has none, or may not see the count', asyn
   expect(counted).not.toHaveBeenCalled();
 });
 
-test('the list of pendencies gives no count to who may not see one', async () => {
+test("the list of pending operations doesn't show a number to customers who may not see it", async () => {
   const { show } = await openPendencies('marina');
   show();
   await screen.findByText('Doação mensal');
   expect(renderHook(usePendencyCount).result.current).toBe(0);
 });
 
-test('a limit whose answer is lost is not offered to be asked for again', async () => {
+test("if the response to a limit request is lost, the request isn't offered again", async () => {
   const { saw } = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('aurora');

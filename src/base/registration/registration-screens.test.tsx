@@ -42,7 +42,7 @@ async function signIt() {
   await press('CONFIRMAR');
 }
 
-test('an address that is deleted leaves the list', async () => {
+test('a deleted address disappears from the list', async () => {
   await start('RegistrationAddresses');
   await press('Comercial');
   await press('Excluir');
@@ -55,7 +55,7 @@ test('an address that is deleted leaves the list', async () => {
   screen.getByText(/· 70297-410/);
 });
 
-test('a residence needs its kind of property and a first day', async () => {
+test('a residence requires the kind of property and the move-in date', async () => {
   await start('CepSearchScreen');
   const type = async (label: string, value: string) =>
     fireEvent.change(await screen.findByLabelText(label), { target: { value } });
@@ -72,7 +72,7 @@ test('a residence needs its kind of property and a first day', async () => {
   await screen.findByText('Confira o novo endereço');
 });
 
-test('a life proof whose upload breaks off goes on from there', async () => {
+test('a life proof continues after an interrupted upload', async () => {
   const { bank } = await start('LifeProofSelfieScreen');
   const repair = bank.misbehave(requestPublishFile, 'fail');
   await press('Tirar selfie');

@@ -14,7 +14,7 @@ import { toChange, uploadReceipt } from './addresses/steps';
 import { getMenuList } from './menu/menu';
 import { menuRequest } from './menu/operations';
 
-test('the restricted menu keeps the basic entries, in their order', () => {
+test('the restricted menu keeps the basic entries in order', () => {
   const entries = ['Dados Pessoais', 'Endereço', 'Telefones', undefined].map((valor) => ({ valor }));
   expect(getMenuList(entries, true)).toEqual([{ valor: 'Dados Pessoais' }, { valor: 'Telefones' }]);
   expect(getMenuList(entries, false)).toEqual(entries);
@@ -25,7 +25,7 @@ test.each([
   [1310100, '01310-100'],
   ['', null],
   [undefined, null],
-])('the postal code %s is written %s', (code, written) => expect(formatZipCode(code)).toBe(written));
+])('the postal code %s is formatted as %s', (code, written) => expect(formatZipCode(code)).toBe(written));
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 20, 15), toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
@@ -36,7 +36,7 @@ test.each([
   ['01.01.2001', '19.05.2026', 'CEP inválido'],
   ['21.05.2026', '31.12.2099', 'CEP inválido'],
   ['01.01.2001', '', 'CEP inválido'],
-])('a postal code that holds from %s to %s: %s', (dataInicioValidade, dataFimValidade, problem) => {
+])('a postal code valid from %s to %s: %s', (dataInicioValidade, dataFimValidade, problem) => {
   expect(getErrorMessage({ dataInicioValidade, dataFimValidade })).toBe(problem);
   expect(getErrorMessage()).toBe('CEP inválido');
 });
@@ -56,7 +56,7 @@ const bankAddress: BankAddress = {
   timestampIdentificacaoRegistro: 't1',
 };
 
-test('an address that goes through the form unchanged reaches the bank as it was', () => {
+test("an address that isn't changed in the form is sent as it was", () => {
   const review = toReview(bankAddress, Step.EDIT_ADDRESS);
   expect(review.address).toMatchObject({ cidade: 'Santa Rita - Norte - SP', correspondencia: false });
   const typed = initialValues(review.CEP ?? '', review.address);
@@ -70,7 +70,7 @@ test('an address that goes through the form unchanged reaches the bank as it was
   });
 });
 
-test('a new home waits for its proof, which is looked at when it has arrived', async () => {
+test('a new address waits for its proof, which is then examined', async () => {
   await startSandbox().logIn('marina');
   const { numeroSequencialEndereco, textoTipoEndereco, ...home } = bankAddress;
   const saved = await saveAddress(home, '11223344');
@@ -80,7 +80,7 @@ test('a new home waits for its proof, which is looked at when it has arrived', a
   expect(await validateAddress(saved)).toMatchObject({ codigoEstadoPendencia: 4 });
 });
 
-test('an empty menu is a failure', async () => {
+test('an empty menu counts as a failure', async () => {
   const { phone, logIn } = startSandbox();
   await logIn('marina');
   phone.fetch = async () => new Response('');
@@ -90,7 +90,7 @@ test('an empty menu is a failure', async () => {
 test.each([
   ['breaks off', 500, 1],
   ['is refused', 422, 2],
-])('a proof of address that %s (%i) and is sent again takes %i protocols', async (_, status, protocols) => {
+])('a proof of address that %s (%i) and is sent again requires %i protocol numbers', async (_, status, protocols) => {
   const asked = vi.fn();
   const sandbox = startSandbox({
     answers: [

@@ -15,7 +15,7 @@ test.each([
   ['rafael', 'android', 'OTHER', undefined, true],
   ['rafael', 'android', 'MIRVO_CHAT', 'false', false],
 ] as const)(
-  '%s on %s in the pilot %s, with SHOW_MIRVO_NC %s: engine %s',
+  'with %s on %s, the pilot %s and SHOW_MIRVO_NC %s, the engine runs: %s',
   async (name, platform, pilot, SHOW_MIRVO_NC, starts) => {
     KovUser.clear();
     vi.mocked(checkConnection).mockClear();

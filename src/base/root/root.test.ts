@@ -10,7 +10,7 @@ import { startUp } from './start-up';
 beforeEach(() => parameters.persistParameters({}));
 afterEach(() => changeTheme());
 
-test('the application wears the theme of the account in use, and begins with that of the last one', async () => {
+test("the app uses the current account's theme, and starts with the last one's", async () => {
   const { phone, logIn } = startSandbox();
   const tell = vi.spyOn(phone.KovRNSettings, 'setStyle');
   const stop = followCustomer();
@@ -28,7 +28,7 @@ test('the application wears the theme of the account in use, and begins with tha
   stop();
 });
 
-test('the shell hears of each change of theme once, also of one that the kit draws as its standard', () => {
+test('the native app is told about each change of theme once, even if the kit uses its default for it', () => {
   const tell = vi.spyOn(startSandbox().phone.KovRNSettings, 'setStyle');
   for (const id of ['', 'branco', 'branco', '']) changeTheme(id);
   expect(tell.mock.calls).toEqual([['branco'], ['vedadu_branco']]);
@@ -38,7 +38,7 @@ test.each([
   [undefined, [0, 0]],
   ['another version', [0, 0]],
   ['this version', [1, 0]],
-])('the bank asks %s to begin anew: resets at the first and the second start %o', async (wanted, resets) => {
+])('the bank asks %s to reset: resets at the first and the second start %o', async (wanted, resets) => {
   const { phone } = startSandbox();
   const reset = vi.fn();
   Object.assign(phone.KovRNSettings, { getAppVersion: async () => 'this version' });

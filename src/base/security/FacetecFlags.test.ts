@@ -7,7 +7,7 @@ it.each([
   ['ios', ['HABILITA_FACETEC_IOS'], 'S', true, false],
   ['android', ['HABILITA_FACETEC_IOS', 'HABILITA_FACETEC_AUTENTICACAO_ANDROID'], 'S', false, true],
   ['android', ['HABILITA_FACETEC_ANDROID', 'HABILITA_FACETEC_AUTENTICACAO_ANDROID'], 'N', false, false],
-] as const)('on %s in the pilots %j with the switch at %s', async (platform, pilots, USAR_FACETEC, release, login) => {
+] as const)('on %s with the pilots %j and the parameter at %s', async (platform, pilots, USAR_FACETEC, release, login) => {
   const { bank, phone, logIn } = startSandbox({ platform });
   bank.customers.marina.pilots = [...pilots];
   await logIn('marina');

@@ -43,13 +43,13 @@ describe('the texts of an alert', () => {
     expect(transactionDetail({ ...entry, ...values })).toBe(detail);
   });
 
-  test('entries stand under what is to come, their day, and the savings account', () => {
+  test('entries are grouped by scheduled ones, their date, and the savings account', () => {
     const all = [{ ...entry, isSaving: true }, entry, { ...entry, date: '20/12/2026' }, { ...entry, isSchedule: true }];
     expect(sectionsOf(all).map(({ title }) => title)).toEqual(['Agendadas', '24 de dezembro', '20 de dezembro', 'Poupança']);
   });
 });
 
-test('only its own end closes each questionnaire', () => {
+test('each questionnaire only closes with its own result', () => {
   const ends = [9998, 9999, 10000];
   expect(ends.map((numberNextOrderGroup) => cardChain.isLast({ numberNextOrderGroup } as any))).toEqual([false, true, true]);
   expect(ends.map((codeQuestionNext) => otherChain.isLast({ textItemQuestion: '', codeQuestionNext }))).toEqual([
@@ -59,7 +59,7 @@ test('only its own end closes each questionnaire', () => {
   ]);
 });
 
-test('a device event that the bank does not take is no failure', async () => {
+test("a device event that the bank doesn't accept causes no error", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const event = { codeAnalysis: 1, deviceCode: 'a', deviceType: 9, eventCode: 2, observationText: '', treatmentCode: 3 };
@@ -68,7 +68,7 @@ test('a device event that the bank does not take is no failure', async () => {
   expect(await utils.insertEventDeviceLogError(event, 'x')).toBe(false);
 });
 
-describe('a purchase that the bank doubts', () => {
+describe('a purchase that the bank finds suspicious', () => {
   defineBundle({
     name: BASE_BUNDLE,
     scenes: { HomeTabContainer: { screen: () => <Text>Início</Text> }, ...securityScreens },
@@ -92,7 +92,7 @@ describe('a purchase that the bank doubts', () => {
     return sandbox;
   }
 
-  test('is no fraud to who made it', async () => {
+  test("isn't reported as fraud if the customer made it", async () => {
     const closed = vi.fn(() => ({ codigoRetorno: 0 }));
     await start({ answers: [answer(finishAnalysis, ({ body }) => closed(...([body] as unknown as [])))] });
     await press('Sim, fui eu');
@@ -100,7 +100,7 @@ describe('a purchase that the bank doubts', () => {
     expect(closed).toHaveBeenCalledExactlyOnceWith({ codigoFicha: '81', indicatorFraude: 'N' });
   });
 
-  test('is reported once, also when the analysis closes only at the second try', async () => {
+  test('is only reported once, even if closing the analysis needs a second attempt', async () => {
     const stored = vi.fn(() => ({ inserted: true, numberScreen: 2 }));
     const closed = vi.fn().mockReturnValueOnce({ codigoRetorno: 5 }).mockReturnValue({ codigoRetorno: 0 });
     await start({ answers: [answer(insertAnswers, stored), answer(finishAnalysis, closed)] });
@@ -125,7 +125,7 @@ describe('a purchase that the bank doubts', () => {
     await waitFor(() => expect(KovNavigation.navigation?.getState().routes).toHaveLength(1));
   });
 
-  test('on a card shows the texts that it is handed, leads to the contestation, and opens no rating page but by https', async () => {
+  test('on a card shows the given texts, leads to the dispute, and only opens a rating page over HTTPS', async () => {
     defineBundle({ name: BUNDLES.CARTAO, isBusiness: true, scenes: { ContestationCardSelection: { screen: Purchases } } });
     await start({});
     await screen.findByText('Sim, fui eu');
@@ -139,7 +139,7 @@ describe('a purchase that the bank doubts', () => {
     await screen.findByText('Compras do 4821');
   });
 
-  test('on the account ends with a way to the statement', async () => {
+  test('on the account ends with a link to the statement', async () => {
     defineBundle({ name: BUNDLES.EXTRATO, isBusiness: true, scenes: { Statement: { screen: () => <Text>Lançamentos</Text> } } });
     await start({});
     await screen.findByText('Sim, fui eu');

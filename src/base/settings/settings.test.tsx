@@ -22,7 +22,7 @@ test.each([
   ['lia', false, 'adjustments financialPeriod access about'],
   ['aurora', false, 'adjustments access about'],
   ['rafael', false, 'adjustments access about'],
-] as const)('%s, with a screen reader: %s, sets up %s', async (name, usesScreenReader, sections) => {
+] as const)('%s with a screen reader (%s) can set up %s', async (name, usesScreenReader, sections) => {
   await startSandbox().logIn(name);
   expect(getClientSections(KovUser.account, usesScreenReader).join(' ')).toBe(sections);
 });
@@ -47,7 +47,7 @@ async function choose(day: string) {
   fireEvent.click(await screen.findByRole('radio', { name: day }));
 }
 
-test('the financial month begins on the chosen day, and on the former one when that could not be kept', async () => {
+test('the financial month starts on the chosen day, or still on the previous one if saving failed', async () => {
   const { customer, phone } = await open();
   const told = vi.fn();
   EventBus.subscribe('UPDATE_APP_DATA', 'test', told);
@@ -64,7 +64,7 @@ test('the financial month begins on the chosen day, and on the former one when t
   expect(told).toHaveBeenCalledOnce();
 });
 
-test('where the bank keeps the day, the phone is not asked', async () => {
+test("if the bank stores the day, the phone isn't asked", async () => {
   const { bank, customer, phone } = await open({ NAO_CONSULTA_DADOS_V3: 'true' });
   const store = vi.spyOn(phone.KovRNTesvar, 'changeUserDate');
   await choose('7');
@@ -78,7 +78,7 @@ test('where the bank keeps the day, the phone is not asked', async () => {
   expect(customer.saw.join()).not.toContain('Não foi possível');
 });
 
-test('amounts hide only once the phone has kept that', async () => {
+test('amounts are only hidden after the phone has stored the setting', async () => {
   await open();
   const told = vi.fn();
   EventBus.subscribe('SHOW_BALANCED_STATUS', 'test', told);
@@ -91,22 +91,25 @@ test('amounts hide only once the phone has kept that', async () => {
   await waitFor(() => expect(told).toHaveBeenCalledExactlyOnceWith(false));
 });
 
-test.each(['Início simplificado', 'Imagem na entrada'])('"%s" turns back when the phone has no room for it', async (title) => {
-  await open();
-  const isOn = () => screen.getByLabelText<HTMLInputElement>(new RegExp(`^${title}`)).checked;
-  const setItem = () => {
-    throw new Error('The quota has been exceeded');
-  };
-  vi.stubGlobal('localStorage', { getItem: () => null, setItem });
-  onTestFinished(() => void vi.unstubAllGlobals());
-  const before = isOn();
-  fireEvent.click(screen.getByLabelText(new RegExp(`^${title}`)));
-  expect(isOn()).toBe(!before);
-  await screen.findByText(/não guardou a escolha/);
-  await waitFor(() => expect(isOn()).toBe(before));
-});
+test.each(['Início simplificado', 'Imagem na entrada'])(
+  '"%s" is turned off again if the phone has no storage left',
+  async (title) => {
+    await open();
+    const isOn = () => screen.getByLabelText<HTMLInputElement>(new RegExp(`^${title}`)).checked;
+    const setItem = () => {
+      throw new Error('The quota has been exceeded');
+    };
+    vi.stubGlobal('localStorage', { getItem: () => null, setItem });
+    onTestFinished(() => void vi.unstubAllGlobals());
+    const before = isOn();
+    fireEvent.click(screen.getByLabelText(new RegExp(`^${title}`)));
+    expect(isOn()).toBe(!before);
+    await screen.findByText(/não guardou a escolha/);
+    await waitFor(() => expect(isOn()).toBe(before));
+  },
+);
 
-test('notifications are on once the phone allows them', async () => {
+test('notifications are turned on after the phone has allowed them', async () => {
   const { phone } = await open();
   const turn = () => fireEvent.click(screen.getByLabelText('Receber notificações'));
   const isKept = (on: boolean) => waitFor(() => expect(KovUser.account?.notification).toBe(on));

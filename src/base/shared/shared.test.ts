@@ -12,7 +12,7 @@ import {
 } from '.';
 import { fetchValues } from './remote-config';
 
-it('works on texts and lists, and leaves alone what is none', () => {
+it('changes texts and lists, and leaves other values as they are', () => {
   expect(CapitalizeHelper.capitalizeWithExceptions('ANA DE SÁ')).toBe('Ana de Sá');
   expect(CapitalizeHelper.capitalizeWords(12 as any)).toBe(12);
   expect(Base64Util.stripBase64NewLineCharacter('AA\nBB\n')).toBe('AABB');
@@ -22,13 +22,13 @@ it('works on texts and lists, and leaves alone what is none', () => {
   expect([contains([1, null], 1), contains([1, null], null), contains(undefined, 1)]).toEqual([true, false, false]);
 });
 
-it('reports in capitals, without the first blank of the name', () => {
+it('reports the name in capitals, without its first space', () => {
   const { phone } = startSandbox();
   sendUpperCasePiwikEvent('cartao', 'abrir', 'meu novo cartao');
   expect(phone.reported[0].slice(0, 4)).toEqual(['sendPiwikEvent', 'CARTAO', 'ABRIR', 'MEUNOVO CARTAO']);
 });
 
-it('keeps the last remote settings while the server has no answer', async () => {
+it('keeps the previous remote settings until the server answers', async () => {
   const { bank } = startSandbox({ answers: [answerAnyone(fetchValues, () => ({ limite: 5 }))] });
   RemoteConfigService.init();
   await vi.waitFor(async () => expect(await RemoteConfigService.getValue('limite')).toBe(5), 20_000);

@@ -3,7 +3,7 @@ import { reportActivity } from '@/core/ports';
 import { startSandbox } from '@/sandbox';
 import { TrackerConfiguration } from './TrackerConfiguration';
 
-test('a crash report tells the road since the last main screen', () => {
+test('a crash report contains the path since the last main screen', () => {
   const { phone } = startSandbox();
   TrackerConfiguration.onInitApp();
   TrackerConfiguration.onInitApp();

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { type Lying, turn } from './turn';
 
-it('follows how the phone is held, and leaves alone what a button has done', () => {
+it("follows the rotation of the phone, but doesn't override a button", () => {
   const held = (...readings: number[]) => readings.reduce<Lying>(turn, {});
   expect(held(4.9)).toEqual({});
   expect(held(6)).toEqual({ side: 'left' });

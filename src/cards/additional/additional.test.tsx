@@ -5,7 +5,7 @@ import { formatMaskLgpd } from './flow';
 
 prepareCards();
 
-test('an additional card gets no more than the limit of its holder', async () => {
+test("an additional card can't have a higher limit than its holder", async () => {
   const { card } = await logInWithCard('rafael');
   await openCards('DocumentsRequiredToAddCard', { cardAccountNumber: card.id });
   await type('Nome completo', 'Ana Dias');
@@ -29,4 +29,4 @@ test.each([
   ['RUA DAS FLORES', 'R** *AS F***ES'],
   ['123.456.789-01', '1**.*56.7**-*1'],
   ['A', 'A'],
-])('the document or address %s is shown as %s', (text, shown) => expect(formatMaskLgpd(text)).toBe(shown));
+])('the document or address %s is formatted as %s', (text, shown) => expect(formatMaskLgpd(text)).toBe(shown));

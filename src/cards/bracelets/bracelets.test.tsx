@@ -6,7 +6,7 @@ import { getCardImage, requestBracelet } from './operations';
 
 prepareCards();
 
-test('a bracelet without a picture is blocked and freed for abroad, and its card stays as it was', async () => {
+test('a bracelet without a picture is blocked and enabled abroad, without changing its card', async () => {
   const { card } = await logInWithCard('marina', 1);
   const bracelet = Object.assign(card.extras.find(({ kind }) => kind === 'bracelet') ?? {}, { worksAbroad: true });
   const { worksAbroad } = card;
@@ -24,7 +24,7 @@ test('a bracelet without a picture is blocked and freed for abroad, and its card
   ]);
 });
 
-test('a new bracelet is charged to the card, and comes blocked', async () => {
+test('a new bracelet is charged to the card and arrives blocked', async () => {
   const { card } = await logInWithCard('marina');
   const before = card.available;
   await openCards('BraceletCreation', { cardAccountNumber: card.id });
@@ -35,7 +35,7 @@ test('a new bracelet is charged to the card, and comes blocked', async () => {
   expect([before - card.available, card.extras.at(-1)]).toMatchObject([4990, { kind: 'bracelet', isBlocked: true }]);
 });
 
-test('a bracelet whose order got no answer is not charged again', async () => {
+test("if the response to a bracelet's order is lost, it isn't charged again", async () => {
   const { card } = await logInWithCard('marina');
   const before = card.available;
   gateway.at(requestBracelet, lostAfter);

@@ -10,7 +10,7 @@ import { dueLabel } from './dueLabel';
 
 prepareCards();
 
-test('a failure that nobody caught is shown, and a phone that the bank no longer knows loses its access', async () => {
+test('unexpected errors are shown, and a phone that the bank no longer knows loses its access', async () => {
   const { card } = await logInWithCard('marina');
   await openCards('CardCentralV2', { cardAccountNumber: card.id });
   await see('Dados do cartão');
@@ -33,6 +33,6 @@ test.each([
   ['2026-03-01', 'Vence hoje, 01/03', true],
   ['2026-03-02', 'Vence em 1 dia, 02/03', false],
   ['2026-04-01', 'Vence em 31 dias, 01/04', false],
-])('on the first of March tells of an invoice that is due on %s', (due, label, isToday) => {
+])('on the first of March, shows when an invoice is due on %s', (due, label, isToday) => {
   expect(dueLabel(due, '2026-03-01')).toEqual({ label, isToday });
 });

@@ -18,7 +18,7 @@ async function configure() {
   return customer;
 }
 
-test('the card in view is checked and saved before the confirmation, and one card must be on', async () => {
+test('the visible card is checked and saved before the confirmation, and at least one card must be selected', async () => {
   await configure();
   await press('Função crédito');
   await press('Continuar');
@@ -34,7 +34,7 @@ test('the card in view is checked and saved before the confirmation, and one car
   await see('Pedir 80000');
 });
 
-test('common settings go to the cards of the shared invoice only, and a failed save stops there', async () => {
+test('common settings only apply to cards with a shared invoice, and a failed save stops there', async () => {
   const customer = await configure();
   await press('Fatura da empresa');
   await see(/^Vale para/);

@@ -18,7 +18,7 @@ async function choosePurchase() {
   return { card, available: card.available };
 }
 
-test('a fraud asks the code of who has the card, keeps it nowhere, and is sent once though its answer is lost', async () => {
+test("reporting fraud asks for the card's code, doesn't store it, and is only sent once even if the response is lost", async () => {
   const { card, available } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
@@ -45,7 +45,7 @@ test('a fraud asks the code of who has the card, keeps it nowhere, and is sent o
   expect([gateway.sent(requestContestation), card.isBlocked, card.available]).toEqual([1, true, available + 18_450]);
 });
 
-test('a broken agreement goes through its form, and leaves the card working', async () => {
+test("a dispute about a broken agreement has its own form and doesn't block the card", async () => {
   const { card } = await choosePurchase();
   await press('O vendedor descumpriu o acordo.');
   await press('Não recebi o que comprei');
@@ -57,7 +57,7 @@ test('a broken agreement goes through its form, and leaves the card working', as
   expect([card.isBlocked, card.purchases.filter(({ contestation }) => contestation).length]).toEqual([false, 1]);
 });
 
-test('the bodies pad the day, number the time, and hold only what was answered for the last reason', async () => {
+test('the request bodies contain the padded day, the time as a number, and only the answers for the last reason', async () => {
   const { card } = await logInWithCard('marina');
   const purchase = { ...card.purchases[0], date: new Date(2025, 11, 9, 0, 5, 7) };
   const transaction = readTransaction({ ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 });

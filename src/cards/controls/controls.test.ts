@@ -17,13 +17,13 @@ it.each<[Partial<Card>, string[]]>([
   [{ indicadorBloqueioProvisorio: 'S' }, ['DESBLOQUEAR_CARTAO']],
   [{ indicadorBloqueioProvisorio: undefined }, ['USO_EXTERIOR']],
   [{ indicadorPendenciaLiberacao: 'S' }, ['LIBERAR_CARTAO', 'BLOQUEAR_CARTAO']],
-])('offers a card with %o what it can do', async (state, expected) => {
+])('offers what is possible for a card with %o', async (state, expected) => {
   const { card } = await startWithCard();
   const offered = controlOptions.filter((option) => isOffered(option, { ...card, ...state })).map(({ id }) => id);
   expect(offered.filter((id) => /BLOQUEAR|LIBERAR|EXTERIOR/.test(id))).toEqual(expected);
 });
 
-it('asks for the automatic debit that is wanted, and sends that', async () => {
+it('asks the customer before changing the automatic debit', async () => {
   const { screen, atBank, card, navigation } = await startWithCard();
   screen.says = 'no';
   await askAutomaticDebit(card, navigation);
@@ -36,7 +36,7 @@ it('asks for the automatic debit that is wanted, and sends that', async () => {
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);
 });
 
-it("hands the bank's journey a new card's number outside its route, and asks for the list afterwards", async () => {
+it("passes a new card's number to the bank's journey without putting it in the route, and reloads the cards afterwards", async () => {
   const { atBank, card, navigation } = await startWithCard();
   const opener = vi.fn((_journey: { requestParams?: object }) => true);
   registerJourneyOpener(opener);

@@ -6,7 +6,7 @@ import { consultarBloqueioV1 } from './operations';
 
 prepareCards();
 
-test("a new card's data open though the look-up of its block fails, and its code releases it", async () => {
+test("a new card's data can be opened even if its block can't be checked, and its code releases it", async () => {
   const { card } = await logInWithCard('bento', 1);
   gateway.at(consultarBloqueioV1, answering(422, { error: 'Consulta fora do ar' }));
   await openCards('CardCentralV2', { cardAccountNumber: card.id });

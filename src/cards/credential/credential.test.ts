@@ -16,7 +16,7 @@ vi.mock('@/journeys/order/askSecret', () => ({
   },
 }));
 
-it('asks again after a wrong password, and keeps the right one for its card until the option ends', async () => {
+it('asks again after a wrong password, and remembers the right one for this card until the option closes', async () => {
   pretendKit();
   await startSandbox().logIn('marina');
   const [card, other] = (await loadCards()).cards;
@@ -31,7 +31,7 @@ it('asks again after a wrong password, and keeps the right one for its card unti
   expect(await askCardPassword(card)).toBe(false);
 });
 
-it('stops asking when the password is blocked', async () => {
+it('stops asking if the password is blocked', async () => {
   const screen = pretendKit();
   await startSandbox().logIn('rafael');
   const [card] = (await loadCards()).cards;

@@ -9,7 +9,7 @@ import { requestCustomCard, uploadImage } from './operations';
 
 prepareCards();
 
-test('a picture goes to the bank once, and nothing is ordered without it', async () => {
+test('a picture is uploaded once, and nothing can be ordered without one', async () => {
   await logInWithCard('marina');
   await openCards('TrackingCards');
   const navigation = { push: vi.fn() };

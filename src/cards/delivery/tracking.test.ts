@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { deliveryNotice } from './tracking';
 
-it('takes the notice of a delivery from the last month that has one', () => {
+it('uses the last month with a delivery notice', () => {
   const month = (...notices: (string | undefined)[]) => ({
     eventosMes: notices.map((textoAvisoRecebimento) => ({ dataEvento: '', textoEvento: '', textoAvisoRecebimento })),
   });

@@ -5,7 +5,7 @@ import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../tes
 
 prepareCards();
 
-test('a digital card shows its code behind the password, and no route carries it', async () => {
+test('a digital card only shows its code after the password, and never puts it in a route', async () => {
   const { card } = await logInWithCard('rafael');
   Object.assign(card, { isDigital: true, code: '987' });
   await openCards('CardCentralV2');

@@ -9,7 +9,7 @@ vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
 }));
 
-it('moves the due day from the next invoice on, and not twice in thirty days', async () => {
+it('changes the due day from the next invoice on, but not twice within thirty days', async () => {
   const { screen, bank, atBank, card } = await startWithCard();
   const days = (future: boolean) =>
     new Set(

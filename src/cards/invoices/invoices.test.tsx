@@ -41,7 +41,7 @@ async function confirm(password: string) {
   await press(/^(Pagar|Agendar) R\$/);
 }
 
-test('a debit whose answer is lost is read from the invoice: it leaves the account once and frees the limit', async () => {
+test('if the response to a payment is lost, the invoice shows that it was debited once and freed the limit', async () => {
   const { card, account, may, balance, available } = await enter('InvoiceDetail');
   gateway.at(requestBillPaymentDebitAccount, (pass) => pass().then(() => answering(504)(pass)));
   await payBy('Débito em conta');
@@ -55,7 +55,7 @@ test('a debit whose answer is lost is read from the invoice: it leaves the accou
   await see('Paga');
 });
 
-test('an amount above a million is sent whole, and an "N" is no payment', async () => {
+test('an amount above one million is sent correctly, and an "N" doesn\'t count as a payment', async () => {
   const { may } = await enter('InvoiceDetail', ({ card, bank }) => {
     card.limit = 900_000_000;
     bank.move({ to: card.owner.accounts[0], amount: 200_000_000, description: 'Herança' });
@@ -77,7 +77,7 @@ test('an amount above a million is sent whole, and an "N" is no payment', async 
   await see('Pagamento não efetivado');
 });
 
-test('the newer debit warns below the minimum, and tells a refusal at the password', async () => {
+test('the newer payment by debit warns below the minimum, and shows a refusal at the password', async () => {
   const { bank, account, may } = await enter('Invoice');
   await payBy('Débito em conta');
   await press('Outro valor');
@@ -98,13 +98,19 @@ test('the newer debit warns below the minimum, and tells a refusal at the passwo
   await waitFor(() => expect(rate).toHaveBeenCalledOnce());
 });
 
-test.each(['its account', 'the last digits of a virtual card'])('the newer screen opens on the card named by %s', async (by) => {
-  const { card: travel } = await logInWithCard('marina', 1);
-  await openCards('Invoice', by === 'its account' ? { cardAccountNumber: travel.id } : { finalCartao: travel.extras[0].ending });
-  await see('Museu Do Farol');
-});
+test.each(['its account', 'the last digits of a virtual card'])(
+  'the newer screen opens with the card identified by %s',
+  async (by) => {
+    const { card: travel } = await logInWithCard('marina', 1);
+    await openCards(
+      'Invoice',
+      by === 'its account' ? { cardAccountNumber: travel.id } : { finalCartao: travel.extras[0].ending },
+    );
+    await see('Museu Do Farol');
+  },
+);
 
-test('a scheduled debit stops slip and instalments, and pays on its day', async () => {
+test('a scheduled payment prevents slips and instalments, and is made on its day', async () => {
   const { bank, card, may } = await logIn();
   const { total } = may();
   const key = { numeroContaCartao: Number(card.id), numeroSequencialFaturaContaCartao: 202_605 };
@@ -119,7 +125,7 @@ test('a scheduled debit stops slip and instalments, and pays on its day', async 
   expect(may().state).toBe('PAGA');
 });
 
-test('the PDF holds the purchases, and the slip pays the invoice', async () => {
+test('the PDF contains the purchases, and the slip pays the invoice', async () => {
   const share = vi.spyOn(KovShare, 'shareFileBase64').mockResolvedValue();
   const { bank, account, may } = await enter('BillsDetail');
   await press(/^Baixar fatura$/i);
@@ -132,7 +138,7 @@ test('the PDF holds the purchases, and the slip pays the invoice', async () => {
   expect(may().state).toBe('PAGA');
 });
 
-test('instalments settle the invoice and stand on the next ones', async () => {
+test('paying in instalments settles the invoice and adds them to the next ones', async () => {
   const { card, account, may, balance } = await enter('InvoiceDetail');
   await payBy('Parcelar fatura');
   await press(/^3x de/);
@@ -144,7 +150,7 @@ test('instalments settle the invoice and stand on the next ones', async () => {
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
 });
 
-test('without its summary an invoice shows its entries, and can be neither paid nor downloaded', async () => {
+test("an invoice without a summary shows its entries but can't be paid or downloaded", async () => {
   await enter('InvoiceDetail', () => gateway.at(requestBillSummary, answering(422)));
   await Promise.all([see('Não foi possível carregar'), see('Ótica Bela Vista')]);
   expect(screen.queryByText(/^(Pagar|Baixar) fatura$/i)).toBeNull();
@@ -153,7 +159,7 @@ test('without its summary an invoice shows its entries, and can be neither paid 
   await see(/^Pagar fatura$/i);
 });
 
-test('a failed switch stays off; an invoice on automatic debit refuses payment, and the clock pays it', async () => {
+test("if turning on the automatic debit fails, it stays off; with it, the invoice can't be paid by hand and is debited on time", async () => {
   const { bank, card, may } = await enter('InvoiceDetail');
   const switchOn = async (name: RegExp) => {
     await waitFor(() => expect(useRunningCommand.getState()).toBeUndefined());
@@ -178,7 +184,7 @@ test('a failed switch stays off; an invoice on automatic debit refuses payment, 
   expect(may().state).toBe('PAGA');
 });
 
-test('the typed line of an invoice is copied, and an answer without one is told', async () => {
+test('the typed line of an invoice can be copied, and a missing one is reported', async () => {
   await enter('InvoiceDetail');
   const copy = vi.spyOn(KovClipboard, 'setString').mockImplementation(() => {});
   const [card] = (await loadCards()).cards;

@@ -20,11 +20,11 @@ test.each([
   [{ valorPagamentoFatura: 300 }, 70_000, 0],
   [{ valorPagamentoFatura: 300, valorPagamentoMinimoFatura: 500 }, 70_000, 20_000],
   [{ valorSaldoFaturaContaCartao: -1234.56, valorPagamentoFatura: -100 }, 113_456, 10_000],
-])('of %o there are %i cents left, and %i of the minimum', (amounts, totalBalance, totalMinValue) => {
+])('for %o, %i cents are unpaid, and %i of the minimum', (amounts, totalBalance, totalMinValue) => {
   expect(totalsOf(bill(amounts))).toEqual({ totalBalance, totalMinValue });
 });
 
-test('only an invoice that has begun and has something left can be paid', () => {
+test("only an invoice that has started and isn't fully paid can be paid", () => {
   const states = ['ABERTA', 'FECHADA', 'VENCIDA', 'PGTO PARCIAL', 'FUTURA', 'PGTO EM PROC', 'PAGA', 'PGTO TOTAL'];
   expect(states.filter((codigoEstadoFatura) => showPayButton(bill({ codigoEstadoFatura }), bill()))).toEqual(states.slice(0, 4));
   expect(showPayButton(bill(), bill({ valorPagamentoFatura: 1000 }))).toBe(false);
@@ -35,7 +35,7 @@ test.each([
   [19_999, '10/05/2026', ['belowMinimum']],
   [20_000, '01/06/2026', ['late']],
   [100, '11/05/2026', ['belowMinimum', 'late']],
-])('a debit of %i cents on %s is warned of as %j', (amount, day, warnings) => {
+])('a payment of %i cents on %s causes the warnings %j', (amount, day, warnings) => {
   expect(warningsOf({ bill: bill(), summary: bill(), amount, day })).toEqual(warnings);
 });
 
@@ -44,7 +44,7 @@ test('an invoice is late from the day after its due date', () => {
   expect(formatDate('10.05.2026', new Date(2026, 4, 11))).toBe('Venceu em 10/05');
 });
 
-test("an account's periods are sorted, and open on the wanted one, else the first marked, else the last", () => {
+test("an account's periods are sorted, and open at the requested one, otherwise the first marked one, otherwise the last", () => {
   const period = (anoMes: string, selected: string, numeroContaCartao = 7) => ({
     anoMes,
     selected,
@@ -59,13 +59,13 @@ test("an account's periods are sorted, and open on the wanted one, else the firs
   expect(selectedIndex(periods.map((each) => ({ ...each, isSelected: false })))).toBe(2);
 });
 
-test("the indicator of another account's invoice stops nothing", () => {
+test("the payment indicator of another account's invoice has no effect", () => {
   const marked = { invoiceDate: '10/05/2026', invoicePaymentIndicator: true };
   const lists = [undefined, [marked], [{ ...marked, numeroContaCartao: 8 }]];
   expect(lists.map((list) => hasPaymentIndicator(bill(), list))).toEqual([false, true, false]);
 });
 
-test('an authorisation becomes a purchase that can travel in a route', () => {
+test('an authorisation becomes a purchase that is safe to put in a route', () => {
   const numeroPlastico = '8000000000014821';
   const autorizacoes = [
     {
@@ -93,7 +93,7 @@ test.each([
   expect(getPurchaseLineTexts(purchase, 'valor')).toEqual({ subtitle, description });
 });
 
-test('the history leaves out empty months and other accounts, and keeps the coming ones apart', () => {
+test('the history leaves out empty months and other accounts, and lists future invoices separately', () => {
   const month = (mes: number, more: Partial<Bill>) => ({
     mes,
     ano: 2026,
@@ -105,7 +105,7 @@ test('the history leaves out empty months and other accounts, and keeps the comi
   expect(futureInvoices.map(({ mes }) => mes)).toEqual([6]);
 });
 
-test("a receipt's lines give its identifiers", () => {
+test("a receipt's identifiers are found in its lines", () => {
   const read = (...lines: string[]) => readReceiptIdentifiers({ text: [undefined, ...lines.map((texto) => ({ texto }))] });
   expect(read('AGENCIA 12', '123  456', 'CLIENTE:  ANA  SÁ ', 'NR.AUTENTICACAO  9F')).toEqual({
     name: 'ANA SÁ',

@@ -14,9 +14,9 @@ test.each([
   [Number.NaN, 'Informe o valor total de gastos permitido'],
   [150_000, undefined],
   [150_001, 'O valor máximo permitido é R$ 1.500,00'],
-])('of a limit of %s cents the customer is told: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
+])('for a limit of %s cents the customer sees: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
 
-test('a limit is saved only after its term, then holds, and can be given back', async () => {
+test('a new limit is saved after accepting the terms, applies immediately, and can be reset', async () => {
   const { card } = await logInWithCard('marina');
   const granted = card.limit;
   await openCards('CustomLimitScreen');
@@ -39,7 +39,7 @@ test('a limit is saved only after its term, then holds, and can be given back', 
   expect(card.limit).toBe(granted);
 });
 
-test('a failed load shows no limit as a fact; an additional card spends no more than it is given', async () => {
+test("after a failed request no limit is shown, and an additional card can't spend more than its limit", async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(getCustomLimitsRequest, answering(422));
   await openCards('CustomLimitScreen');

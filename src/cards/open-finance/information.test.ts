@@ -4,7 +4,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { fetchNews, groupSharedDataPermissions, TEXT_CARD_LIMIT } from './information';
 
-it('gathers the permissions of a group, also when they stand apart', () => {
+it("combines the permissions of a group, even if they aren't next to each other", () => {
   const permissions = [['A', 'um'], ['B'], ['A', 'dois']].map(([nomeAgrupamento, text]) => ({
     nomeAgrupamento,
     textoDescricaoPermissaoCompartilhado: text,
@@ -15,7 +15,7 @@ it('gathers the permissions of a group, also when they stand apart', () => {
   ]);
 });
 
-it('reads the published text on limits, and has its own for whatever fails', async () => {
+it('shows the published text about limits, or a built-in one if that fails', async () => {
   const gateway = standBefore(startSandbox().bank);
   expect((await fetchNews()).title).toBe('Seu limite pode crescer');
   for (const broken of [answering(500), answering(200, []), answering(200, [{ resumo: '{"text":"uma vez"}' }])]) {

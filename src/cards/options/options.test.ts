@@ -6,7 +6,7 @@ import { defineCardOption, openCardOption } from '.';
 
 vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
-it('opens an option with neither number nor password in the route, and shows a failed load', async () => {
+it("opens an option without the card's number or password in the route, and shows if loading fails", async () => {
   const { card, stack, navigation } = await startWithCard();
   const option = defineCardOption({ id: 'x', label: '', iconName: 'lock', place: 'more', password: true, target: 'CardInfo' });
   await openCardOption(option, card, navigation);

@@ -25,7 +25,7 @@ async function openPurchase(invoice: string, daysAgo = 0) {
   return billed;
 }
 
-test('anticipating puts only the remaining instalments on the open invoice, and ends there', async () => {
+test('paying early only moves the remaining instalments to the open invoice, and ends there', async () => {
   const billed = await openPurchase('InvoiceDetail', 30);
   await see('1 de 3 pagas');
   expect(screen.queryByText('Cancelar parcelamento')).toBeNull();
@@ -41,7 +41,7 @@ test('anticipating puts only the remaining instalments on the open invoice, and 
   await seeScreen('InvoiceDetail');
 });
 
-test('a failed list of instalments leads back; a cancellation charges the purchase at once', async () => {
+test("if the instalments can't be loaded, the customer goes back; a cancellation charges the purchase immediately", async () => {
   const billed = await openPurchase('Invoice');
   gateway.at(requestParcelList, answering(422));
   await press('Antecipar parcelas');
@@ -60,6 +60,6 @@ test.each([
   [undefined, { valorCompra: 7 }, 9, 7],
   [undefined, undefined, 1234.5, 'R$ 1.234,50'],
   [undefined, {}, undefined, 'R$ 0,00'],
-])('the price in cash of %s, %o and %s is %s', (valorCompraAVistaOriginal, linked, valorTransacao, price) => {
+])('the full price for %s, %o and %s is %s', (valorCompraAVistaOriginal, linked, valorTransacao, price) => {
   expect(cashPriceOf({ valorCompraAVistaOriginal, valorTransacao }, linked)).toBe(price);
 });

@@ -11,7 +11,7 @@ vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
 }));
 
-it("charges a terminal's code to the card, and never again after a lost answer", async () => {
+it("charges a terminal's code to the card once, even if the response is lost", async () => {
   const { bank, gateway, atBank, card, stack, navigation } = await startWithCard();
   const before = atBank.available;
   const read = async () => {

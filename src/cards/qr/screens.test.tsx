@@ -7,7 +7,7 @@ import { logInWithCard, openCards, prepareCards } from '../testing';
 
 prepareCards();
 
-test("the sheet about terminals takes the editors' words", async () => {
+test('the sheet about terminals shows the published text', async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(findNews, answering(200, [{ textoNoticia: 'Agora em mais máquinas.' }]));
   await openCards('CardCentralV2', { cardAccountNumber: card.id });

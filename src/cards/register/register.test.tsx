@@ -5,7 +5,7 @@ import { logInWithCard, openCards, prepareCards } from '../testing';
 
 prepareCards();
 
-test('an e-mail is added, refused the second time, changed and deleted', async () => {
+test('an e-mail address is added, refused when added again, changed and deleted', async () => {
   await logInWithCard('rafael');
   await openCards('MyRegister');
   await press('Adicionar e-mail');

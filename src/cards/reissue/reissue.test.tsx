@@ -7,7 +7,7 @@ import { requestCardReissue, requestCardReissueFare } from './operations';
 
 prepareCards();
 
-test('a second copy waits for its fare, costs it once, and takes the place of the card when it comes', async () => {
+test('a replacement card can only be ordered when its fee is known, costs it once, and replaces the card when it arrives', async () => {
   const { card } = await logInWithCard('marina');
   const { available, number } = card;
   gateway.at(requestCardReissueFare, answering(422, { error: 'Tarifa fora do ar' }));
@@ -29,7 +29,7 @@ test('a second copy waits for its fare, costs it once, and takes the place of th
   expect(card).toMatchObject({ awaitsRelease: true, number: expect.not.stringMatching(number) });
 });
 
-test('a second copy whose answer is lost is not asked for again', async () => {
+test("if the response to the order of a replacement card is lost, it isn't ordered again", async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(requestCardReissue, answering(504));
   for (const enter of [openCards, reopenCards]) {

@@ -18,7 +18,7 @@ async function fillRequest() {
   await press('Pedir cartão');
 }
 
-test('a new card is asked for after a wrong password, and waits for its release', async () => {
+test('a new card can be requested after a wrong password, and has to be released', async () => {
   const { customer } = await logInWithCard('rafael');
   await openCards('CardOnboarding');
   await fillRequest();
@@ -31,7 +31,7 @@ test('a new card is asked for after a wrong password, and waits for its release'
   await see('17/05/2026');
 });
 
-test('a refused request takes the place of its confirmation', async () => {
+test('a refused request replaces the confirmation screen', async () => {
   await logInWithCard('rafael');
   gateway.at(hireCreditCard, answering(422, { error: 'Proposta recusada' }));
   await openCards('CardOnboarding');
@@ -45,7 +45,7 @@ test('a refused request takes the place of its confirmation', async () => {
 test.each([
   ['bento', 'Você tem fatura em atraso'],
   ['lia', 'Não é possível pedir um cartão agora'],
-] as const)('%s is offered nothing', async (name, why) => {
+] as const)("%s doesn't get an offer", async (name, why) => {
   await logInWithCard(name);
   await openCards('CardOnboarding');
   await see(why);

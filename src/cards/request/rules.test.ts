@@ -6,7 +6,7 @@ it.each([
   [false, false, ['Fatura']],
   [false, true, ['Fatura', 'Cartão']],
   [true, true, ['Benefícios', 'Fatura', 'Cartão']],
-])('has the steps that the offer permits: benefit %s, digital %s', (benefit, digital, between) => {
+])('has the steps that the offer allows: benefit %s, digital %s', (benefit, digital, between) => {
   const steps = mountSteps({ indicadorPermissaoOfertaBeneficio: benefit, indicadorPermissaoOfertaCartaoDigital: digital });
   expect(steps).toEqual(['Escolha do cartão', ...between, 'Confirmação dos Dados']);
 });
@@ -16,12 +16,12 @@ it.each([
   [0, 'S', 'Sem anuidade', 'Sem anuidade'],
   [24.9, 'N', '', 'R$ 24,90 por mês'],
   [24.9, 'S', 'Grátis com R$ 1.500,00 em compras por mês', 'R$ 24,90 por mês, ou grátis com R$ 1.500,00 em compras na fatura'],
-])('tells an annuity of %d with the discount "%s"', (valorParcelaTitulo, takesPart, offered, confirmed) => {
+])('describes an annual fee of %d with the discount "%s"', (valorParcelaTitulo, takesPart, offered, confirmed) => {
   const regraIsencao = { indicadorParticipacaoDescontoAnuidade: takesPart, valorLimiteIsencao: 1500 };
   const offer = { dadosAnuidade: { valorParcelaTitulo }, regraIsencao };
   expect([annuityTextDetail(offer), annuityTextConfirm(offer)]).toEqual([offered, confirmed]);
 });
 
-it('offers no address without a street', () => {
+it("doesn't offer an address without a street", () => {
   expect(offeredDeliveries([{ numeroSequencialEndereco: 1, logradouro: '' }])).toEqual([]);
 });

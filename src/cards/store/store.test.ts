@@ -6,7 +6,7 @@ import { startWithCard } from './testing';
 
 const blocked = async () => ownCards((await loadCards()).cards).map(isBlocked);
 
-it('blocks one card, once however often it is pressed, and the card then refuses', async () => {
+it('blocks a card once, even if the button is pressed twice, and the card is then refused', async () => {
   const { bank, card, atBank, gateway } = await startWithCard();
   expect(await Promise.all([changeCard(card, 'blocked', true), changeCard(card, 'blocked', true)])).toEqual([true, false]);
   expect(await blocked()).toEqual([true, false]);
@@ -14,7 +14,7 @@ it('blocks one card, once however often it is pressed, and the card then refuses
   expect(() => bank.charge({ card: atBank, amount: 100, description: 'Café' })).toThrow('bloqueado');
 });
 
-it('takes an "N" for a refusal, and asks the bank after a lost answer', async () => {
+it('treats "N" as a refusal, and asks the bank if a response is lost', async () => {
   const { bank, card, gateway, screen } = await startWithCard();
   gateway.at(requestCardTemporaryBlock, answering(200, { centralCartoesV2: { indicadorEfetivacaoTransacao: 'N' } }));
   expect(await changeCard(card, 'blocked', true)).toBe(false);
@@ -27,7 +27,7 @@ it('takes an "N" for a refusal, and asks the bank after a lost answer', async ()
   expect(screen.saw).toEqual([expect.stringContaining('não fez a alteração'), expect.stringContaining('Ainda não sabemos')]);
 });
 
-it('lets no older list undo a change', async () => {
+it("an older list can't undo a change", async () => {
   const { card, gateway } = await startWithCard();
   let arrive = () => {};
   gateway.at(requestCardData, async (pass) => {
@@ -44,7 +44,7 @@ it('lets no older list undo a change', async () => {
   expect(await blocked()).toEqual([true, false]);
 });
 
-it('sends nothing from a phone that is not released, nor while use abroad is pending', async () => {
+it("sends nothing from a phone that hasn't been released, or while a request for use abroad is pending", async () => {
   const { card, gateway, screen } = await startWithCard('otavio');
   expect(await changeCard(card, 'blocked', true)).toBe(false);
   expect(await changeCard({ ...card, indicadorHabilitacaoExterior: 'A' }, 'abroad', false)).toBe(false);
@@ -52,7 +52,7 @@ it('sends nothing from a phone that is not released, nor while use abroad is pen
   expect(screen.saw.at(-1)).toContain('Já existe um pedido');
 });
 
-it('keeps the full number out of the record, and the cards from the next customer', async () => {
+it("keeps the full number out of the card's data, and the cards away from the next customer", async () => {
   const { card, atBank, logIn } = await startWithCard();
   expect(numberOf(card)).toBe(atBank.number);
   expect(JSON.stringify(card)).not.toContain(atBank.number);
@@ -63,7 +63,7 @@ it('keeps the full number out of the record, and the cards from the next custome
   expect(findCard((await loadCards()).cards, { cardId: card.id })).toBeUndefined();
 });
 
-it('keeps two cards apart that end in the same digits, in whichever order they come', async () => {
+it('distinguishes two cards with the same last digits, no matter which comes first', async () => {
   await startWithCard();
   const read = (...numbers: string[]) => {
     const cartoesVirtuais = numbers.map((numeroPlastico) => ({ numeroPlastico, codigoModalidadeCartao: 1 }));

@@ -7,7 +7,7 @@ import { getContractFlow, sendConfirmationOrder } from './operations';
 
 prepareCards();
 
-test('a toll tag needs its offer, a plate and the right password, and is there though the answer to its order is lost', async () => {
+test('a toll tag requires an offer, a plate and the right password, and is ordered even if the response is lost', async () => {
   const { card } = await logInWithCard('marina');
   const before = card.available;
   gateway.at(getContractFlow, answering(200));

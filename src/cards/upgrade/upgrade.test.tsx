@@ -7,7 +7,7 @@ import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../tes
 
 prepareCards();
 
-test('a better card needs an address, and takes the place of the present one when it comes', async () => {
+test('an upgrade requires an address, and the new card replaces the old one when it arrives', async () => {
   const { card } = await logInWithCard('marina');
   gateway.at(getCardAddresses, answering(200, { enderecos: [] }));
   await openCards('CardUpgrade', { cardAccountNumber: card.id });

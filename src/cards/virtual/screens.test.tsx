@@ -7,7 +7,7 @@ import { requestUpdateVirtualCard } from './operations';
 
 prepareCards();
 
-test('a virtual card goes abroad by an edit that keeps its other settings', async () => {
+test('enabling a virtual card abroad keeps its other settings', async () => {
   const { card } = await logInWithCard('marina', 1);
   const virtual = card.extras.find(({ kind }) => kind === 'virtual');
   const { nickname, limit, recurs } = virtual?.terms ?? {};

@@ -11,7 +11,7 @@ import { settingsOf, termsOf, virtualCardsOf } from './virtualCard';
 
 vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
-it('gives number and code only after the password, and only to the holder, whichever shape the answer has', async () => {
+it('only shows number and code to the holder and after the password, in either format of the response', async () => {
   pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');

@@ -18,7 +18,7 @@ async function start(who: 'marina' | 'otavio') {
   return { screen, card, gateway: standBefore(bank), devices: () => getListOfDevices({ numeroPlastico: numberOf(card) }) };
 }
 
-it('takes a device through its states, and refuses to activate a brand that has no request for it', async () => {
+it("follows a device through its states, and doesn't activate a brand that doesn't support it", async () => {
   const { screen, gateway, devices } = await start('marina');
   const [, waiting] = await devices();
   expect(await changeDevice({ ...waiting, bandeira: 'MASTERCARD' }, 'ATIVAR')).toBe(false);
@@ -32,13 +32,13 @@ it('takes a device through its states, and refuses to activate a brand that has 
   }
 });
 
-it('sends nothing from a phone that is not released', async () => {
+it("sends nothing from a phone that hasn't been released", async () => {
   const { gateway, devices } = await start('otavio');
   expect(await changeDevice((await devices())[0], 'SUSPENDER')).toBe(false);
   expect(gateway.sent(suspendDevice)).toBe(0);
 });
 
-it('adds a card to the wallet once, and asks the bank about the phone before it tells of a refusal', async () => {
+it('adds a card to the wallet once, and checks the phone with the bank before reporting a refusal', async () => {
   const { screen, card, gateway, devices } = await start('marina');
   await addToGooglePay(card);
   expect((await devices()).at(-1)?.nomeDispositivo).toBe('Este celular');

@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 
 describe('finding an account', () => {
-  test('by what names it in each mode', async () => {
+  test('by the data that identifies it in each mode', async () => {
     await store.insertOrUpdateClient(ana);
     await store.insertOrUpdateClientPJ(padaria);
     await store.insertOrUpdateClientNC(bruno);
@@ -54,7 +54,7 @@ describe('finding an account', () => {
 });
 
 describe('a login', () => {
-  test('makes the account, and later refreshes what its answer holds', async () => {
+  test('creates the account, and later updates it with the response', async () => {
     await store.insertOrUpdateClient({ ...ana, tipoConta: 17, pilotAppsList: ['PIX'] });
     const account = store.getAllClient()[0].accounts[0];
     expect(account).toMatchObject({
@@ -73,7 +73,7 @@ describe('a login', () => {
     expect(client.accounts[0]).toMatchObject({ accountPF: { biometry: '******' }, pilotList: [{ desc: 'PIX' }] });
   });
 
-  test('stamps the account that was used', async () => {
+  test('records when the account was last used', async () => {
     const contas = [{ dependenciaOrigem: '12345', numeroContratoOrigem: '34-7', titularidade: 1 }];
     await store.insertOrUpdateClient(ana);
     await store.insertOrUpdateClientPJ(padaria);
@@ -91,7 +91,7 @@ describe('a login', () => {
     expect(setAccountList.mock.calls[0][0]).toMatchObject([{ mci: 100, nickname: 'Ana', branch: 1234, number_digit: 'X' }]);
   });
 
-  test('stores records one by one, up to the first that fails', async () => {
+  test('stores records one by one, and stops at the first that fails', async () => {
     const broken = {
       ...ana,
       agencia: undefined,
@@ -115,7 +115,7 @@ describe('a company', () => {
     holder: 1,
   });
 
-  test('keeps sub-accounts apart whose numbers only look alike in a row', async () => {
+  test('distinguishes sub-accounts whose numbers only look the same when joined', async () => {
     await store.insertOrUpdateClientPJ(padaria);
     for (const each of [sub(1, 2, 34), sub(12, 3, 4), sub(12, 3, 4)]) await store.appendSubAccountOnAccountPJ(each, padaria);
     const conta = { dependenciaOrigem: '12-3', numeroContratoOrigem: '4-7', titularidade: 1 };
@@ -127,7 +127,7 @@ describe('a company', () => {
     expect(await store.getSubAccountFromAccountPJ(sub(12, 3, 5), 'KE100001')).toBeUndefined();
   });
 
-  test('leaves push with the sub-accounts of the deleted key, those of its last login included', async () => {
+  test('turns off push messages for all sub-accounts of the deleted key, including those of its last login', async () => {
     const client = await store.insertOrUpdateClientPJ(padaria);
     const [first] = client.accounts;
     const second = { ...first, idAccount: 'J2', nickname: 'Filial', accountPJ: { idAccountPJ: 'J2', accounts: [sub(5, 6, 78)] } };
@@ -143,7 +143,7 @@ describe('a company', () => {
   });
 });
 
-test('the entry for the phone names every kind of account, and nothing when it is not stored', async () => {
+test("the data for the native app identifies every kind of account, and is empty for one that isn't stored", async () => {
   const [person] = (await store.insertOrUpdateClient(ana)).accounts;
   const [holder] = (await store.insertOrUpdateClientNC({ ...bruno, agencia: '4321-0', conta: '55-5' })).accounts;
   expect(store.normalizeAccount(person)).toMatchObject({ agencia: '1234-5', conta: '67890-X', segmento: 'PESSOA_FISICA' });
@@ -153,13 +153,13 @@ test('the entry for the phone names every kind of account, and nothing when it i
   expect(store.normalizeAccount({ ...person, idAccount: 'gone' })).toBeUndefined();
 });
 
-test('check digits are corrected for the same branch and number only', () => {
+test('check digits are only corrected for the same branch and number', () => {
   const child = { branch: 1234, branch_digit: 1, number: 67890, number_digit: 1 } as const;
   expect(store.updateAccountDigit({ ...child }, '1234-5', '678902')).toMatchObject({ branch_digit: 5, number_digit: 2 });
   expect(store.updateAccountDigit({ ...child }, '1235-5', '67890-2')).toEqual(child);
 });
 
-test('a deletion is announced once it is stored; the last account takes its client along', async () => {
+test('a deletion is announced after it has been stored; deleting the last account also deletes its client', async () => {
   const changed = vi.fn();
   EventBus.subscribe('CLIENT_LIST_CHANGED', 'test', changed);
   await store.insertOrUpdateClient(ana);

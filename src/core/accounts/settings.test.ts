@@ -16,7 +16,7 @@ beforeEach(async () => {
   KovUser.update(client, account);
 });
 
-test('changes made through older copies add up, in the store and for the account in use', async () => {
+test('changes made through older copies are all kept, in the store and in the current account', async () => {
   const [copy] = store.getAllAccounts();
   const older = { ...copy };
   await store.setPreferenceForAccount(copy, 'showBalanceValuesOnHome', false);
@@ -28,7 +28,7 @@ test('changes made through older copies add up, in the store and for the account
   expect(KovUser.account).toMatchObject(expected);
 });
 
-test('pilots are found under each of their names, letter for letter', async () => {
+test('pilots are found by any of their names, case-sensitively', async () => {
   const name = 'CDC_BACEN_4790';
   const record = { desc: '', nomeAplicativo: '', textoUrlPadrao: '' };
   const cases = [
@@ -50,14 +50,14 @@ test('pilots are found under each of their names, letter for letter', async () =
   expect([store.isFeaturePilot('PIX'), store.isAppPilot('PIX'), store.isAppPilot('TED')]).toEqual([false, true, false]);
 });
 
-test('the pilots of a company login reach the company account', async () => {
+test("a company login's pilots are stored with the company's account", async () => {
   const [company] = (await store.insertOrUpdateClientPJ(padaria, true)).accounts;
   await store.updatePilotAppsList(['LOTE'], company);
   await store.updatePilotAppsList(undefined as any, company);
   expect(store.isFeaturePilot('LOTE', store.getAccountByEnterpriseKey('KE100001'))).toBe(true);
 });
 
-test('menu items count their uses; a menu of the older form goes as a whole', async () => {
+test('uses of menu items are counted; a menu in the older format is replaced entirely', async () => {
   const entry = { idMenuItem: '7', code: 'PG', desc: 'Pagar', action: 'tela/Pagar' };
   const item = await store.createMenuItem(account, entry);
   await store.updateMenuItem(store.getAllAccounts()[0], item);
@@ -69,7 +69,7 @@ test('menu items count their uses; a menu of the older form goes as a whole', as
   expect(store.getSavedAccount(account)?.menuItens).toEqual([]);
 });
 
-test('the default widgets follow the home and the kind of account', async () => {
+test('the default widgets depend on the home and the kind of account', async () => {
   const names = (list: { identifier: string }[]) => list.map(({ identifier }) => identifier).join(' ');
   const reset = (changes: Partial<AccountRecord>) => names(store.resetWidgetsList(Object.assign(account, changes)));
   expect(reset({})).toBe('balance card shopping loans insurance benefits facilities');
@@ -86,7 +86,7 @@ test('the default widgets follow the home and the kind of account', async () => 
   }
 });
 
-test('a biometric token stays with the phone, the account shows that there is one', async () => {
+test('a fingerprint token stays on the phone, and the account only records that there is one', async () => {
   const saveBiometry = vi.fn(async ({ token }: any) => token !== 'refused');
   installShell({ fetch, KovRNBiometry: { saveBiometry } });
   const marker = () => store.getAllAccounts()[0].accountPF.biometry;

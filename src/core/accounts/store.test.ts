@@ -16,7 +16,7 @@ beforeEach(() => {
   localStorage.clear();
 });
 
-test('before loading only the questions whether there is anything get an answer', async () => {
+test('before the accounts are loaded, only the questions whether there are any can be answered', async () => {
   const store = await start();
   const message = /executar loadClients\(\) primeiro/;
   expect([store.isDataLoaded(), store.getLoadedClientList()]).toEqual([false, []]);
@@ -26,7 +26,7 @@ test('before loading only the questions whether there is anything get an answer'
   await expect(store.updatePilotAppsList([], { accountPF: {} } as any)).rejects.toThrow(message);
 });
 
-test('accounts come back at the next start, the last used one first', async () => {
+test('accounts are restored at the next start, the last used one first', async () => {
   const before = await start();
   await before.loadClients();
   for (const login of [ana, { ...ana, conta: '11111-1' }, { ...ana, mci: 300, agencia: '4321-0' }]) {
@@ -44,7 +44,7 @@ test('accounts come back at the next start, the last used one first', async () =
   expect(store.getAllAccounts()[0].lastaccess).toBeInstanceOf(Date);
 });
 
-test('a stored text that is unreadable is set aside, not overwritten', async () => {
+test('unreadable data is kept aside and not overwritten', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   localStorage.setItem(key, '[{"idClient":"PF-1","acc');
   const store = await start();
@@ -54,7 +54,7 @@ test('a stored text that is unreadable is set aside, not overwritten', async () 
   expect(Object.values({ ...localStorage })).toContain('[{"idClient":"PF-1","acc');
 });
 
-test('an account that an earlier version stored can be used, and its token leaves the storage with the next write', async () => {
+test('an account stored by an earlier version still works, and its token is removed from the storage with the next write', async () => {
   const accountNC = { idAccountNC: '111', cpf: '111', biometry: 'the token' };
   localStorage.setItem(key, JSON.stringify([{ idClient: 'NC-1', accounts: [{ nickname: 'Rui', accountNC }] }]));
   const store = await start();
@@ -65,7 +65,7 @@ test('an account that an earlier version stored can be used, and its token leave
   expect(localStorage.getItem(key)).not.toContain('the token');
 });
 
-test('a write that fails says so, and the next one stores its change as well', async () => {
+test('a failed write reports it, and the next one also stores the earlier change', async () => {
   const store = await start();
   await store.loadClients();
   const client = await store.insertOrUpdateClient(ana);
@@ -79,7 +79,7 @@ test('a write that fails says so, and the next one stores its change as well', a
   expect(JSON.parse(localStorage.getItem(key) ?? '')[0].accounts[0].nickname).toBe('Aninha');
 });
 
-test('writes that overlap leave memory and storage alike', async () => {
+test('after simultaneous writes, memory and storage are the same', async () => {
   const store = await start();
   await store.loadClients();
   await Promise.all([store.insertOrUpdateClient(ana), store._clear(), store.insertOrUpdateClientPJ(padaria)]);

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('lets no secret out, whatever the way', () => {
+it('never reports secrets, in any way', () => {
   analytics.sendViewEvent('Login', {
     senhaConta: '1',
     userPassword: '2',
@@ -48,7 +48,7 @@ it('lets no secret out, whatever the way', () => {
   ]);
 });
 
-it('reports a view with the account it belongs to', () => {
+it('reports a view with its account', () => {
   const accountPF = { branch: 1234, branch_digit: 5, number: 99, number_digit: 'X' };
   analytics.sendPiwikViewEvent('Home', { accountPF } as AccountRecord);
   analytics.sendPiwikViewEvent('Home', { accountPF: {} } as AccountRecord);
@@ -63,7 +63,7 @@ it('reports a view with the account it belongs to', () => {
   ]);
 });
 
-it('gives each shell as much of an event as it takes', () => {
+it('gives each native app only as much of an event as it can handle', () => {
   const params = { url: '/x', token: '1', origin: 'KovRequest' };
   const send = () => {
     analytics.sendPiwikEventWithParametersOrdered('a', 'b', 'c', params);
@@ -86,12 +86,12 @@ it('gives each shell as much of an event as it takes', () => {
   ]);
 });
 
-it('takes the reports of the storage', async () => {
+it('accepts reports from the storage', async () => {
   new KovAsyncStorage().sendToAnalytics('WRITE_FAILED', 'full');
   await vi.waitFor(() => expect(sent).toEqual([['sendPiwikEvent', 'KovAsyncStorage', 'WRITE_FAILED', 'full', undefined]]));
 });
 
-it('never fails towards the caller', () => {
+it('never throws an error to the caller', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   const endless: Record<string, unknown> = {};
   endless.self = endless;
@@ -108,7 +108,7 @@ it('never fails towards the caller', () => {
   expect(error).toHaveBeenCalledTimes(2);
 });
 
-it('decides the level once accounts and parameters are there', async () => {
+it('chooses the level after accounts and parameters have been loaded', async () => {
   const decide = (EVENT_LEVEL?: string, verbose = false) => {
     vi.spyOn(accounts, 'isAppPilot').mockReturnValue(verbose);
     Object.assign(QelParametersPersistenceAS, { qelParameters: { EVENT_LEVEL }, lastPersisted: 'once' });

@@ -46,14 +46,14 @@ it.each<[DeviceStatus, DeviceStatus, boolean, unknown]>([
   ['SEM_CONSULTA', '' as DeviceStatus, false, NOT_TOLD],
   ['NAO_AUTORIZADO', 'AUTORIZADO', false, RELEASE],
   ['?' as DeviceStatus, 'AUTORIZADO', false, RELEASE],
-])('with %s, and %s from the bank, a screen opens at once: %s', async (status, bankSays, atOnce, end) => {
+])('with %s, and %s from the bank, a screen opens immediately: %s', async (status, bankSays, atOnce, end) => {
   const { bank } = await start(status);
   bank.customers.marina.device = bankSays;
   expect(await gate.navigate('PixPaymentValue', navigate, { key: '1' })).toBe(atOnce);
   await vi.waitFor(() => expect(seen).toEqual([end]));
 });
 
-it('opens nothing when the bank gives no answer, and asks again the next time', async () => {
+it("opens nothing if the bank doesn't answer, and asks again the next time", async () => {
   const { bank } = await start('SEM_CONSULTA');
   const recover = bank.misbehave(readDeviceStatus, 'fail');
   const action = vi.fn();
@@ -64,7 +64,7 @@ it('opens nothing when the bank gives no answer, and asks again the next time', 
   expect(action).toHaveBeenCalledOnce();
 });
 
-it('keeps an answer for the customer who asked', async () => {
+it('keeps an answer for the customer who requested it', async () => {
   await start('SEM_CONSULTA');
   const settled = vi.fn();
   await gate.checkAuthorization(settled);
@@ -76,7 +76,7 @@ it('keeps an answer for the customer who asked', async () => {
   await vi.waitFor(() => expect(settled).toHaveBeenCalledOnce());
 });
 
-it('leaves the next login of the same customer alone', async () => {
+it("doesn't affect the same customer's next login", async () => {
   await start('SEM_CONSULTA');
   const { currentClient, account } = KovUser;
   const opening = gate.proceedIfAuthorized(() => seen.push('opened'));
@@ -93,7 +93,7 @@ it.each([
   ['S', 'N', 1, QUESTION],
   ['S', 'N', 2, ['EmergencyReleaseChoiceScreen', { telephoneAuthorized: true, computerAuthorized: false }]],
   ['s', undefined, 1, ['AtmOrientationsScreen', { telephoneAuthorized: false, computerAuthorized: false }]],
-])('releases by telephone %s or computer %s, in mode %i', async (telephone, computer, mode, end) => {
+])('releases by phone %s or computer %s, in the mode %i', async (telephone, computer, mode, end) => {
   const indicators = { indicadorNumeroTelefoneLiberado: telephone, indicadorComputadorLiberado: computer };
   await start('NAO_AUTORIZADO', { answers: [answer(readReleaseChannels, () => indicators)] });
   await gate.actionNewEmergencialLogin(mode, navigate);
@@ -101,7 +101,7 @@ it.each([
   expect(KovLoaderIndicator.hide).toHaveBeenCalledOnce();
 });
 
-it('tells why the release can not begin', async () => {
+it("explains why the release can't start", async () => {
   const { bank } = await start('NAO_AUTORIZADO');
   bank.misbehave(readReleaseChannels, 'fail');
   await gate.actionNewEmergencialLogin(1, navigate);

@@ -46,7 +46,7 @@ beforeEach(() => {
   shell.installApp = vi.fn(async () => {});
 });
 
-test('a start learns both sides, fails with the first that fails, and can be tried again', async () => {
+test('the start loads the versions of phone and server, fails if either does, and can be repeated', async () => {
   const infos = vi.spyOn(shell, 'bundleServerInfos');
   const manager = new BundleManager();
   offered = 'down';
@@ -58,7 +58,7 @@ test('a start learns both sides, fails with the first that fails, and can be tri
   expect(infos).toHaveBeenCalledTimes(1);
 });
 
-test('a forced install refuses before anything shows, and else ends with the question to restart', async () => {
+test('a forced installation can be refused before anything is shown, and otherwise ends by suggesting a restart', async () => {
   const manager = new BundleManager();
   expect(() => manager.forceInstall('new', true)).toThrow('MissingBundleOnRemoteCatalog');
   await manager.init();
@@ -76,7 +76,7 @@ test('a forced install refuses before anything shows, and else ends with the que
   refused('cards');
 });
 
-test('a failed install is reported with its readable reason and told to the customer', async () => {
+test('a failed installation is reported with a readable reason, and the customer is told', async () => {
   const manager = new BundleManager();
   await manager.init();
   shell.installApp = () => Promise.reject(Object.assign(new Error('WrongPlatformUrl'), { code: 'E7' }));
@@ -97,7 +97,7 @@ test('a failed install is reported with its readable reason and told to the cust
   ]);
 });
 
-test('an update comes while the customer works; one that the bank needs comes first', async () => {
+test('updates are installed in the background, or first if the bank requires them', async () => {
   offered = [
     { name: 'pix', version: '2.1.0' },
     { name: 'old', version: '3.0.0', minRequiredVersion: '2.0.0' },
@@ -131,7 +131,7 @@ test('an update comes while the customer works; one that the bank needs comes fi
   expect(names()).not.toContain('old');
 });
 
-test('a bundle that the phone lacks is fetched and opened once, or the customer is told', async () => {
+test('a missing bundle is downloaded and opened once, or the customer is told that this failed', async () => {
   let isThere = false;
   shell.installApp = vi.fn(async () => {
     isThere = true;
@@ -150,7 +150,7 @@ test('a bundle that the phone lacks is fetched and opened once, or the customer 
   expect(await BundleManager.openBundle('unknown')).toBe(false);
   expect(events.slice(2)).toEqual(['show', 'hide', expect.stringContaining('alert')]);
 });
-test('the catalogue is asked for while the shell is still silent', async () => {
+test('the catalogue is requested before the native app answers', async () => {
   let answer = (_: { versaoApp: string }) => {};
   vi.spyOn(shell, 'bundleServerInfos').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   offered = 'down';

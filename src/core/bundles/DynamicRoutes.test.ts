@@ -31,7 +31,7 @@ const learn = async (...bundles: BundleFiles[]) => {
   );
 };
 
-test('reads the routes of every bundle that has them, and names the others', async () => {
+test('reads the routes of every bundle that has them, and lists the others', async () => {
   const routes = [
     { screen: 'Cards', module: 'cards' },
     { screen: 'Limits', module: 'settings' },
@@ -58,7 +58,7 @@ test('reads the routes of every bundle that has them, and names the others', asy
   expect(sent()).toContainEqual(['ROUTE_DOESNT_EXIST_ON_BUNDLE', 'Limits']);
 });
 
-test('a screen that two bundles claim belongs to neither, and developers hear of it', async () => {
+test('a screen in two bundles belongs to neither, and developers are told', async () => {
   const claim = (name: string) => fileOf(name, JSON.stringify({ routes: [{ screen: 'Home', module: name }] }));
   await learn(claim('one'), claim('two'), claim('three'));
 
@@ -73,7 +73,7 @@ test('a screen that two bundles claim belongs to neither, and developers hear of
   ]);
 });
 
-test('only screens of other business bundles lead out of the running one, though operations may open it again', () => {
+test('only screens of other business bundles leave the current one, but operations can open it again', () => {
   defineBundle({ name: BUNDLES.LOGIN, isBusiness: true, scenes: scenes('Home') });
   defineBundle({ name: 'cards', isBusiness: true, scenes: scenes('Cards'), modules: { wallet: scenes('Wallet') } });
   defineBundle({ name: 'plain', scenes: scenes('Plain') });
@@ -98,7 +98,7 @@ test('only screens of other business bundles lead out of the running one, though
   expect(sent()).toContainEqual([expect.stringContaining('plain > cards'), 'Cards']);
 });
 
-test('bundles that nobody has asked yet are asked for a screen', async () => {
+test("bundles that haven't been checked yet are searched for a screen", async () => {
   phone.NativeShell.installedBundles = async () => [
     { name: 'invest', version: '1' },
     { name: 'served', version: '1', bundleLocation: 'LOCAL' },
@@ -123,6 +123,6 @@ test.each([
   [{ params: { screen: 'Outer' }, key: 'Cards-1' }, 'Outer'],
   [{ key: 'Cards-1' }, 'Cards'],
   [{ key: 'bundle-1' }, 'UnidentifiedBusinessScreen'],
-])('the screen that the route %j shows is %s', (route, name) => {
+])('the screen at the route %j is %s', (route, name) => {
   expect(DynamicRoutes._getBusinessScreen(route, 'bundle')).toBe(name);
 });

@@ -41,7 +41,7 @@ it.each([
   ['2024-03-05T01:00:00Z', '2024-03-04 22:00'],
   ['2024-03-05T01:00:00-0300', '2024-03-05 01:00'],
   ['ontem', ''],
-])('reads %s without a pattern', (text, local) => {
+])('parses %s without a pattern', (text, local) => {
   expect(DateUtil.format(text, 'YYYY-MM-DD HH:mm')).toBe(local);
 });
 
@@ -49,7 +49,7 @@ describe('comparisons', () => {
   const morning = new Date(2024, 2, 5, 8);
   const evening = new Date(2024, 2, 5, 20);
 
-  it('compares days by a pattern of days, moments otherwise', () => {
+  it('compares only the day if the pattern has no time', () => {
     expect(DateUtil.isBefore(morning, evening)).toBe(true);
     expect(DateUtil.isBefore(morning, evening, 'DD/MM/YYYY')).toBe(false);
     expect(DateUtil.isAfter(evening, '05/03/2024', 'DD/MM/YYYY')).toBe(false);
@@ -60,7 +60,7 @@ describe('comparisons', () => {
     expect(DateUtil.isSame(morning, evening)).toBe(false);
   });
 
-  it('is false with a date that can not be read', () => {
+  it("is false if a date can't be parsed", () => {
     const compare = [DateUtil.isBefore, DateUtil.isAfter, DateUtil.isSameOrBefore, DateUtil.isSameDate, DateUtil.isSame];
     expect(compare.some((test) => test('31/02/2024', morning) || test(morning, '') || test('x', 'x'))).toBe(false);
   });
@@ -79,7 +79,7 @@ it.each([
   expect(DateUtil.add(date, amount, unit)).toBe(moved);
 });
 
-it('finds the ends and the name of a month', () => {
+it('finds the start, the end and the name of a month', () => {
   expect(DateUtil.firstDayOfMonth('2024-02-15')).toBe('2024-02-01');
   expect(DateUtil.lastDayOfMonth('2024-02-15', 'DD/MM/YYYY')).toBe('29/02/2024');
   expect(DateUtil.subtract('31/03/2024', 1, 'M', 'DD/MM/YYYY')).toBe('29/02/2024');

@@ -5,7 +5,7 @@ import { installShell } from '@/core/shell';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { AccessibilityUtil, DeviceFrame, DeviceRiskSettings, KovDeviceInfo, PhoneLocation } from '.';
 
-it('draws at once, before the phone has measured its safe area', () => {
+it('draws immediately, before the phone has measured its safe area', () => {
   render(
     <DeviceFrame>
       <Text>Olá</Text>
@@ -15,7 +15,7 @@ it('draws at once, before the phone has measured its safe area', () => {
   expect(KovDeviceInfo.safeAreaInsets).toMatchObject({ top: 0, bottom: 0 });
 });
 
-it('follows the screen reader of a phone, called or read', async () => {
+it("follows the phone's screen reader, through events or requests", async () => {
   expect(AccessibilityUtil.isScreenReaderEnabled()).toBe(false);
   Platform.OS = 'android';
   let tell = (_on: boolean) => {};
@@ -32,14 +32,14 @@ it('follows the screen reader of a phone, called or read', async () => {
   Platform.OS = 'web';
 });
 
-it('moves the focus to a view that takes none by itself', async () => {
+it("moves the focus even to a view that isn't focusable", async () => {
   render(<Text testID="title">Extrato</Text>);
   AccessibilityUtil.focusOnView({ current: screen.getByTestId('title') });
   AccessibilityUtil.focusOnView({ current: null });
   await vi.waitFor(() => expect(document.activeElement).toBe(screen.getByTestId('title')));
 });
 
-it('knows the last place, and asks for none without permission', async () => {
+it("remembers the last location, and doesn't ask for one without permission", async () => {
   const getLocation = vi.fn(async () => ({ latitude: -15.8, longitude: -47.9 }));
   let allowed = false;
   installShell({
@@ -57,7 +57,7 @@ it('knows the last place, and asks for none without permission', async () => {
   expect([PhoneLocation.getLatitude(), PhoneLocation.getLongitude()]).toEqual([-15.8, -47.9]);
 });
 
-it('runs a device-risk service unless it is switched off on this platform', () => {
+it("runs a device-risk service unless it's turned off on this platform", () => {
   installShell({ fetch, KovRNPlatform: { getPlatform: () => 'ios' } });
   QelParametersPersistenceAS.qelParameters = { VSK_DISABLE_ANDROID: 'S', ICGN_DISABLE_IOS: 'S' };
   expect([DeviceRiskSettings.isEnabled(), DeviceRiskSettings.isIncogniaEnabled()]).toEqual([true, false]);

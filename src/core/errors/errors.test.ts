@@ -16,9 +16,9 @@ test.each([
     new KovError('Negado\nLigue', { title: 'Negado', subject: 'Ligue', errorCode: '52000' }),
     { error: 'Negado', providencia: 'Ligue', errorCode: '52000' },
   ],
-  ["a server's record as text", new Error('{"error":"Negado","codigoMensagem":7}'), { error: 'Negado', codigoMensagem: 7 }],
+  ["a server's object as text", new Error('{"error":"Negado","codigoMensagem":7}'), { error: 'Negado', codigoMensagem: 7 }],
   ['any other error', new Error('12'), { error: '12' }],
-  ['a record with a message', { message: 'Negado' }, { error: 'Negado' }],
+  ['an object with a message', { message: 'Negado' }, { error: 'Negado' }],
   ['nothing', undefined, {}],
 ])('the parts of an error text: %s', (_, error, expected) => {
   expect(buildErrorMessage(error)).toEqual(expected);
@@ -29,11 +29,11 @@ test.each([
   ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
   ['Provedor retornou erro', GENERAL_ERROR_MESSAGE],
   ['', ''],
-])('the technical prefixes go, the rest stays: %s', (text, expected) => {
+])('removes technical prefixes but keeps the rest: %s', (text, expected) => {
   expect(cleanErrorText(text)).toBe(expected);
 });
 
-test('a customer reads what the bank says, and never what only developers understand', () => {
+test("customers see the bank's messages but never those for developers", () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect([new KovError('Saldo insuficiente'), new Error('Negado'), 'Negado', undefined].map(customerText)).toEqual([
     'Saldo insuficiente',
@@ -46,7 +46,7 @@ test('a customer reads what the bank says, and never what only developers unders
   expect(log).toHaveBeenCalledExactlyOnceWith(fault);
 });
 
-test('failures that nobody caught are recorded once, whichever bundles ask for it', () => {
+test('unexpected errors are reported once, even if several bundles ask for it', () => {
   const logEntry = vi.fn();
   const leaveBreadCrumb = vi.fn();
   const shown = vi.fn();

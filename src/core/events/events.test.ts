@@ -4,7 +4,7 @@ import { EventBus, LazyRequestController, lazyWrapper } from '.';
 afterEach(() => vi.restoreAllMocks());
 
 describe('EventBus', () => {
-  it('delivers what a callback publishes after the running topic has reached everybody', () => {
+  it('delivers an event published by a callback after the current one has reached everyone', () => {
     const seen: string[] = [];
     const first = {};
     EventBus.subscribe('END', first, () => {
@@ -19,7 +19,7 @@ describe('EventBus', () => {
     expect(seen).toEqual(['first: end', 'second: end', 'first: start']);
   });
 
-  it('reaches the others when a callback fails, and goes on working', () => {
+  it('still calls the other callbacks if one fails', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const reached = vi.fn();
     EventBus.subscribe('FAILING', 'a', () => {
@@ -31,7 +31,7 @@ describe('EventBus', () => {
     expect(reached.mock.calls).toEqual([[1], [2]]);
   });
 
-  it('keeps one callback for an owner, whose old remover leaves the new one alone', () => {
+  it("keeps one callback per owner, and an older unsubscribe function doesn't remove a newer callback", () => {
     const old = vi.fn();
     const current = vi.fn();
     const removeOld = EventBus.subscribe('ONE', 'screen', old);
@@ -44,7 +44,7 @@ describe('EventBus', () => {
     expect(current).toHaveBeenCalledTimes(1);
   });
 
-  it('leaves out a screen that went away during the delivery', () => {
+  it('skips a screen that was closed during the delivery', () => {
     const gone = vi.fn();
     EventBus.subscribe('CLOSE', 'host', () => EventBus.unsubscribe('CLOSE', 'screen'));
     EventBus.subscribe('CLOSE', 'screen', gone);
@@ -54,7 +54,7 @@ describe('EventBus', () => {
 });
 
 describe('lazy loads', () => {
-  it('wait while their mode is on and run once, in order, when it ends', () => {
+  it('wait while their mode is on, and run once and in order when it ends', () => {
     const seen: string[] = [];
     LazyRequestController.setLazyMode('HomeLazyMode', true);
     lazyWrapper(() => seen.push('balance'), 'HomeLazyMode');

@@ -42,12 +42,12 @@ describe('FeatureFlag', () => {
     ['', false],
     [null, false],
     [{ percent: 100 }, false],
-  ])('%j switches on: %s', (value, on) => {
+  ])('%j turns it on: %s', (value, on) => {
     given({ USAR_FACETEC: value });
     expect(isFeatureEnabled(FEATURES.USAR_FACETEC)).toBe(on);
   });
 
-  it('reads values as texts, by the key of the table or the name of the server', () => {
+  it("reads values as strings, by their key or the server's name", () => {
     expect([getFeatureValue('EVENT_LEVEL'), isFeatureEnabled('toString'), getFeatureValue('RATING')]).toEqual([
       undefined,
       false,
@@ -60,14 +60,14 @@ describe('FeatureFlag', () => {
     expect([FEATURES.RATING.RTNG_PIX_PAYMENT, PILOT_APP_CONSTANTS.PIX_SAQUE]).toEqual(['RTNG_PIX_PAYMENT', 'PIX_SAQUE']);
   });
 
-  it('makes exceptions for customers and phones by name', () => {
+  it('can make exceptions for certain customers and phones', () => {
     given({ CUSTOMER: { value: 'N', exceptions: [42] }, PHONE: { exceptions: ['phone-1'] }, OTHERS: { exceptions: ['7', ''] } });
     expect(isFeatureEnabledRuleException('CUSTOMER')).toBe(false);
     logIn([]);
     expect(['CUSTOMER', 'PHONE', 'OTHERS', 'ABSENT'].map(isFeatureEnabledRuleException)).toEqual([true, true, false, false]);
   });
 
-  it('takes about as many phones into a percentage as it says, and always the same', () => {
+  it('includes roughly the right percentage of phones, and always the same ones', () => {
     const phones = Array.from({ length: 2000 }, (_, number) => `device-${number}`);
     const within = (percent: unknown) => {
       given({ CACHE: percent });
@@ -83,7 +83,7 @@ describe('FeatureFlag', () => {
 });
 
 describe('pilots', () => {
-  it('decide for the account in use, and never before the accounts are loaded', async () => {
+  it('depend on the current account, and are off until the accounts are loaded', async () => {
     installShell({ fetch, KovRNPlatform: { OS: 'android', getPlatform: () => 'android' } });
     given({ NEW_HOME: 'S' });
     logIn(['PIX_SAQUE', { desc: '', nomeAplicativo: 'CARDS', textoUrlPadrao: 'Cards', textoUrlDesvio: 'restricaopiloto' }]);

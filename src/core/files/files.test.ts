@@ -13,11 +13,11 @@ it.each([
   ['.pdf', 'arquivo.pdf'],
   ['a\u0000\nb.png', 'ab.png'],
   [`${'ç'.repeat(200)}.pdf`, `${'ç'.repeat(96)}.pdf`],
-])('%j is kept as %j', (name, safe) => {
+])('%j is saved as %j', (name, safe) => {
   expect(safeFileName(name)).toBe(safe);
 });
 
-it('hands clean files to the phone, and refuses empty ones', async () => {
+it('passes cleaned files to the phone, and refuses empty ones', async () => {
   const shareFile = vi.fn(async () => {});
   const save = vi.fn(async () => {});
   installShell({ fetch, KovRNFiles: { shareFile, save } });
@@ -33,7 +33,7 @@ it('hands clean files to the phone, and refuses empty ones', async () => {
   expect(shareFile).toHaveBeenCalledTimes(1);
 });
 
-it('shares the PDF of an older service, or shows why not', async () => {
+it("shares the PDF from an older service, or shows why that isn't possible", async () => {
   const answers = [Response.json({ stringBase64: 'JVBERi0=' }), Response.json({ error: 'Sem extrato' }, { status: 422 })];
   const fetched = vi.fn(async () => answers.shift() as Response);
   const shareFile = vi.fn(async () => {});
@@ -79,7 +79,7 @@ it.each([
   expect(open.mock.calls).toEqual(opened ? [[opened]] : []);
 });
 
-it('never empties the clipboard', () => {
+it("doesn't copy an empty text to the clipboard", () => {
   const setString = vi.fn();
   installShell({ fetch, KovRNClipboard: { setString } });
   KovClipboard.setString('');

@@ -91,7 +91,7 @@ afterEach(() => {
   cleanup();
 });
 
-test('bundles lie above each other; going back takes the nearest way out', async () => {
+test('bundles open on top of each other, and going back closes the nearest screen', async () => {
   const exit = vi.spyOn(BackHandler, 'exitApp');
   await go(() => given.Home.navigate({ routeName: 'List', params: { id: 1 } }));
   await sees('List');
@@ -134,7 +134,7 @@ test('bundles lie above each other; going back takes the nearest way out', async
   expect(exit).not.toHaveBeenCalled();
 });
 
-test('a screen hears when another bundle covers it and when it is back', async () => {
+test("a screen is told when another bundle covers it and when it's visible again", async () => {
   const heard: string[] = [];
   for (const event of ['focus', 'blur']) given.Home.addListener(event, () => heard.push(event));
   await go(() => BundleManager.openBundle('pix'));
@@ -145,9 +145,9 @@ test('a screen hears when another bundle covers it and when it is back', async (
 });
 
 test.each([
-  ['a business bundle pops', 'pix', true, false, 'Value', false],
-  ['a business bundle closes at its first screen', 'pix', false, false, 'Home', false],
-  ['with widgets to reload a business bundle closes at once', 'pix', true, true, 'Home', true],
+  ['going back in a business bundle closes a screen', 'pix', true, false, 'Value', false],
+  ['going back on its first screen closes the bundle', 'pix', false, false, 'Home', false],
+  ['if widgets have to be reloaded, the bundle closes immediately', 'pix', true, true, 'Home', true],
   ['another bundle pops while it can', 'cards', true, true, 'Cards', false],
   ['another bundle closes at its first screen', 'cards', false, true, 'Home', true],
 ])('%s', async (_, bundle, isDeep, reload, end, reloads) => {
@@ -164,7 +164,7 @@ test.each([
   stop();
 });
 
-test('closing bundles runs what waits for it, and leads to where the customer came from', async () => {
+test('closing bundles calls the waiting callbacks and returns to where the customer came from', async () => {
   const closed: string[] = [];
   await go(() => given.Home.navigate('List'));
   await go(() => KovBundleNavigation.openBundleWithCloseCallback('pix', '', { screen: 'Receipt' }, () => closed.push('pix')));
@@ -177,7 +177,7 @@ test('closing bundles runs what waits for it, and leads to where the customer ca
   expect(closed).toEqual(['cards', 'done', 'pix']);
 });
 
-test('navigation finds a screen here, in the base bundle below, or in its own bundle', async () => {
+test('navigation finds a screen in the current bundle, in the base bundle below, or in its own bundle', async () => {
   await go(() => given.Home.navigate('List'));
   await sees('List');
   await go(() => given.List.navigate('Receipt', { id: 3 }));
@@ -195,7 +195,7 @@ test('navigation finds a screen here, in the base bundle below, or in its own bu
   expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
 });
 
-test('whoever logs out inside another bundle leaves nothing open', async () => {
+test('logging out in any bundle closes everything', async () => {
   await go(() => given.Home.navigate('List'));
   await go(() => BundleManager.openBundle('pix'));
   await go(() => BundleManager.openBundle('cards'));
@@ -211,7 +211,7 @@ test('whoever logs out inside another bundle leaves nothing open', async () => {
   expect(parametersOf('LoginContainer')).toEqual({ chooseAccess: true });
 });
 
-test('a module is a stack inside a screen, with its own start and its own way out', async () => {
+test('a module is a separate stack within a screen, with its own start and exit', async () => {
   await go(() => given.Home.navigate('Transfer', { screen: 'Amount', params: { cents: 100 } }));
   await sees('Amount');
   expect(parametersOf('Amount')).toEqual({ cents: 100 });
@@ -265,7 +265,7 @@ const blocked = [
 ];
 const inPilot = ['Estamos ajustando essa funcionalidade. Em breve, teremos uma nova experiência!', 'INFO', 'Vem novidade aí!'];
 
-test('a refused screen opens by no road', async () => {
+test("a screen that is refused can't be opened in any way", async () => {
   await go(() => BundleManager.openBundle('pix'));
   await sees('Value');
   pilots({ Receipt: 'RestricaoBloqueio', Cards: 'restricaopiloto' });
@@ -288,7 +288,7 @@ test('a refused screen opens by no road', async () => {
   await sees('Value');
 });
 
-test('a pilot may put another screen in the place of one', async () => {
+test('a pilot can replace a screen with another one', async () => {
   await loadAppVersion();
   pilots({
     Receipt: 'PilotReceipt',
@@ -325,7 +325,7 @@ test('a pilot may put another screen in the place of one', async () => {
   QelParametersPersistenceAS.qelParameters = {};
 });
 
-test('a start screen that is not there gives way to the first, with its parameters', async () => {
+test("if the start screen doesn't exist, the first one opens with its parameters", async () => {
   await go(() => BundleManager.openBundle('cards', { params: { id: 4 } }, 'Nowhere'));
   await sees('Cards');
   expect(parametersOf('Cards')).toMatchObject({ id: 4 });
@@ -335,7 +335,7 @@ test('a start screen that is not there gives way to the first, with its paramete
   expect(parametersOf('Cards')).toEqual({});
 });
 
-test('a screen whose code does not come can be tried again, and left', async () => {
+test("if a screen's code can't be loaded, the customer can try again or go back", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   let isOnline = false;
   const load = vi.fn(async () => {
@@ -356,7 +356,7 @@ test('a screen whose code does not come can be tried again, and left', async () 
   await sees('Late');
 });
 
-test('a screen is first drawn with what it asked the bank for, or without that when it takes long', async () => {
+test('a screen first appears with its data from the bank, or without it if that takes too long', async () => {
   let answered = false;
   const answerWhenDrawn: boolean[] = [];
   const asking = {
@@ -382,7 +382,7 @@ test('a screen is first drawn with what it asked the bank for, or without that w
   await sees('Never');
 });
 
-test('a shared screen shows in whichever bundle asks for it, and belongs to none', async () => {
+test("a shared screen opens in the current bundle and doesn't belong to any", async () => {
   await go(() => given.Home.navigate('Document', { id: 1 }));
   await go(() => given.Document.navigate('Policies'));
   await sees('Policies');
@@ -401,7 +401,7 @@ test('a shared screen shows in whichever bundle asks for it, and belongs to none
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a name inside a module counts there first, and outside only for its bundle', async () => {
+test('within a module its own screen names take precedence, and outside they only work in its bundle', async () => {
   expect([hasScreen('Car'), hasScreen('Car', 'insurance')]).toEqual([false, true]);
   await go(() => BundleManager.openBundle('insurance', { params: { plate: 'KOV' } }, 'Car'));
   await sees('Car');
@@ -416,7 +416,7 @@ test('a name inside a module counts there first, and outside only for its bundle
   expect(KovNavigation.moduleNavigators.life.getState().routes.map(({ name }) => name)).toEqual(['Life', 'Home']);
 });
 
-test('a bundle that is opened at the way into a module starts in the module', async () => {
+test('a bundle opened at the entry of a module starts in that module', async () => {
   await go(() => BundleManager.openBundle('insurance', { params: { plate: 'KOV' } }, 'Quote'));
   await sees('Car');
   expect(parametersOf('Car')).toMatchObject({ plate: 'KOV' });

@@ -49,7 +49,7 @@ beforeEach(async () => {
 
 const { SCREEN, RENDER, BROWSER, WEBVIEW, OSTREL, NATIVE_SCREEN, EXTERNAL_APP } = NavigationTypes;
 
-test('a screen opens in its own bundle, and nothing in the record can name another screen or customer', async () => {
+test("a screen opens in its own bundle, and the parameters can't change the screen or the customer", async () => {
   render(<BundleStage />);
   const forged = {
     id: 1,
@@ -71,20 +71,20 @@ test('a screen opens in its own bundle, and nothing in the record can name anoth
 });
 
 test.each<[string, NavigationRecord, boolean]>([
-  ['an action goes to the renderer', { type: RENDER, target: 'tela/SolucaoDeDividas/entrada?codigoTipoOferta=2' }, true],
-  ['also behind the menu', { type: 'RENDER', target: 'aparelho:menu?acao=aparelho:abrirCentralSenhas' }, true],
-  ['anything else does not', { type: RENDER, target: 'https://example.com' }, false],
+  ['an action is passed to the renderer', { type: RENDER, target: 'tela/SolucaoDeDividas/entrada?codigoTipoOferta=2' }, true],
+  ['an action after "menu" too', { type: 'RENDER', target: 'aparelho:menu?acao=aparelho:abrirCentralSenhas' }, true],
+  ["anything else isn't", { type: RENDER, target: 'https://example.com' }, false],
   ['a link opens', { type: BROWSER, target: 'https://example.com' }, true],
-  ['a script does not', { type: BROWSER, target: 'javascript:alert(1)' }, false],
-  ['an unencrypted page does not', { type: BROWSER, target: 'http://example.com' }, false],
+  ["a script doesn't open", { type: BROWSER, target: 'javascript:alert(1)' }, false],
+  ["an unencrypted page doesn't open", { type: BROWSER, target: 'http://example.com' }, false],
   ['a native screen opens by its name', { type: NATIVE_SCREEN, target: 'Pendencias' }, true],
-  ['but not by an address', { type: NATIVE_SCREEN, target: 'https://example.com' }, false],
+  ["a native screen doesn't open by an address", { type: NATIVE_SCREEN, target: 'https://example.com' }, false],
   ['another application opens', { type: EXTERNAL_APP, target: 'whatsapp://send?phone=556140040001' }, true],
-  ['but not whatever a message names', { type: EXTERNAL_APP, target: 'intent://x#Intent;end' }, false],
-  ['a web view takes nothing unencrypted', { type: WEBVIEW, target: 'http://example.com' }, false],
-  ['nor a host in disguise', { type: WEBVIEW, target: 'https://kovara.test@example.com/' }, false],
-  ['a journey that nobody draws does not open', { type: OSTREL }, false],
-  ['a kind that nobody knows neither', { type: 77 }, false],
+  ["a message can't open any native screen", { type: EXTERNAL_APP, target: 'intent://x#Intent;end' }, false],
+  ["a web view doesn't open unencrypted pages", { type: WEBVIEW, target: 'http://example.com' }, false],
+  ["a web view doesn't open a disguised host", { type: WEBVIEW, target: 'https://kovara.test@example.com/' }, false],
+  ["a journey doesn't open if nothing can draw it", { type: OSTREL }, false],
+  ["an unknown type doesn't open", { type: 77 }, false],
 ])('%s', async (_, record, opens) => {
   render(<BundleStage />);
   expect(await opening(record)).toBe(opens);
@@ -92,14 +92,14 @@ test.each<[string, NavigationRecord, boolean]>([
   expect(rendered.mock.calls.length + linked.mock.calls.length).toBe(opens ? 1 : 0);
 });
 
-test('an application that the phone lacks is no success', async () => {
+test("if the phone doesn't have the app to open, that isn't a success", async () => {
   render(<BundleStage />);
   linked.mockRejectedValueOnce(new Error('No Activity found'));
   expect(await opening({ type: EXTERNAL_APP, target: 'whatsapp://send' })).toBe(false);
   expect(told).toEqual(['Não foi possível abrir o aplicativo. Confira se ele está instalado.']);
 });
 
-test('a web page gets its screen, and a journey has one shape wherever the record names it', async () => {
+test('a web page gets its own screen, and a journey is recognised in any part of the record', async () => {
   render(<BundleStage />);
   await opening({ type: WEBVIEW, target: 'https://example.com/a', params: { title: 'Ajuda', uri: 'https://other.com' } });
   expect(await parametersOf('WebViewScreen')).toMatchObject({ uri: 'https://example.com/a', title: 'Ajuda' });
@@ -111,7 +111,7 @@ test('a web page gets its screen, and a journey has one shape wherever the recor
   expect(drawn).toEqual([journey, journey, journey]);
 });
 
-test('login, pilot and device are asked in this order, before anything opens', async () => {
+test('login, pilot and device are checked in this order before anything opens', async () => {
   render(<BundleStage />);
   const record = {
     type: SCREEN,
@@ -146,7 +146,7 @@ test('login, pilot and device are asked in this order, before anything opens', a
   expect(runningBundles().at(-1)?.name).toBe('pix');
 });
 
-test.each(['aurora', 'rafael', 'helena'] as const)('what names no kind of customer opens for %s, too', async (name) => {
+test.each(['aurora', 'rafael', 'helena'] as const)('without a restriction it also opens for %s', async (name) => {
   render(<BundleStage />);
   await logIn(name);
   const record = { type: SCREEN, target: 'List', loginRequired: true };
@@ -154,7 +154,7 @@ test.each(['aurora', 'rafael', 'helena'] as const)('what names no kind of custom
   expect(await opening(record)).toBe(true);
 });
 
-test("with a screen reader the sender's alternative opens, behind the same checks", async () => {
+test('with a screen reader the accessible alternative opens, after the same checks', async () => {
   render(<BundleStage />);
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
   await logIn('marina');
@@ -167,7 +167,7 @@ test("with a screen reader the sender's alternative opens, behind the same check
   expect(rendered).toHaveBeenLastCalledWith('tela/SimularInvestimento/entrada', undefined);
 });
 
-test('a failure on the way is told, never thrown', async () => {
+test('errors are shown and never thrown', async () => {
   render(<BundleStage />);
   registerJourneyOpener(() => Promise.reject(new Error('broken')));
   expect(await opening({ type: OSTREL })).toBe(false);
@@ -177,7 +177,7 @@ test('a failure on the way is told, never thrown', async () => {
 const putInPilot = (screen: string, rule: string) =>
   Object.assign(KovUser.account ?? {}, { pilotList: [{ textoUrlPadrao: screen, textoUrlDesvio: rule }] });
 
-test('an operation whose bundle refuses its screen did not open', async () => {
+test('an operation counts as not opened if its bundle refuses the screen', async () => {
   render(<BundleStage />);
   await logIn('marina');
   putInPilot('Value', 'restricaobloqueio');
@@ -185,7 +185,7 @@ test('an operation whose bundle refuses its screen did not open', async () => {
   await waitFor(() => expect(told).toEqual([expect.stringContaining('Gerente de Relacionamento')]));
 });
 
-test("a journey takes the place of a module's screen at which a bundle is opened", async () => {
+test("if a bundle is opened at a module's screen, a journey replaces it", async () => {
   render(<BundleStage />);
   await Promise.all([logIn('marina'), loadAppVersion()]);
   putInPilot('Key', 'versao:>0');

@@ -15,7 +15,7 @@ it.each([
   expect(QrLinkCodeTypes[recogniseCode(text).type]).toBe(kind);
 });
 
-it('frees the camera whatever the screen does with the code', () => {
+it('the camera continues after each code, whatever the screen does with it', () => {
   const successCallback = vi.fn(() => {
     throw new Error('The screen fails');
   });

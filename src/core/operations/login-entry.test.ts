@@ -71,7 +71,7 @@ it.each<[Name[], Partial<NavigationRecord>, string, object]>([
   expect(shown).toEqual({ screen, params: expect.objectContaining(params) });
 });
 
-it('takes nothing but the identity from a target that came from outside', async () => {
+it("only accepts the customer's identity from outside", async () => {
   await known('marina');
   const foreign = { onLoginSuccess: 'x', loginMode: 'x', navigateToHome: false, showAccountType: ['nc'] };
   void enter({ targetAccount: { ...marina, ...foreign } });
@@ -81,14 +81,14 @@ it('takes nothing but the identity from a target that came from outside', async 
   expect(shown?.params.formParameters).toEqual({ branch: '1234-5', account: '45678-9', holder: 2 });
 });
 
-it('refuses at once what it can not understand', async () => {
+it('refuses invalid targets immediately', async () => {
   await known('marina');
   expect(() => enter({ targetAccount: { holder: 1 } })).toThrow('UNKNOWN_TARGET_ACCOUNT');
   vi.spyOn(accounts, 'getAllAccounts').mockReturnValueOnce([{ accountPF: {} } as AccountRecord]);
   expect(() => enter({})).toThrow('UNKNOWN_AUDIENCE');
 });
 
-it('goes on when the home is shown, if the wanted customer has come in', async () => {
+it('continues when the home appears, if the right customer has logged in', async () => {
   const result = vi.fn();
   const logInFor = (record: Partial<NavigationRecord>) => {
     const settled = enter(record).then(result, ({ message }) => result(message));

@@ -56,20 +56,20 @@ async function start(name: 'marina' | 'otavio', ...lists: OperationRow[][]) {
 const open = (target: string | undefined, more = {}) =>
   OperationOpener.navigate({ type: NavigationTypes.OPERATION, target, ...more }, navigation);
 
-it('finds an operation by its code, if need be in a fresh list', async () => {
+it('finds an operation by its code, and reloads the list if necessary', async () => {
   const asked = await start('marina', [row({ opr: 'outra' })], [row({})]);
   expect(await open('LIMITES')).toBe(true);
   expect(await open('limites')).toBe(true);
   expect([seen.length, asked.mock.calls.length]).toEqual([2, 2]);
 });
 
-it.each(['nova', undefined])('has no operation with the code %s', async (code) => {
+it.each(['nova', undefined])("doesn't find an operation with the code %s", async (code) => {
   const asked = await start('marina', [row({}), { opr: undefined } as unknown as OperationRow]);
   expect(await open(code)).toBe(false);
   expect([seen, asked.mock.calls.length]).toEqual([[NOT_HERE], 2]);
 });
 
-it('says so when the list can not be read, and reads it the next time', async () => {
+it("reports if the list can't be loaded, and loads it the next time", async () => {
   const { bank, logIn } = startSandbox({ answers: [answerAnyone(listOperations, () => ({ operacoes: [row({})] }))] });
   await logIn('marina');
   const recover = bank.misbehave(listOperations, 'nonsense');
@@ -90,7 +90,7 @@ it.each<[string, Partial<OperationRow>, unknown]>([
   expect(seen).toEqual([end]);
 });
 
-it('lets a request bring parameters, but no other target, customer or check', async () => {
+it("a request can add parameters but can't change the target, the customer or the checks", async () => {
   await start('marina', [row({ params: '{"limite":1}' })]);
   const params = { valor: 10, screen: 'PixPaymentValue', currentClient: '{"mci":1}' };
   await open('limites', { params, targetBundle: PIX, checkAuthorization: false, loginRequired: false });
@@ -100,7 +100,7 @@ it('lets a request bring parameters, but no other target, customer or check', as
 it.each([
   [undefined, 'tela/AutorizacaoParaTransacoesFinanceiras/entrada'],
   [false, `${PIX} PixInitial`],
-])('with checkAuthorization %s, an unreleased device gets to %s of a business bundle', async (checkAuthorization, end) => {
+])('with checkAuthorization %s, an unreleased phone opens %s of a business bundle', async (checkAuthorization, end) => {
   vi.spyOn(DynamicRoutes, 'findBundleOfScreen').mockReturnValue(PIX);
   vi.spyOn(DynamicRoutes, 'isBundleBusiness').mockReturnValue(true);
   await start('otavio', [row({ target: 'PixInitial', checkAuthorization })]);

@@ -10,7 +10,7 @@ const logIn = (idAccount: string) => KovUser.update({ mci: 1, accounts: [] } as 
 
 beforeEach(() => KovUser.clear());
 
-it('gives the first published text, or nothing', async () => {
+it('returns the first published text, or undefined', async () => {
   const texts: Record<string, object[]> = { aviso: [{ textoNoticia: 'Olá' }, { textoNoticia: 'Tchau' }] };
   startSandbox({ answers: [answerAnyone(findNews, ({ body }) => texts[body.titulo] ?? [])] });
   const read = (titulo: string) => getFirstNewsTextByTitle({ titulo, diretorio: 1, localizacao: 1 });
@@ -23,11 +23,11 @@ it.each([
   ['<p>Perfil</p>', []],
   ['null', []],
   [undefined, []],
-])('understands the published %j', (text, value) => {
+])('parses the published %j', (text, value) => {
   expect(parsePublished(text, [])).toEqual(value);
 });
 
-it('keeps the offers of the account in use, and no longer', async () => {
+it('keeps offers only for the current account', async () => {
   const { phone } = startSandbox({
     answers: [answerAnyone(findOffers, () => ({ ofertas: [pix], notificacoes: [{ id: 1 }] }))],
   });
@@ -50,7 +50,7 @@ it('keeps the offers of the account in use, and no longer', async () => {
   expect(ContextOffering.getByCode('PIX')).toBeUndefined();
 });
 
-it('has no offers when the server has no answer', async () => {
+it("has no offers if the server doesn't answer", async () => {
   startSandbox({
     answers: [
       answerAnyone(findOffers, () => {

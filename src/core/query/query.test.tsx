@@ -19,7 +19,7 @@ afterEach(() => {
   KovUser.clear();
 });
 
-test('a call that fails is asked once and is an error for the screen, also without a connection', async () => {
+test("a failed call isn't repeated and is shown as an error, even without a connection", async () => {
   onlineManager.setOnline(false);
   const load = vi.fn().mockRejectedValue(new Error('Sem conexão'));
   render(<Balance load={load} />);
@@ -27,7 +27,7 @@ test('a call that fails is asked once and is an error for the screen, also witho
   expect(load).toHaveBeenCalledOnce();
 });
 
-test('what one customer saw is gone before the next one comes, and what is still on screen asks again', async () => {
+test("a customer's data is removed before the next login, and whatever is still on the screen is requested again", async () => {
   const answers: ((balance: string) => void)[] = [];
   const load = () => new Promise((resolve) => answers.push(resolve));
   KovUser.update(customer('1'));
@@ -51,7 +51,7 @@ test('what one customer saw is gone before the next one comes, and what is still
   expect(answers).toHaveLength(3);
 });
 
-test('an answer that is asked for again still reads with `response`', async () => {
+test('after reloading, the old access through `response` still works', async () => {
   let balance = 0;
   installShell({
     fetch: async () => Response.json({ balance: ++balance }),

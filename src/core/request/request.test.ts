@@ -67,7 +67,7 @@ const failureOf = (call: Promise<unknown>) =>
   );
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
-test('each way to ask sends its method, address and body', async () => {
+test('each method sends its own verb, address and body', async () => {
   const record = { conta: '12-X', lista: [1], vazio: undefined };
   const url = `${HOST_CENTRALIZADOR}/a`;
   const cases: [Promise<unknown> | undefined, string, string | undefined][] = [
@@ -87,7 +87,7 @@ test('each way to ask sends its method, address and body', async () => {
   expect(['Accept', 'Content-Type', 'X-QOR-NAO-PREENCHER-ATO-MCI'].map(header)).toEqual(['text/plain', 'application/json', '1']);
 });
 
-test('an answer reads with and without `response`', async () => {
+test('a response can be read with and without `response`', async () => {
   const ask = async (body: unknown) => {
     reply = () => ({ body });
     return KovRequest.post('https://a/b');
@@ -133,27 +133,27 @@ test.each<[string, Reply, Partial<KovError>]>([
     { status: 400, body: { error: 'Erro', chaveCorrelacao: 'k', errorCode: null } },
     { errorCode: undefined, message: 'Erro\nOcorrência: k', subject: undefined },
   ],
-  ['the session is over', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED }],
+  ['an expired session', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED }],
   [
-    'a refusal that is no JSON',
+    "a refusal that isn't JSON",
     { status: 404, text: '<html>' },
     { message: GENERAL_ERROR_MESSAGE, code: '404', outcomeUnknown: false },
   ],
-  ['a server that broke', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', outcomeUnknown: true }],
-  ['a success that is no JSON', { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', outcomeUnknown: true }],
+  ['a server error', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', outcomeUnknown: true }],
+  ["a success that isn't JSON", { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', outcomeUnknown: true }],
   [
     'no connection',
     new TypeError('Failed to fetch'),
     { message: CONNECTION_ERROR_MESSAGE, code: 'NETWORK_ERROR', outcomeUnknown: true },
   ],
-])('fails with a text for the customer: %s', async (_, answer, expected) => {
+])('fails with a message for the customer: %s', async (_, answer, expected) => {
   reply = () => answer;
   const failure = await failureOf(KovRequest.doRequest('https://a/b'));
   expect(failure).toBeInstanceOf(KovError);
   expect(failure).toMatchObject(expected);
 });
 
-test('a call without an answer fails when its time is over', async () => {
+test('a call without a response fails after the time limit', async () => {
   vi.useFakeTimers();
   reply = () => new Promise<never>(() => {});
   const failures = Promise.all([
@@ -182,7 +182,7 @@ test('a call without an answer fails when its time is over', async () => {
   ]);
 });
 
-test('calls wait for the shell, then leave once each and in their order', async () => {
+test('calls wait for the native app, and are then sent once and in order', async () => {
   let ready = false;
   const listeners = new Set<() => void>();
   const KovRNRequestInterceptor = {
@@ -216,7 +216,7 @@ test('calls wait for the shell, then leave once each and in their order', async 
   await KovRequest.post('https://a/4');
 });
 
-test('the answer of a versioned service is kept for its customer alone, and only while the server stands by it', async () => {
+test('the response of a versioned service is only cached for its customer, and while the server still confirms it', async () => {
   const menu = service('ServicoMenu').post('menu');
   const path = '/servico/ServicoMenu/menu';
   const list = (hash: string) => KovServiceVersionManager.insertOrUpdateVersionedServicesData([{ path, hash }]);
@@ -251,7 +251,7 @@ test('the answer of a versioned service is kept for its customer alone, and only
   expect((await menu()).count).toBe('of the second');
 });
 
-test('an operation fills its address and headers from the body', async () => {
+test('an operation fills in its address and headers from the body', async () => {
   const receipt = gateway('pgr').post<{ token: string; tipo: string; ano: number }>('v1/comprovante/{tipo}/baixar', {
     headers: { 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' },
   });
@@ -268,7 +268,7 @@ test('an operation fills its address and headers from the body', async () => {
   expect(sent).toHaveLength(1);
 });
 
-test('an operation gives what it reads from the answer, and fails on one that makes no sense', async () => {
+test("an operation returns the parsed response, and fails if that's invalid", async () => {
   const names = gateway('x').get<{ ano: number }, string[]>('v1/nomes', {
     read: (answer) => answer.lista.map(({ nome }: { nome: string }) => nome),
     empty: 'Nenhum nome.',
@@ -282,13 +282,13 @@ test('an operation gives what it reads from the answer, and fails on one that ma
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
-test('what a declared operation answers as null is absent, at any depth', async () => {
+test("null in a declared operation's response becomes undefined at any depth", async () => {
   const read = gateway('x').post('v1/le');
   reply = () => ({ body: { nome: null, zero: 0, itens: [{ lista: null, texto: '' }, null] } });
   expect({ ...(await read()) }).toStrictEqual({ zero: 0, itens: [{ texto: '' }, null] });
 });
 
-test('a signed operation needs the password, is sent once, and its unknown end is told as such', async () => {
+test('a signed operation requires the password, is sent once, and an unknown result is reported as such', async () => {
   const pay = gateway('pgr').post<{ valor: number }>('v1/paga', { signed: true });
   await expect(pay({ valor: 1 })).rejects.toThrow('senha');
   await expect(pay({ valor: 1 }, '')).rejects.toThrow('senha');
@@ -303,7 +303,7 @@ test('a signed operation needs the password, is sent once, and its unknown end i
   expect(sent[0].headers.get('X-QOR-AUTH-CREDENTIAL')).toBe('12345678');
 });
 
-test('what is reported names the operation and the error, never what was sent or answered', async () => {
+test('reports contain the operation and the error, but never what was sent or received', async () => {
   reply = () => ({ status: 422, body: { error: 'Negado', correlationId: 'c-1', codigoMensagem: 7, saldo: 'segredo' } });
   await failureOf(gateway('x').get<{ cpf: string }>('v1/a')({ cpf: 'segredo' }, 'segredo'));
   reply = () => ({ status: 500, text: 'segredo' });
@@ -327,7 +327,7 @@ test('what is reported names the operation and the error, never what was sent or
   ]);
 });
 
-test('a failure without a callback is left unhandled, and a callback that breaks is not called again', async () => {
+test("without an error callback the promise rejects, and a callback that throws isn't called again", async () => {
   const others = process.listeners('unhandledRejection');
   const unhandled = vi.fn();
   process.removeAllListeners('unhandledRejection').on('unhandledRejection', unhandled);
@@ -350,7 +350,7 @@ test('a failure without a callback is left unhandled, and a callback that breaks
   }
 });
 
-test('a request that was answered a short while ago is held back, also for a new timer', async () => {
+test("a request isn't repeated too soon, even with a new timer", async () => {
   vi.useFakeTimers({ now: 1_000_000_000 });
   const may = (key: string) => new KovRequestTimer().shouldExecuteRequest(key, 5);
   expect(await may('chat')).toBe(true);

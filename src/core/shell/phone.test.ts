@@ -29,7 +29,7 @@ vi.mock('react-native', () => ({
 import { Linking } from 'react-native';
 import { KovNativeConstants, KovRNClipboard, KovRNNotificationManager, KovRNPlatform, KovSettings, OpenDialerAction } from '.';
 
-test("without another shell the phone's native modules answer, each started at its first use", async () => {
+test("by default the phone's native modules are used, and each starts when it's first needed", async () => {
   expect(await KovSettings.getAppVersion()).toBe('9.1.0');
   expect(native.started).toEqual([]);
   expect(KovNativeConstants.DRAXEL_SERVER).toBe('gateway.example');
@@ -44,7 +44,7 @@ test("without another shell the phone's native modules answer, each started at i
   expect(native.listeners).toEqual({});
 });
 
-test('the dialer gets a phone number, whatever the text holds', async () => {
+test('the dialler only receives a phone number, whatever else the text contains', async () => {
   const opened = vi.mocked(Linking.openURL);
   for (const url of ['0800 729 0722', ' +55 (61) 3004-0001', '*21*61999#;alert', '61+3004'])
     await new OpenDialerAction({ url }).execute();

@@ -16,7 +16,7 @@ import {
 
 const withShell = (modules: Omit<Shell, 'fetch'>) => installShell({ fetch, ...modules });
 
-test('an operation that the shell lacks answers "not available" and is logged once', async () => {
+test('an operation missing in the native app returns "not available" and is logged once', async () => {
   const logEntry = vi.fn();
   withShell({ KovRNLoggingUtil: { logEntry }, KovRNUtils: { realWindowHeight: async () => 800 } });
   const chosen = vi.fn();
@@ -38,7 +38,7 @@ test('an operation that the shell lacks answers "not available" and is logged on
   ]);
 });
 
-test('the login parameters never reject', async () => {
+test('reading the login parameters never rejects', async () => {
   const values = ['idh', 'notification', 'device', 'salt', 'proof', '', 'key'] as const;
   withShell({ KovRNLoginManager: { getParameterLogin: (_account, onValues) => onValues(...values) } });
   expect(await KovLoginParameters.getParameterLogin({})).toEqual({
@@ -60,7 +60,7 @@ test('the login parameters never reject', async () => {
   expect(await KovLoginParameters.getParameterLogin({})).toBe('');
 });
 
-test('a selfie needs both its picture and its video', async () => {
+test('a selfie requires both the picture and the video', async () => {
   const take = (taken?: object) => {
     withShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
     return KovSelfie.captureImage();
@@ -70,7 +70,7 @@ test('a selfie needs both its picture and its video', async () => {
   await expect(take()).rejects.toThrow();
 });
 
-test('the outcome of a new financial day reaches a callback or a promise, never both', async () => {
+test('the result of changing the financial day goes to either a callback or a promise, never both', async () => {
   const failure = new Error('no');
   withShell({ KovRNTesvar: { changeUserDate: (day) => (day === '5' ? Promise.resolve() : Promise.reject(failure)) } });
   const told = vi.fn();
@@ -80,7 +80,7 @@ test('the outcome of a new financial day reaches a callback or a promise, never 
   await expect(KovRNTesvar.changeUserDate('99')).rejects.toBe(failure);
 });
 
-test('a removed subscription may be removed again, or be missing', () => {
+test("removing a subscription twice, or one that doesn't exist, is harmless", () => {
   const remove = vi.fn();
   withShell({ KovRNEventEmitter: { addListener: () => ({ remove }) } });
   KovEventEmitter.removeEvent(KovEventEmitter.createEventEmitterOnResume(() => {}));

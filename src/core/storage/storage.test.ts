@@ -25,7 +25,7 @@ function fillUpStorage(stored: string | null) {
 }
 
 describe('KovAsyncStorage', () => {
-  it('applies writes of one key in the order of their calls, and reads what was put before', async () => {
+  it('writes to a key are stored in order, and reads return the latest value', async () => {
     const texts = new Map<string, string>();
     const waits = [30, 0, 10];
     installed({
@@ -52,7 +52,7 @@ describe('KovAsyncStorage', () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it('gives texts, whatever was put', async () => {
+  it('always returns strings', async () => {
     const { put, get, remove } = new KovAsyncStorage();
     await put('list', [1, 'b']);
     await put('text', '"quoted"');
@@ -63,7 +63,7 @@ describe('KovAsyncStorage', () => {
 });
 
 describe('persisted', () => {
-  it('sets unreadable text aside before something else is written', async () => {
+  it('keeps unreadable data aside before writing something else', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     for (const text of ['[{"idClient"', 'null', '{}']) {
       localStorage.clear();
@@ -78,19 +78,19 @@ describe('persisted', () => {
     }
   });
 
-  it('leaves unreadable text where it is when there is no room to set it aside', async () => {
+  it("leaves unreadable data where it is if it can't be copied", async () => {
     const setItem = fillUpStorage('broken');
     await expect(persisted('clients', json<string[]>([]), 'device').set([])).rejects.toThrow('full');
     expect(setItem).not.toHaveBeenCalledWith('clients', expect.anything());
   });
 
-  it('gives each caller an initial value of its own', async () => {
+  it('gives each caller a separate initial value', async () => {
     const names = persisted('names', json<string[]>([]), 'device');
     (await names.get()).push('Ana');
     expect(await names.get()).toEqual([]);
   });
 
-  it('keeps customers apart, and a person from the company that the same person works for', async () => {
+  it('separates customers, and a person from the company they work for', async () => {
     const contacts = persisted('contacts', json<string[]>([]), 'customer');
     logIn(1);
     await contacts.set(['of the person']);
@@ -104,7 +104,7 @@ describe('persisted', () => {
     expect(await contacts.get()).toEqual(['of the person']);
   });
 
-  it('forgets at logout what belongs to one login, also a write that was under way', async () => {
+  it("removes a login's data at the logout, including writes that haven't finished", async () => {
     const draft = persisted('draft', json(''), 'session');
     logIn(1);
     await draft.set('Pix to Bia');
@@ -122,7 +122,7 @@ describe('the authorisation banner', () => {
   const key = '@PREFERENCES_STORE:infoCard1';
   const ask = () => PreferencesPersistenceAS.shouldAuthorizationBannerAppear('1', 'infoCard');
 
-  it('appears twice for each customer and item, also when asked at the same time', async () => {
+  it('appears twice per customer and item, even if requested at the same time', async () => {
     expect(await Promise.all([ask(), ask(), ask()])).toEqual([true, true, false]);
     expect(localStorage.getItem(key)).toBe('2');
     expect(await PreferencesPersistenceAS.shouldAuthorizationBannerAppear('2', 'infoCard')).toBe(true);
@@ -137,14 +137,14 @@ describe('the authorisation banner', () => {
     expect(localStorage.getItem(key)).toBe(left);
   });
 
-  it('stays away when the storage fails', async () => {
+  it("isn't shown if the storage fails", async () => {
     fillUpStorage(null);
     expect(await ask()).toBe(false);
   });
 });
 
 describe('the server parameters', () => {
-  it('hold at the next start, unless the server was faster than the storage', async () => {
+  it('are restored at the next start, unless the server answered first', async () => {
     installed({ KovRNUtils: { getNicknameAndDeviceId: async () => ({ idDispositivo: 'phone', apelido: '' }) } });
     await QelParametersPersistenceAS.persistParameters({ EVENT_LEVEL: '1' });
     Object.assign(QelParametersPersistenceAS, { qelParameters: {}, lastPersisted: undefined });

@@ -22,7 +22,7 @@ it.each([
   [SLIP, '99998131300001234560000002718281828459045217', 'TITULO', 123_456],
   [MODULO_10, '83620000001879000420261210314159265358979323', 'CONVENIO', 18_790],
   [MODULO_11, '85800000004120500072026121016180339887498948', 'CONVENIO', 41_205],
-])('%s is the line of %s', (line, bars, kind, amount) => {
+])('%s is the typed line of %s', (line, bars, kind, amount) => {
   expect(toBarCode(line)).toBe(bars);
   expect(toBarCode(bars)).toBe(bars);
   expect(formatTypedLine(toTypedLine(bars))).toBe(line);
@@ -30,7 +30,7 @@ it.each([
   expect(findTypedLine(`Vence em 10.10.2026 341-7 ${line}\n25 de março`)).toBe(line.replace(/\D/g, ''));
 });
 
-it('takes no line with a digit wrong, missing or to spare, and names the block', () => {
+it('refuses a line with a wrong, missing or extra digit, and says which part is wrong', () => {
   for (const line of [SLIP, MODULO_10, MODULO_11]) {
     const mistyped = line.slice(0, 16) + ((Number(line[16]) + 1) % 10) + line.slice(17);
     expect([mistypedBlock(line), mistypedBlock(line.slice(0, 20)), mistypedBlock(mistyped)]).toEqual([undefined, undefined, 2]);
@@ -40,7 +40,7 @@ it('takes no line with a digit wrong, missing or to spare, and names the block',
   expect(toBarCode(`${SLIP.slice(0, -1)}7`)).toBeUndefined();
 });
 
-it('takes no unfinished line for another bill, whatever its digits happen to add up to', () => {
+it("doesn't accept an incomplete line as a different kind of bill", () => {
   for (const start of ['99991313', '836']) {
     for (let amount = 0; amount < 60; amount += 1) {
       const line = toTypedLine(withCheckDigit((start + String(amount).padStart(10, '0')).padEnd(43, '2718')));
@@ -49,7 +49,7 @@ it('takes no unfinished line for another bill, whatever its digits happen to add
   }
 });
 
-it("fills up the short last field of a slip whose amount is the payer's choice", () => {
+it('completes the short last field of a slip for any amount', () => {
   const bars = withCheckDigit(`9999${'0'.repeat(14)}${'1234567890'.repeat(2)}12345`);
   expect(toBarCode(toTypedLine(bars).slice(0, 36))).toBe(bars);
   expect([amountOfBill(bars), dueDateOfBill(bars, new Date())]).toEqual([0, undefined]);
@@ -59,7 +59,7 @@ it.each([
   [new Date(2025, 1, 21), '9999'],
   [new Date(2025, 1, 22), '1000'],
   [new Date(2026, 0, 1), '1313'],
-])('counts %s as day %s, and finds it again', (due, factor) => {
+])('%s is day number %s, and converts back', (due, factor) => {
   expect(dueFactor(due)).toBe(factor);
   expect(dueDateOfBill(`99990${factor}${'0'.repeat(35)}`, new Date(2025, 5, 1))).toEqual(due);
 });

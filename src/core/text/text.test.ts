@@ -25,7 +25,7 @@ describe('amounts', () => {
     ['abc', '0,00'],
   ]);
 
-  it('writes other numbers of decimals, and at least one', () => {
+  it('can have other numbers of decimals, but at least one', () => {
     expect(StringUtil.formatStringToPtBrLocaleValue(1234567.891)).toBe('1.234.567,89');
     expect(StringUtil.formatStringToPtBrLocaleValue('0.12345', 4)).toBe('0,1235');
     expect(StringUtil.formatStringToPtBrLocaleValue(5.25, 0)).toBe('5,3');
@@ -51,7 +51,7 @@ describe('amounts', () => {
     [null as any, 0],
   ]);
 
-  it('counts whole cents', () => {
+  it('are counted in whole cents', () => {
     expect(Money.cents(0.1) + Money.cents(0.2)).toBe(Money.cents('0,30'));
     expect(Money.cents(1.005)).toBe(101);
     expect(Money.cents(-1.005)).toBe(-101);
@@ -103,7 +103,7 @@ describe('documents and numbers', () => {
     [undefined, ''],
   ]);
 
-  it('takes numbers apart', () => {
+  it('can be split into their parts', () => {
     expect(StringUtil.formatCNPJ('11222333000181')).toBe('11.222.333/0001-81');
     expect(StringUtil.formatCNPJ('12ABC34501DE35')).toBe('12ABC34501DE35');
     expect(StringUtil.splitDDDAndPhoneNumber('(61) 99999-8888')).toEqual({ ddd: '61', phoneNumber: '999998888' });
@@ -125,7 +125,7 @@ describe('words', () => {
     [undefined as any, ''],
   ]);
 
-  it('compares and replaces', () => {
+  it('can be compared and replaced', () => {
     expect(StringUtil.capitalizeWords('ANA DE SÁ')).toBe('Ana De Sá');
     expect(StringUtil.removeSpecialChars('São João, nº 5!')).toBe('Sao Joao n 5');
     expect(StringUtil.replaceAll('1.234.567', '.', '')).toBe('1234567');
@@ -135,7 +135,7 @@ describe('words', () => {
   });
 });
 
-it('copies plain data in depth', () => {
+it('makes deep copies of plain data', () => {
   const original = { day: new Date(0), list: [{ a: 1 }], nothing: null };
   const copy = ObjectUtil.cloneObject(original);
   copy.list[0].a = 2;

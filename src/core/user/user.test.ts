@@ -16,7 +16,7 @@ beforeEach(() => KovUser.clear());
 afterEach(() => vi.useRealTimers());
 
 describe('the logged-in customer', () => {
-  it('takes everything along when it changes, before anybody hears of the next one', () => {
+  it('changes completely before anyone is told about the next customer', () => {
     const drafts = scopedStore('session', () => ({ amount: 0 }));
     const contacts = scopedStore('customer', () => ({ names: [] as string[] }));
     const theme = scopedStore('device', () => ({ dark: false }));
@@ -52,7 +52,7 @@ describe('the logged-in customer', () => {
     expect(theme.getState().dark).toBe(true);
   });
 
-  it('tells a change of account or company from a refreshed record', () => {
+  it('distinguishes a changed account or company from an updated record', () => {
     const changed = vi.fn();
     const remove = addUpdateCurrentClientObserver('test', changed);
     KovUser.update(ana, accountOf('a1'));
@@ -71,7 +71,7 @@ describe('the logged-in customer', () => {
     remove();
   });
 
-  it('answers for the account in use', () => {
+  it('returns the data of the current account', () => {
     expect([KovUser.mci, KovUser.agencia, KovUser.pilot, KovUser.isUserLoggedIn()]).toEqual(['', '', [], false]);
     const pilotList = ['PIX_SAQUE', { desc: 'Chat', nomeAplicativo: 'MIRVO_CHAT', textoUrlPadrao: 'Chat' }];
     KovUser.update(ana, accountOf('a1', { accountType: '17', accountPF: { branch: 1234, branch_digit: 'X' }, pilotList }));
@@ -83,7 +83,7 @@ describe('the logged-in customer', () => {
     expect(KovUser.agencia).toBe('4321');
   });
 
-  it('reports logins and logouts to those who follow the activity', () => {
+  it('reports logins and logouts to listeners', () => {
     const seen: string[] = [];
     const remove = addActivityListener(({ kind }) => seen.push(kind));
     const stop = KovSessionController.addSubscription(KovSessionController.registerUserActivity);
@@ -99,7 +99,7 @@ describe('the logged-in customer', () => {
 });
 
 describe('secrets', () => {
-  it('are given once, survive the login they were typed for, and go at logout or after five minutes', () => {
+  it('can be read once, survive the login they were typed for, and are removed at the logout or after five minutes', () => {
     vi.useFakeTimers();
     const [taken, left, late] = [keepSecret('1'), keepSecret('2'), keepSecret('3')];
     expect([takeSecret(taken), takeSecret(taken)]).toEqual(['1', undefined]);

@@ -9,7 +9,7 @@ import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContrac
 
 preparePersonalCredit();
 
-test('goods are chosen and priced, and what they cost is what is proposed', async () => {
+test('the customer chooses and prices the goods, and the proposal has exactly that amount', async () => {
   const marina = await enterCredit('marina');
   await see('Simular empréstimo');
   const { listaLinhaCredito = [] } = await queryClient.fetchQuery(linesQuery);

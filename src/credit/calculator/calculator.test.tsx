@@ -4,7 +4,7 @@ import { enterCredit, preparePersonalCredit } from '../testing';
 
 preparePersonalCredit();
 
-test('the calculator tells what a debt would cost here', async () => {
+test('the calculator shows what a debt would cost here', async () => {
   await enterCredit('rafael', 'CdcCalculator');
   await type(/^Saldo devedor/, '1.000,00');
   await type(/^Quantidade de parcelas/, '0');

@@ -17,7 +17,7 @@ function enter(who: 'marina' | 'bento', pilot?: string) {
 }
 const watchRenderer = () => vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
 
-test("offers are announced, and the chosen one is handed to the phone's own journey", async () => {
+test('offers are announced, and the selected one opens in the native journey', async () => {
   const render = watchRenderer();
   await enter('bento');
   await press('Ver propostas');
@@ -28,13 +28,13 @@ test("offers are announced, and the chosen one is handed to the phone's own jour
   );
 });
 
-test('who gets offers elsewhere is not asked about them here', async () => {
+test("customers who get offers elsewhere aren't asked about them here", async () => {
   await enter('bento', CreditPilots.CENTRAL_OFERTAS);
   await see('Simular empréstimo');
   expect([gateway.sent(listarOfertaAtivaCliente), screen.queryByText('Propostas de crédito')]).toEqual([0, null]);
 });
 
-test("in its pilot a tax refund goes to the phone's own journey, without the question for the receipt", async () => {
+test('in its pilot a tax refund opens the native journey without asking about the receipt', async () => {
   const render = watchRenderer();
   await enter('marina', CreditPilots.NOVA_IRPF);
   await press('Antecipar');
@@ -47,7 +47,7 @@ test("in its pilot a tax refund goes to the phone's own journey, without the que
 test.each([
   [{ existeOferta: false }, /não tem investimentos que possam servir/],
   [undefined, /Erro ao consultar limites/],
-])('structured limits of %j lead nowhere', async (limits, told) => {
+])("structured limits with %j don't open anything", async (limits, told) => {
   await enter('marina');
   gateway.at(getQueryLimits, answering(200, limits));
   await press('Crédito com garantia');
@@ -58,7 +58,7 @@ test.each([
 test.each([
   ['H', true],
   ['P', false],
-])('in environment %s the cloud shows itself to testers: %s', async (environment, isShown) => {
+])('in the environment %s the cloud version is offered to testers: %s', async (environment, isShown) => {
   await enter('marina');
   gateway.at(consultEnviroment, answering(200, { environment }));
   await press('Simular empréstimo');

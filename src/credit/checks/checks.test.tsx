@@ -8,7 +8,7 @@ import { checkScreens } from './screens';
 
 prepareCompanyCredit(checkScreens);
 
-test('a rejected check comes from the archive, and a side that fails leaves the other', async () => {
+test("a rejected check comes from the archive, and if one side can't be loaded, the other is still shown", async () => {
   await enterAsCompany('CustodyChecks');
   let asked = 0;
   gateway.at(consultReceivedImage, (pass) => (asked++ === 0 ? answering(500)(pass) : pass()));
@@ -19,7 +19,7 @@ test('a rejected check comes from the archive, and a side that fails leaves the 
   expect(gateway.sent(consultCheckImage)).toBe(0);
 });
 
-test('a check is cashed on its day, unless it was rejected', async () => {
+test('a check is cashed on its date, unless it was rejected', async () => {
   const { account } = await enterAsCompany('CustodyChecks');
   await see('Hotel Ipê Amarelo');
   sandbox.bank.clock.advance(13);

@@ -37,7 +37,7 @@ async function sign(button: string | RegExp) {
 }
 const quotas = async () => (await listQuotas()).listaCota ?? [];
 
-test('a winning bid leaves the account after the assembly, shortens the quota and gives a letter', async () => {
+test('a winning bid is debited after the assembly, reduces the remaining instalments, and provides a letter of credit', async () => {
   const { accounts } = await enter('marina');
   const [before] = await quotas();
   const { balance } = accounts[0];
@@ -73,7 +73,7 @@ test('a winning bid leaves the account after the assembly, shortens the quota an
   expect(lastPaid()?.amount).toBe(-28_000);
 });
 
-test('a new quota needs a plan and an answer about the insurance; another instalment drops the plan', async () => {
+test('a new quota requires a plan and an answer about the insurance; changing the instalment removes the plan', async () => {
   const { accounts } = await enter('marina');
   await press('Contratar nova cota');
   await press('Veículos');
@@ -104,7 +104,7 @@ test('a new quota needs a plan and an answer about the insurance; another instal
   expect(routes()).toHaveLength(1);
 });
 
-test('a suspended quota comes back when its instalment is paid; without a letter there is nothing to pay with', async () => {
+test('a suspended quota becomes active again after its instalment is paid; without a letter of credit nothing can be bought', async () => {
   await enter('bento', 'CreditLetterMenu');
   await see('Nenhuma carta de crédito disponível');
   expect(screen.queryByText('Ops...')).toBeNull();
@@ -117,7 +117,7 @@ test('a suspended quota comes back when its instalment is paid; without a letter
   expect([(await quotas())[0].codigoEstadoCota, balance - accounts[0].balance]).toEqual(['ATIVA', 28_000]);
 });
 
-test('a supplier is paid from the letter: only the failed document is sent again, and a refusal frees the letter', async () => {
+test('a supplier is paid with the letter of credit: only a failed document is sent again, and a refusal frees the letter', async () => {
   vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('iVBORw0KGgo', 8));
   const attach = async () => {
     await press('Adicionar documento');

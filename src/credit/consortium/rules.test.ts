@@ -22,7 +22,7 @@ const segment = (codigoTipoGrupoConsorcio: number, more: Partial<Segment> = {}):
 });
 const codes = (segments: Segment[]) => segments.map(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio);
 
-test('what any segment gathers stands below it, unless it is named for the first choice', () => {
+test('groups of any segment are listed last, unless they are the first choice', () => {
   const all = [
     segment(10, { segmentosAgrupados: [1, 2] }),
     segment(1),
@@ -55,7 +55,7 @@ const plan = (codigoGrupo: number, lowestBid: number, valorParcela: number, more
 });
 const groups = (plans: Plan[]) => plans.map(({ codigoGrupo }) => codigoGrupo);
 
-test('plans for a bid go by the lowest winning bid, then the instalment; the others wait for the draw', () => {
+test('plans for a bid are sorted by the lowest winning bid, then by instalment; the others wait for the draw', () => {
   const plans = [
     plan(1, 0, 100),
     plan(2, 30, 900),
@@ -73,7 +73,7 @@ test('plans for a bid go by the lowest winning bid, then the instalment; the oth
   ]);
 });
 
-test('a bid stays the same in both modes, and may be neither out of bounds nor the fixed one', () => {
+test("a bid has the same value in both modes, and can't be out of range or equal to the fixed one", () => {
   const plano = plan(1, 10, 100, { valorBem: 18_000, percentualLanceFixo: 25 });
   const quota = {
     valorMinimoLance: 1800,
@@ -96,7 +96,7 @@ test('a bid stays the same in both modes, and may be neither out of bounds nor t
   expect(problemOf(moveTo(4500, byValue, plano), without)).toBeUndefined();
 });
 
-test('three assemblies are offered at most', () => {
+test('at most three assemblies are offered', () => {
   const five = [11, 12, 1, 2, 3].map((mes, place) => ({ numero: 30 + place, mes, ano: mes > 10 ? 2026 : 2027 }));
   expect(assemblyOptions(five)).toEqual([
     { id: '30', label: 'Novembro / 2026' },
@@ -110,7 +110,7 @@ test('three assemblies are offered at most', () => {
 const letter = (numeroAutorizacaoFaturamento: number, valorDisponivel: number) =>
   ({ numeroAutorizacaoFaturamento, valorDisponivel, valorBem: 40_000, codigoGrupo: 1, numeroCota: 2 }) as CreditLetter;
 
-test('letters pay in their order, to the cent, and none more than it has', () => {
+test('letters of credit are used in order, to the cent, and none beyond its value', () => {
   const letters = [letter(1, 100.1), letter(2, 200.2), letter(3, 50)];
   const used = buildUsedCreditLetters(spendLetters(letters, 30_030));
   expect(used.map((each) => [each.numeroCartaCredito, each.valorUtilizadoCartaCredito, each.codigoEstadoCartaCredito])).toEqual([
@@ -123,9 +123,9 @@ test('letters pay in their order, to the cent, and none more than it has', () =>
 });
 
 test.each([
-  ['a record as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A B', code: '1' }],
-  ['half a record', new Error('{"error":"A"}'), { text: 'A', code: undefined }],
-  ['a record without texts', new Error('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
+  ['an object as text', new Error('{"error":"A","providencia":"B","codigoMensagem":1}'), { text: 'A B', code: '1' }],
+  ['an incomplete object', new Error('{"error":"A"}'), { text: 'A', code: undefined }],
+  ['an object without texts', new Error('{"codigoMensagem":1}'), { text: expect.stringMatching(/./), code: '1' }],
   ['a plain text', new Error('Negado'), { text: 'Negado', code: undefined }],
   ['a number', new Error('12'), { text: '12', code: undefined }],
   [
@@ -133,11 +133,11 @@ test.each([
     new KovError('Negado\nLigue', { codigoMensagem: 6042561 }),
     { text: 'Negado\nLigue', code: '6042561' },
   ],
-])('a failed call is told in its own words: %s', (_, failure, expected) => {
+])('a failed request has its own message: %s', (_, failure, expected) => {
   expect(serverErrorText(failure)).toEqual(expected);
 });
 
-test('a file that replaces another comes last, and only once it is accepted', async () => {
+test('a replacement file is added at the end, and only after it was accepted', async () => {
   const [a, b, c] = ['A', 'B', 'C'].map(
     (fileBase64): AttachedFile => ({ fileBase64, size: 1, fileExtension: 'png', captureMode: 0 }),
   );

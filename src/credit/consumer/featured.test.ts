@@ -14,7 +14,7 @@ test.each([
   [range(1, 12), [12, 11, 10, 9, 8]],
   [[4], [4]],
   [[], []],
-])('of the terms %j a purchase features %j', (terms, featured) => {
+])('for the terms %j, a purchase highlights %j', (terms, featured) => {
   const options = terms.map((quantidadeParcela) => ({ quantidadeParcela }));
   expect(filterFeaturedInstallments(options).map(({ quantidadeParcela }) => quantidadeParcela)).toEqual(featured);
 });

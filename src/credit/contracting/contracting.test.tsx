@@ -32,7 +32,7 @@ async function takeTwoYears() {
   await takeInstalments(24);
 }
 
-test('simulation, summary and contract agree to the cent, the money arrives, and the clock debits it', async () => {
+test('simulation, summary and contract agree to the cent, the money arrives, and the instalments are debited', async () => {
   const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;
@@ -75,24 +75,27 @@ test('simulation, summary and contract agree to the cent, the money arrives, and
 test.each([
   ['marina', cloud.effectiveReceptionProposalV3],
   ['bento', operations.includeProposalV9],
-] as const)('%s declares an illness and loses the answer: one contract, without insurance', async (who, operation) => {
-  const customer = await enterCredit(who, AMOUNT, automatic);
-  const before = customer.loans.length;
-  gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
-  gateway.at(operation, lostAfter);
-  await takeTwoYears();
-  await press('Proteção Essencial');
-  await press(/^Tenho uma doença/);
-  await press('Continuar com seguro');
-  await see('Não podemos incluir o seguro');
-  await press('Continuar sem seguro');
-  await authorise();
-  await signContract();
-  await see('Empréstimo contratado');
-  expect([customer.loans.length - before, gateway.sent(operation), newestLoan(customer).premium]).toEqual([1, 1, undefined]);
-});
+] as const)(
+  '%s declares an illness and the response is lost: there is one contract, without insurance',
+  async (who, operation) => {
+    const customer = await enterCredit(who, AMOUNT, automatic);
+    const before = customer.loans.length;
+    gateway.at(operations.checkVulnerableAudience, answering(200, { indicadorVulnerabilidade: 'N' }));
+    gateway.at(operation, lostAfter);
+    await takeTwoYears();
+    await press('Proteção Essencial');
+    await press(/^Tenho uma doença/);
+    await press('Continuar com seguro');
+    await see('Não podemos incluir o seguro');
+    await press('Continuar sem seguro');
+    await authorise();
+    await signContract();
+    await see('Empréstimo contratado');
+    expect([customer.loans.length - before, gateway.sent(operation), newestLoan(customer).premium]).toEqual([1, 1, undefined]);
+  },
+);
 
-test('by SMS: the clauses must be read first, and the sheet is back after a wrong code and after a new one', async () => {
+test('by SMS: the clauses must be read first, and the sheet reopens after a wrong code and after a new one', async () => {
   const bento = await enterCredit('bento', AMOUNT, automatic);
   const before = bento.loans.length;
   clausesOf(bento).areSigned = true;
@@ -124,7 +127,7 @@ test('by SMS: the clauses must be read first, and the sheet is back after a wron
   expect(bento.loans.length - before).toBe(1);
 });
 
-test('a proposal that was left unsigned is taken up from the centre, changed or signed as the bank holds it', async () => {
+test('an unsigned proposal can be continued from the credit centre, and is changed or signed as the bank has stored it', async () => {
   const marina = await enterCredit('marina');
   await press('Simular empréstimo');
   await askFor('1.000,00');
@@ -168,7 +171,7 @@ test('a proposal that was left unsigned is taken up from the centre, changed or 
   ]);
 });
 
-test('an amount that the bank has recalculated is told, and is what is borrowed', async () => {
+test('if the bank has recalculated the amount, the customer is told and gets the new one', async () => {
   const marina = await enterCredit('marina', AMOUNT, automatic);
   const listaPrazo = [{ quantidadeParcela: 24, valorParcela: 50, percentualJuroMensal: 3.49 }];
   const recalculated = { listaPrazo, indicadorRecalculoValorFinanciado: 'S', valorTotalFinanciado: 800 };
@@ -185,7 +188,7 @@ test('an amount that the bank has recalculated is told, and is what is borrowed'
   expect(newestLoan(marina).amount).toBe(80_000);
 });
 
-test('a phone that is not released gets no code in place of the password', async () => {
+test("a phone that hasn't been released doesn't get a code instead of the password", async () => {
   const otavio = await enterCredit('otavio', AMOUNT, automatic);
   await takeTwoYears();
   await press('Continuar sem seguro');
@@ -195,7 +198,7 @@ test('a phone that is not released gets no code in place of the password', async
   expect([gateway.sent(operations.confirmOperationSmsCodeStep1), otavio.loans]).toEqual([0, []]);
 });
 
-test('a summary without figures is not offered for signing', async () => {
+test("a summary without amounts can't be signed", async () => {
   await enterCredit('marina', AMOUNT, automatic);
   gateway.at(cloud.resumeV3, answering(200, { textoFormaCobranca: 'Débito em conta' }));
   await takeTwoYears();
@@ -204,7 +207,7 @@ test('a summary without figures is not offered for signing', async () => {
   await see(/Erro ao retornar dados do resumo/);
 });
 
-test('a summary without its texts is reported, and takes the customer back', async () => {
+test('a summary without texts is reported, and the customer goes back', async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   await enterCredit('marina', AMOUNT, automatic);
   gateway.at(operations.checkVulnerableAudience, answering(422, { error: 'Fora do ar' }));
@@ -216,7 +219,7 @@ test('a summary without its texts is reported, and takes the customer back', asy
   expect(events).toHaveBeenCalledWith('CDC_FGTS', 'Erro ao checar vunerabilidades: Fora do ar.', 'ON_ERROR');
 });
 
-test('the thirteenth salary has its own operations in the cloud, and no date to choose', async () => {
+test('an advance on the 13th salary uses its own operations in the cloud version, and has no date to choose', async () => {
   const marina = await enterCredit('marina');
   await press('Antecipar');
   await press('13º salário');

@@ -35,11 +35,11 @@ describe('the first due date', () => {
     [{ codigoTipoCarencia: 1, diaVencimento: 30 }, 5, { firstDue: '02/03/2027', dueDay: 30 }],
     [{ codigoTipoCarencia: 1, diaVencimento: 0 }, 5, { firstDue: undefined, dueDay: 28 }],
     [{ codigoTipoCarencia: 2, diaVencimento: 5 }, 5, { firstDue: '31/01/2027', dueDay: 31 }],
-  ])('of %o on %i January', (grace, day, due) => {
+  ])('for %o on %i January', (grace, day, due) => {
     expect(initialDue(line({ ...bounds, ...grace }), new Date(2027, 0, day))).toEqual(due);
   });
 
-  test('stays within the bounds in every month that is offered', () => {
+  test('stays within the limits in every month offered', () => {
     const days = getDuePeriod(line(bounds)).map((due) => DateUtil.format(due, 'DD/MM'));
     expect(days).toEqual(['31/01', '28/02', '15/03']);
   });
@@ -61,17 +61,17 @@ describe('the amount', () => {
     [70_000, 'Nenhuma das suas linhas empresta este valor. Tente outro.'],
     [800_000, undefined],
     [800_001, 'Você pode pedir até R$ 8.000,00.'],
-  ])('of %i cents', (amount, problem) => {
+  ])('for %i cents', (amount, problem) => {
     expect(checkAmount(amount, openLines([small, large, refund], {}), {})).toBe(problem);
   });
 
-  test('of a tax refund is at most the refund, and none without one', () => {
+  test('for a tax refund is at most the refund, and impossible without one', () => {
     expect(checkAmount(70_001, [refund], {})).toBe('Você pode pedir até R$ 700,00.');
     expect(checkAmount(70_001, [refund], { refund: 90_000 })).toBeUndefined();
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
   });
 
-  test('is offered cheapest first, and that line not again', () => {
+  test('is offered on the cheapest line first, and not on that line again', () => {
     expect(splitOffers([small, large, { ...large }])).toEqual({ bestOffer: large, others: [small] });
   });
 });
@@ -83,11 +83,11 @@ test.each([
     { indicadorCashbackLinhaCredito: 'S', codigoLinhaCredito: 2097 },
     'Até 12 meses\nAntecipe até 10 ciclos do seu saque aniversário',
   ],
-])('the card of an anticipation with %o', (more, text) => {
+])('the card of an advance with %o', (more, text) => {
   expect(describeAnticipation(line({ quantidadeMaximoParcela: 12, percentualMinimoJuro: 1.5, ...more }))).toBe(text);
 });
 
-test('a line that this version does not know goes by its type and covenant', () => {
+test('an unknown line is treated according to its type and agreement', () => {
   const families = [
     { codigoTipoDeCredito: 2, codigoTipoCredito: 1 },
     { numeroConvenio: 7 },
@@ -100,7 +100,7 @@ test('a line that this version does not know goes by its type and covenant', () 
   ]);
 });
 
-test('the fixed fields of a contract win over what a step has added', () => {
+test('the fixed fields of a contract take precedence over those added by a step', () => {
   const body = {
     codigoLinhaCredito: 2098,
     indicadorConfirmacaoOperacao: 'S',
@@ -117,7 +117,7 @@ test('the fixed fields of a contract win over what a step has added', () => {
   });
 });
 
-test('offers are grouped by type, without those of a federal margin "A", and each type has its own journey', () => {
+test('offers are grouped by type, without those with a federal margin "A", and each type has its own journey', () => {
   const offer = (codigoTipoOferta: number, more?: Partial<Offer>) => ({
     ...line(),
     codigoTipoOferta,
@@ -140,7 +140,7 @@ test('offers are grouped by type, without those of a federal margin "A", and eac
   ]);
 });
 
-test('the texts of a line: a title without lines is none, and an empty line begins a paragraph', () => {
+test('in the texts of a line, titles without text are left out, and an empty line starts a paragraph', () => {
   const about = {
     textoTituloSeguro: 'Seguro',
     textoTituloPagamento: 'Pagar',
@@ -158,7 +158,7 @@ test.each([
   expect(coverageText({ coberturaVantagem: { coberturasEVantagens } } as InsurancePlan)).toBe(text);
 });
 
-test('a proposal names each piece of its goods', () => {
+test('a proposal lists every item it finances', () => {
   const good = (codigoBemFinanciado: number, quantity: number) => ({
     codigoBemFinanciado,
     nomeBemFinanciado: '',
@@ -170,7 +170,7 @@ test('a proposal names each piece of its goods', () => {
   );
 });
 
-test('a message that only looks like JSON stays', () => {
+test("a message that only looks like JSON isn't changed", () => {
   const messages = ['{"error":"Sem margem"}', 'falha: "error": 7'].map((text) => translateMessage(new Error(text)).message);
   expect(messages).toEqual(['Sem margem', 'falha: "error": 7']);
 });

@@ -4,7 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import '@/ui-kit/register';
 import { showContractReceipt } from './receipt';
 
-test('a receipt that exists only as the PDF at hand is shared as it is shown', async () => {
+test('if a receipt only exists as the PDF on the screen, that is shared', async () => {
   const shared = vi.spyOn(KovShare, 'shareBase64').mockResolvedValue();
   const navigate = vi.fn();
   const contract = { numeroContratoOperacao: '1', base64Comprovante: 'JVBERi0=', isPdfOnly: true };

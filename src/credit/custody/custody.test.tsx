@@ -6,7 +6,7 @@ import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
 
-test('a purchase order is advanced once it is chosen, read and signed, and then leaves the list', async () => {
+test('a purchase order is advanced after being selected, read and signed, and then disappears from the list', async () => {
   const { account, before } = await enterAsCompany('CustodyBuyers');
   await press('Mercado Boa Safra');
   await press('Continuar');

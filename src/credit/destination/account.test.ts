@@ -7,7 +7,7 @@ test.each([
   ['033', KINDS.poupanca, KINDS.poupancaDocTed],
   ['999', KINDS.poupancaDocTed, KINDS.poupanca],
   ['999', KINDS.contaCorrenteDocTed, KINDS.contaCorrente],
-])('at bank %s an account of kind %s is sent as %s', (valor, chosen, tipoConta) => {
+])('to the bank %s, an account of the kind %s is sent as %s', (valor, chosen, tipoConta) => {
   const { fields } = additionOf({
     banco: { valor, texto: 'Banco', codigoISPB: '' },
     tipoConta: chosen,

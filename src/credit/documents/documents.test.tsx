@@ -5,7 +5,7 @@ import { sendDocument } from './operations';
 
 preparePersonalCredit();
 
-test('a tax refund above what the bank knows is a proposal until the receipt has come', async () => {
+test('if a tax refund is higher than the bank knows, it stays a proposal until the receipt has arrived', async () => {
   const marina = await enterCredit('marina');
   const [account] = marina.accounts;
   const before = account.balance;

@@ -9,7 +9,7 @@ preparePersonalCredit();
 
 const FGTS = 'CentralCreditFGTSAnticipation';
 
-test('three years are anticipated, the fund pays them, and the ceiling takes the rest', async () => {
+test('three years are paid in advance, the fund repays them, and the credit ceiling gets the rest', async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   const marina = await enterCredit('marina', FGTS);
   await see('2029');
@@ -40,7 +40,7 @@ test('three years are anticipated, the fund pays them, and the ceiling takes the
   expect([first.instalments[0].paid, paid.amount + withdrawn.amount]).toEqual([first.instalment, 0]);
 });
 
-test("tells the fund's obstacle, and stops those without an account", async () => {
+test("shows why the fund doesn't allow it, and stops customers without an account", async () => {
   await enterCredit('bento', FGTS);
   await see('Escolha o saque aniversário');
   await enterCredit('rafael', FGTS);

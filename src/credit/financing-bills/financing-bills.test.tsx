@@ -7,7 +7,7 @@ import { enterCredit, preparePersonalCredit } from '../testing';
 
 preparePersonalCredit();
 
-test('the overdue bill of a financing stands first, and paying it brings the financing up to date', async () => {
+test('the overdue instalment of a loan is listed first, and paying it brings the loan up to date', async () => {
   const [loan] = (await enterCredit('bento', 'FinancingBills')).loans;
   expect((await see(/^(Parcelas vencidas|Próxima parcela)$/)).map((row) => row.textContent)).toEqual([
     'Parcelas vencidas',

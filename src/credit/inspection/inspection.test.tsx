@@ -63,19 +63,19 @@ async function sendAll() {
   return service;
 }
 
-test('vehicles are counted, also where the list is missing', () => {
+test('vehicles are counted even if the list is missing', () => {
   const item = { nomeItemFinanciado: '', chassi: '', quantidadeFotos: 0 };
   const lists = [[item], [item, item, item], undefined];
   expect(lists.map((itensFinanciados) => countVehicles({ itensFinanciados }))).toEqual(['1 veículo', '3 veículos', 'x veículo']);
 });
 
-test('who has nothing to inspect is told so', async () => {
+test('customers with nothing to inspect are told so', async () => {
   await sandbox.logIn('bento');
   await enter();
   await see('Você não possui operação disponível para solicitar vistoria');
 });
 
-test('each photo lands on its place, only a failed one goes again, and nothing is finished while some are missing', async () => {
+test("each photo goes to its place, only a failed one is sent again, and the inspection can't be completed while some are missing", async () => {
   await photographMotorcycle();
   gateway.at(sendPhoto, (pass) => (gateway.sent(sendPhoto) === 2 ? answering(422, { error: 'Falhou' })(pass) : pass()));
   await press(/^avançar$/i);
@@ -92,7 +92,7 @@ test('each photo lands on its place, only a failed one goes again, and nothing i
   expect(gateway.sent(concludeTechnicalService)).toBe(0);
 });
 
-test('operations of one technical service are told apart', async () => {
+test('operations with the same technical service can be told apart', async () => {
   await sandbox.logIn('marina');
   const first = await sample();
   const second = { ...first, numeroOperacao: '2' };
@@ -100,7 +100,7 @@ test('operations of one technical service are told apart', async () => {
   expect(findOperation(groups, second)?.operation).toBe(second);
 });
 
-test('when the new counts do not come, photos that were sent are not shown as pending', async () => {
+test("if the new counts can't be loaded, photos that were sent aren't shown as missing", async () => {
   await photographMotorcycle();
   gateway.at(listStateGroups, answering(503));
   await press(/^avançar$/i);
@@ -111,7 +111,7 @@ test('when the new counts do not come, photos that were sent are not shown as pe
   await see(/CHASSI.*Fotos enviadas/);
 });
 
-test('a finish whose answer is lost is looked up, not sent again', async () => {
+test('if the response to completing is lost, the status is checked instead of completing again', async () => {
   await sandbox.logIn('marina');
   await sendAll();
   await enter();
@@ -124,7 +124,7 @@ test('a finish whose answer is lost is looked up, not sent again', async () => {
   expect(gateway.sent(concludeTechnicalService)).toBe(1);
 });
 
-test('only refused photos are taken again, and a refused deletion keeps the list and the new photo', async () => {
+test('only rejected photos are taken again, and if a deletion is refused the list and the new photo stay', async () => {
   await sandbox.logIn('marina');
   await concludeTechnicalService(await sendAll());
   sandbox.bank.clock.advance(1);

@@ -17,7 +17,7 @@ async function transfer(amount: string) {
   await see('Limite transferido');
 }
 
-test('comes after the general clauses, and the amount step then knows the higher limit', async () => {
+test('comes after the general clauses, and the next step has the higher limit', async () => {
   const marina = await enterCredit('marina', AMOUNT, { creditLineCodeToFilterOffers: 2997 });
   await press(/^Aumentar limite$/i);
   await press('Aceitar e continuar');
@@ -30,7 +30,7 @@ test('comes after the general clauses, and the amount step then knows the higher
   expect([routes().length, marina.accounts[0].overdraft]).toEqual([1, 40_000]);
 });
 
-test('is offered by the centre to who has used up all lines', async () => {
+test('is offered in the credit centre if all lines have been used up', async () => {
   const { listaLinhaCredito = [] } = await sandbox.logIn('marina').then(() => getCreditLinesForClient());
   const usedUp = listaLinhaCredito.map((line) => ({ ...line, valorLimiteDisponivel: 0 }));
   gateway.at(getCreditLinesForClient, answering(200, { listaLinhaCredito: usedUp }));
@@ -41,7 +41,7 @@ test('is offered by the centre to who has used up all lines', async () => {
   await see('Cláusulas gerais do crédito');
 });
 
-test('a modality offers it only to who has agreed to them', async () => {
+test('is only offered for a loan after accepting the clauses', async () => {
   const marina = await enterCredit('marina', 'CdcModalitiesLine', { codeLine: 2309 });
   await see('Seu limite');
   expect(screen.queryByText(/^Aumentar limite$/i)).toBeNull();

@@ -12,7 +12,7 @@ import { enterLoans, now, paySlipOf, signWith, termsFor } from './testing';
 
 preparePersonalCredit();
 
-test('account holders see only what runs, and a count of none hides the list', () => {
+test('customers with an account only see active loans, and if there are none the list is hidden', () => {
   const listaOperacao = [2, 5, 21].map((codigoEstadoAtualContrato) => ({ codigoEstadoAtualContrato }) as CreditOperation);
   expect(loansOf({ listaOperacao }, true)).toEqual([listaOperacao[0], listaOperacao[2]]);
   expect(loansOf({ listaOperacao, quantidadeOperacao: 3 }, false)).toEqual(listaOperacao);
@@ -20,7 +20,7 @@ test('account holders see only what runs, and a count of none hides the list', (
   expect(loansOf({}, true)).toEqual([]);
 });
 
-test('a list that failed is tried again, and without loans or a limit it points to the manager', async () => {
+test("a list that can't be loaded can be requested again, and without loans or a limit it refers to the manager", async () => {
   gateway.at(postListCreditOperations, answering(422, { error: 'Fora do ar' }));
   gateway.at(loadLimit, answering(200, { valorLimiteDisponivel: 0 }));
   await enterLoans('otavio');
@@ -30,7 +30,7 @@ test('a list that failed is tried again, and without loans or a limit it points 
   await see('Hmm, você ainda não tem operações ativas.');
 });
 
-test('without a token the details lead back to the list', async () => {
+test('without a token the details return to the list', async () => {
   gateway.at(loadToken, answering(200, { token: '' }));
   await enterLoans('marina');
   await press('Crédito para reforma');
@@ -38,7 +38,7 @@ test('without a token the details lead back to the list', async () => {
   expect(stack()).toEqual(['MyLoans']);
 });
 
-test('a loan that was paid out is cancelled only by its slip; a proposal at once', async () => {
+test('a loan that was paid out can only be cancelled with a slip; a proposal immediately', async () => {
   const { marina } = sandbox.bank.customers;
   const loan = sandbox.bank.lend(termsFor(marina));
   const line = { code: 2306, name: 'Proposta nova' };
@@ -62,7 +62,7 @@ test('a loan that was paid out is cancelled only by its slip; a proposal at once
   expect(waitingProposalsOf(marina)).toEqual([]);
 });
 
-test('a slip that cannot be read leaves the loan its actions, and a cancellation that the bank denies is no success', async () => {
+test("if a slip can't be read the loan's actions are still available, and a refused cancellation isn't shown as a success", async () => {
   sandbox.bank.lend(termsFor(sandbox.bank.customers.marina));
   gateway.at(consultTicket, answering(500));
   gateway.at(cancelOperation, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
@@ -75,7 +75,7 @@ test('a slip that cannot be read leaves the loan its actions, and a cancellation
   expect(stack().at(-1)).toBe('CancelLoan');
 });
 
-test('an anticipated tax refund opens with its documents, or says why not and leads back', async () => {
+test('an advance on a tax refund opens with its documents, or explains why not and goes back', async () => {
   sandbox.bank.lend({ ...termsFor(sandbox.bank.customers.marina), count: 1, line: { code: 2098, name: 'Restituição' } });
   gateway.at(getSummary, answering(422, { error: 'Fora do ar' }));
   await enterLoans('marina');

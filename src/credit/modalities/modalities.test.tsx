@@ -20,7 +20,7 @@ async function describeProject(line: string, cnpj: string) {
 test.each([
   [false, hire],
   [true, includeProposal],
-])("renewable energy at the seller's rate, unified: %s", async (isUnified, operation) => {
+])("renewable energy at the seller's rate, combined: %s", async (isUnified, operation) => {
   const marina = await enterCredit('marina', 'CdcModalities');
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(
     (name) => isUnified && name === 'CDC_ENERGIAS_EFETIVAR_CONTRATACAO',
@@ -38,7 +38,7 @@ test.each([
   expect([newestLoan(marina).monthlyRate, marina.accounts[0].balance, gateway.sent(operation)]).toEqual([1.09, before, 1]);
 });
 
-test("a seller who has sent the customer isn't typed, and has terms of its own", async () => {
+test("a seller who referred the customer doesn't have to be typed, and has different terms", async () => {
   const [{ screen, params }] = menu;
   await enterCredit('marina', screen, params);
   await press('Simular');
@@ -49,7 +49,7 @@ test("a seller who has sent the customer isn't typed, and has terms of its own",
   await see('1,09% a.m.');
 });
 
-test('another CNPJ is looked up anew, and who goes on without one keeps the amount', async () => {
+test('a changed CNPJ is looked up again, and continuing without one keeps the amount', async () => {
   await enterCredit('marina', 'CdcModalities');
   await describeProject('Energia Renovável', SAMPLE_SELLER.cnpj);
   await see(SAMPLE_SELLER.name);
@@ -64,7 +64,7 @@ test('another CNPJ is looked up anew, and who goes on without one keeps the amou
   await see('1,39% a.m.');
 });
 
-test("a newer line goes on without the company's name", async () => {
+test("a newer line continues without the company's name", async () => {
   const marina = await enterCredit('marina', 'CdcModalities');
   gateway.at(getCompanyInfo, answering(200));
   await describeProject('Crédito Reforma', SAMPLE_SELLER.cnpj);

@@ -12,7 +12,7 @@ test.each([
   expect(checkAmount(amount, { least, most: 9000 }) ?? '').toMatch(told);
 });
 
-test('a simulation names a seller only where there is one', () => {
+test('a simulation only contains a seller if there is one', () => {
   const line = { codigoLinhaCredito: 2308, nomeLinhaCredito: 'Energia' };
   const project = { line, amount: 150_050, limit: 900_000, firstDue: '10/02/2027' };
   const request = { valorSolicitado: 1500.5, limiteDisponivel: 9000, dataPrimeiroVencimento: '10/02/2027' };

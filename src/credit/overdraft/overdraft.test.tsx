@@ -9,7 +9,7 @@ import { overdraftScreens } from './screens';
 
 prepareCompanyCredit(overdraftScreens);
 
-test('the overdraft limit changes with the password, and not from a phone in quarantine', async () => {
+test("changing the overdraft limit requires the password, and isn't possible on a newly released phone", async () => {
   const { account } = await enterAsCompany('OverdraftLimit');
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
   await press('Alterar limite');
@@ -23,7 +23,7 @@ test('the overdraft limit changes with the password, and not from a phone in qua
   expect(gateway.sent(consultOverdraftLimit)).toBe(asked);
 });
 
-test('a limit that the bank has yet to decide on is not called changed', async () => {
+test("a limit that the bank still has to approve isn't shown as changed", async () => {
   gateway.at(changeOverdraftLimit, answering(200, { valorLimiteAtual: 1000, indicadorPendencia: 'S' }));
   await enterAsCompany('OverdraftLimit');
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
@@ -32,7 +32,7 @@ test('a limit that the bank has yet to decide on is not called changed', async (
   await see('Pedido em análise');
 });
 
-test('limits that fail to come are told, and the customer is back where they came from', async () => {
+test("if the limits can't be loaded, the customer is told and goes back", async () => {
   gateway.at(consultOverdraftLimit, answering(422, { error: 'Fora do ar' }));
   await enterAsCompany('OverdraftLimit');
   await see('Hmm...');
@@ -40,7 +40,7 @@ test('limits that fail to come are told, and the customer is back where they cam
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 });
 
-test('the slider steps by a published number only, and the message shows only where nothing else is to say', () => {
+test('the slider only uses a published number as its step, and the message is only shown if there is no other one', () => {
   const summaries = ['{"stepMultiple":50}', '{"stepMultiple":"50"}', '{"stepMultiple":0}', '{}', 'null', '{', undefined];
   expect(summaries.map((summary) => stepIn(summary))).toEqual([50, 100, 100, 100, 100, 100, 100]);
   const others = [{}, { indicadorOferta: 'S' }, { indicadorPendencia: 'S' }, { indicadorInterrupcaoTransacao: 'S' }];

@@ -10,7 +10,7 @@ preparePersonalCredit();
 const ofPayroll = { creditLineCodeToFilterOffers: 2882 };
 const CONSENT = 'Autorizo o Kov a consultar e reservar a minha margem.';
 
-test('without an account: consent to the INSS, an account elsewhere, and a code by SMS', async () => {
+test('without an account: permission for the INSS, an account at another bank, and a code by SMS', async () => {
   const rafael = await enterCredit('rafael', AMOUNT, { creditLineCodeToFilterOffers: 2880 });
   await askFor('4.000,00');
   await see('Termo de autorização');
@@ -53,7 +53,7 @@ test('without an account: consent to the INSS, an account elsewhere, and a code 
 test.each([
   ['Declaro que estou em boas condições de saúde', 'CentralCreditSimulateLoanMPDG'],
   [/^Tenho uma doença/, 'CentralCreditAccountHolderDebitAuthorizationCloud'],
-])('a federal servant who says "%s" comes to %s', async (declaration, route) => {
+])('a federal employee who says "%s" gets to %s', async (declaration, route) => {
   await enterCredit('marina', AMOUNT, ofPayroll);
   await askFor('8.000,00');
   await press('Consignado Servidor Federal');
@@ -70,7 +70,7 @@ test.each([
   await seeScreen(route);
 });
 
-test('the army is asked once and waited for, and insures no long term', async () => {
+test('the army is only asked once and waited for, and a long loan has no insurance', async () => {
   await enterCredit('bento', AMOUNT, ofPayroll);
   gateway.at(payroll.consultCovenantAuthorization, answering(500));
   await askFor('8.000,00');

@@ -15,7 +15,7 @@ async function answer(label: RegExp, text: string) {
   await press('Continuar');
 }
 
-test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, and becomes a loan here', async (line) => {
+test.each(['Crédito pessoal', 'Crédito consignado'])('%s is requested once and becomes a loan at this bank', async (line) => {
   gateway.at(includeIntention, (pass) => pass().then(() => answering(504)(pass)));
   const isPayroll = line === 'Crédito consignado';
   const marina = await enterCredit('marina', 'PortabilityHome');
@@ -64,7 +64,7 @@ test.each(['Crédito pessoal', 'Crédito consignado'])('%s is asked for once, an
   });
 });
 
-test('the centre shows the introduction once, and sends the pilot to the simulator of the server', async () => {
+test("the credit centre shows the introduction once, and opens the server's simulator in the pilot", async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockReturnValue();
   async function opened() {
     await enterCredit('marina');
@@ -84,7 +84,7 @@ test('the centre shows the introduction once, and sends the pilot to the simulat
   expect(last()).toBe('CentralCreditAccountHolderLoanOptions');
 });
 
-test('the consent to share data is given in the browser, and credit closes', async () => {
+test('permission to share data is given in the browser, and the credit bundle closes', async () => {
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   await enterCredit('marina', 'PortabilityHome');
   await press('Simular com Open Banking');

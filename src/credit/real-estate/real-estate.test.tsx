@@ -35,7 +35,7 @@ const enter = (screen?: string, params = {}, who: 'marina' | 'bento' = 'marina')
   enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn(who), screen, params);
 const down = answering(503, { error: 'Serviço indisponível' });
 
-test('a record takes its defaults for what is left out, and nothing else', () => {
+test('default values are only used for missing fields', () => {
   expect(ProposalPhase()).toEqual({ faseCode: 0, faseStateCode: 0 });
   expect(ProposalPhase({ codigoFase: 3 })).toEqual({ faseCode: 3, faseStateCode: 0 });
   expect(ParcelSimulationResult({ prazo: 0, taxaJuros: '' })).toMatchObject({ months: 0, tax: '', numeroSimulacao: 0 });
@@ -46,12 +46,12 @@ test.each([
   [{ propertyValue: 50_000_000, financedValue: 40_000_001 }, /até R\$ 400\.000,00/],
   [{ propertyValue: 50_000_000, financedValue: 2_999_999 }, /a partir de/],
   [{}, /a partir de/],
-])('of %j the bank finances what it may', (wish, problem) => {
+])('with %j the bank finances up to its limit', (wish, problem) => {
   if (problem) expect(checkFinanced(wish)).toMatch(problem);
   else expect(checkFinanced(wish)).toBeUndefined();
 });
 
-test('the contracting screen gets each value encoded, and whose simulation it is only on the external path', () => {
+test('the contracting screen gets encoded values, and only on the external path whose simulation it is', () => {
   const result = ParcelSimulationResult({
     numeroSimulacao: 7,
     numeroCpf: '12345678909',
@@ -66,7 +66,7 @@ test('the contracting screen gets each value encoded, and whose simulation it is
   useEntry.setState({ externalPath: false });
 });
 
-test('a proposal is ready to hire once the bank and the customer have completed all else, and no code is an approval', async () => {
+test("a proposal can be signed after the bank and the customer have completed everything else, and a missing code isn't an approval", async () => {
   const marina = await enter();
   const [proposal] = proposalsOf(marina);
   const { HIRING, CREDIT_ANALYSIS, ...others } = faseList;
@@ -78,7 +78,7 @@ test('a proposal is ready to hire once the bank and the customer have completed 
   expect([situationView('Outra').tone, situationView('').label]).toEqual(['waiting', 'Em andamento']);
 });
 
-test('the key of an outside entry goes to the bank as a header, and into no route; the next entry has none', async () => {
+test('the key from an outside link is sent as a header, never put in a route, and removed for the next link', async () => {
   const heard = () =>
     vi
       .mocked(sandbox.bank.handle)
@@ -102,7 +102,7 @@ test('the key of an outside entry goes to the bank as a header, and into no rout
   expect(heard()?.headers.authorization).toBeUndefined();
 });
 
-test('a home in construction is handed to the contracting screen, but never without a simulation', async () => {
+test('a home under construction opens the contracting screen, but only with a simulation', async () => {
   const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   await enter();
   gateway.at(consultIfCanhandle, down);
@@ -129,7 +129,7 @@ test('a home in construction is handed to the contracting screen, but never with
   expect(routes().at(-1)?.name).toBe('ZUDSimulation');
 });
 
-test('who has a home loan finds its instalments in the same bundle', async () => {
+test('customers with a home loan find its instalments in the same bundle', async () => {
   await enter(undefined, {}, 'bento');
   await press('Imóvel financiado');
   await see('Obra concluída');
@@ -141,7 +141,7 @@ test('who has a home loan finds its instalments in the same bundle', async () =>
   expect(routes()[0].name).toBe('RealEstateCredit');
 });
 
-test('a simulation asks for what it lacks, and an option becomes one simulation, however often it is chosen', async () => {
+test('a simulation asks for missing data, and choosing an option several times only creates one simulation', async () => {
   const marina = await enter();
   await press('Simular financiamento');
   await type('Valor do imóvel', '50000000');
@@ -177,7 +177,7 @@ test('a simulation asks for what it lacks, and an option becomes one simulation,
   expect(simulationsOf(marina).map(({ terms }) => terms.amount)).toEqual([35_000_000, 24_000_000]);
 });
 
-test('the figures are changed before the bank analyses them, and belong to the proposal', async () => {
+test('the amounts can be changed before the bank examines them, and belong to the proposal', async () => {
   await enter('HiringCreditAnalysis', { proposalNumber: '6912' });
   await see('R$ 320.000,00');
   await press('Editar dados');

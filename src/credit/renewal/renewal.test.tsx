@@ -9,7 +9,7 @@ import { authorise, preparePersonalCredit, signContract } from '../testing';
 
 preparePersonalCredit();
 
-test('a renewal settles the marked loan, and only what is on top reaches the account', async () => {
+test('a renewal pays off the selected loan, and only the remaining money reaches the account', async () => {
   const { marina, loan } = await openRenovationLoan('Renovar empréstimo');
   const [before, debt] = [marina.accounts[0].balance, debtOf(loan, now())];
   await screen.findByRole('checkbox', { checked: true });
@@ -31,7 +31,7 @@ test('a renewal settles the marked loan, and only what is on top reaches the acc
   ]);
 });
 
-test('without an account a loan is renewed on the line for such customers', async () => {
+test('without an account a loan is renewed with the line for such customers', async () => {
   await enterLoans('rafael');
   await press('Crédito Pessoal');
   await press('Renovar empréstimo');
@@ -40,7 +40,7 @@ test('without an account a loan is renewed on the line for such customers', asyn
   expect(routes().at(-1)).toMatchObject({ name: 'Contracts', params: { trackingOptions: { eventPrefix: 'cdc2976' } } });
 });
 
-test('the totals of a payroll renewal begin at the free margin, but the new loan only settles the debt', async () => {
+test("the totals of a payroll loan's renewal start with the free margin, but the new loan only pays off the debt", async () => {
   const { otavio } = sandbox.bank.customers;
   const payroll = { ...termsFor(otavio), line: { code: 2882, name: 'Consignado' }, date: new Date(2026, 10, 1) };
   const loans = [sandbox.bank.lend(payroll), sandbox.bank.lend(payroll)];

@@ -12,7 +12,7 @@ import { openSlipOf } from './sandbox';
 
 preparePersonalCredit({ CheckoutPayment: { screen: () => <p>Checkout</p> } });
 
-test('the last instalments are paid once, at the price shown, although the answer is lost', async () => {
+test('the last instalments are paid once and at the price shown, even if the response is lost', async () => {
   gateway.at(loadLimitedParcels, answering(200, { parcelasPagaveis: 3 }));
   gateway.at(payLoan, lostAfter);
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
@@ -31,7 +31,7 @@ test('the last instalments are paid once, at the price shown, although the answe
   await see('9 de 36');
 });
 
-test('an amount from the savings lowers every instalment to what was shown', async () => {
+test('a payment from the savings reduces every instalment to the amount shown', async () => {
   const { marina, loan } = await openRenovationLoan('Diminuir o valor das parcelas');
   const before = marina.accounts[1].balance;
   await type('Valor', '99.000,00');
@@ -50,7 +50,7 @@ test('an amount from the savings lowers every instalment to what was shown', asy
   expect(loan.instalments[35].amount).toBeLessThan(loan.instalment);
 });
 
-test('the checkout pays the picked instalment, and an unknown means leads to the list', async () => {
+test('the checkout pays the selected instalment, and an unknown payment method returns to the list', async () => {
   const listaAmortizacao = [{ codigoTipoAmortizacao: 10 }, { codigoTipoAmortizacao: 2 }];
   gateway.at(AmortizationOptionsService.loadList, answering(200, { listaAmortizacao }));
   const { marina, loan } = await openRenovationLoan('Pagar ou antecipar parcelas');
@@ -65,7 +65,7 @@ test('the checkout pays the picked instalment, and an unknown means leads to the
   await waitFor(() => expect(stack()).toEqual(['MyLoans']));
 });
 
-test('without an account instalments are paid by a slip, which takes the place of the one before', async () => {
+test('without an account instalments are paid with a slip, which replaces the previous one', async () => {
   const [loan] = (await enterLoans('rafael')).loans;
   await press('Crédito Pessoal');
   await press('Pagar ou antecipar com boleto');

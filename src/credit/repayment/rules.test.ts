@@ -19,7 +19,7 @@ test.each([
   ['A', [3], [1, 2, 4, 5], 15_080, undefined],
   ['D', [1], [4, 5], 30, '10.01.2027'],
   ['D', [2, 1], [5], 20, '10.01.2027'],
-] as const)('in order %s, presses on the rows %j pick %j', (order, presses, numbers, amount, nextParcelDate) => {
+] as const)('sorted by %s, pressing the rows %j selects %j', (order, presses, numbers, amount, nextParcelDate) => {
   const picked = pickedOf(order, open, presses.reduce<number>(selectRun, 0));
   expect(picked.parcels.map(({ numeroParcela }) => numeroParcela)).toEqual(numbers);
   expect(picked).toMatchObject({ amount, nextParcelDate, parcelsToPay: 4 });
@@ -28,7 +28,7 @@ test.each([
 test.each([
   ['A', ['100.00', '150.50']],
   ['D', ['50.50', '150.50']],
-] as const)('the sums follow the order %s', (codeOrder, sums) => {
+] as const)('the totals depend on the order %s', (codeOrder, sums) => {
   expect(accumulated({ codeOrder, parcels: open.slice(0, 2) }).map((each) => each.valorAcumuladoParcela)).toEqual(sums);
 });
 
@@ -44,17 +44,17 @@ test.each([
     { ...linear, originalParcelValue: 'R$ 9,00', newParcelValue: 'R$ 7,00' },
     'Valor da antecipação R$ 5,00|Valor da parcela atual R$ 9,00|Novo valor da parcela R$ 7,00|Parcelas restantes 4|Próxima parcela 10/01/2027',
   ],
-])('the figures of a payment, case %#', (known, rows) => {
+])('the amounts of a payment, case %#', (known, rows) => {
   const figures = paymentFigures(draftOf(known), new Date(2027, 0, 3)).map(({ label, value }) => `${label} ${value}`);
   expect(figures.join('|')).toBe(`Data do pagamento 03/01/2027|${rows}`);
 });
 
-test('only whole instalments are paid through the checkout', () => {
+test('the checkout only pays whole instalments', () => {
   const options = [1, 10, 4].map((codigoTipoAmortizacao) => ({ codigoTipoAmortizacao }));
   expect(meansFor(draftOf({}), options)).toEqual(options);
   expect(meansFor(draftOf(linear), options)).toEqual([options[0], options[2]]);
 });
 
-test('a bank that says nothing has no slip waiting', () => {
+test("if the bank doesn't answer, there is no open slip", () => {
   expect(existenceOf({})).toEqual({ billExists: false, quantity: 0 });
 });

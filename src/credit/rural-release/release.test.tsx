@@ -35,7 +35,7 @@ async function sign() {
   await press(/^Confirmar$/i);
 }
 
-test('a part goes to a supplier and the rest to the farmer, and nobody gets more than there is', async () => {
+test('one part goes to a supplier and the rest to the farmer, and nobody gets more than is available', async () => {
   const farmer = await enter();
   const { aurora } = sandbox.bank.customers;
   const arrived = () => [farmer, aurora].map(({ accounts }) => accounts[0].entries.filter(isCredit).map(({ amount }) => amount));
@@ -81,7 +81,7 @@ test('a part goes to a supplier and the rest to the farmer, and nobody gets more
   expect(arrived()).toEqual([[...former, 1_500_000], [2_000_000]]);
 });
 
-test('whoever is deselected after a failed release is neither sent again nor paid', async () => {
+test('a recipient removed after a failure is neither sent again nor paid', async () => {
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT });
   await press(/^Café arábica, 18 ha$/);
   await press('Sebastião Teixeira Rocha');
@@ -96,7 +96,7 @@ test('whoever is deselected after a failed release is neither sent again nor pai
   expect(gateway.sent(release.salvarSolicitacaoLiberacao)).toBe(1);
 });
 
-test('start parameters alone release nothing, and count only for the operation of the rural credit', async () => {
+test("start parameters alone can't pay anything out, and only work for the rural credit's operation", async () => {
   await enter({ numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await see(/^Operação 60101/);
   await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
@@ -135,7 +135,7 @@ test('start parameters alone release nothing, and count only for the operation o
   expect(screen.queryByText('Falta a assinatura do avalista.')).toBeNull();
 });
 
-test('a signature counts only for the recipients that the customer has seen', async () => {
+test('a signature only applies to the recipients that the customer has seen', async () => {
   const farmer = await enter({ fluxoAgro: true, numeroUnicoOperacao: CONTRACT, realizaLiberacaoSemiautomatica: true });
   await press('Pedir liberação');
   await see('Falta assinar');

@@ -60,10 +60,10 @@ const operationWith = (...lists: ReleaseInstalment[][]): EditableOperation => ({
 });
 const first = { enterprise: 0, subcontract: 0, instalment: 0 };
 
-describe('what is asked for', () => {
+describe('the requested amount', () => {
   const operation = operationWith([instalment(1, [to(1, 0.1), to(2, 0.2), to(3, 0.7, { selecaoRealizada: false })])], []);
 
-  test('follows from the chosen destinations, to the cent', () => {
+  test('depends on the selected recipients, to the cent', () => {
     expect([requestedIn(operation), ...operation.empreendimentosFinanciados.map(requestedFor)]).toEqual([30, 30, 0]);
     const more = incluirDestinacaoCredito(operation, first, to(4, 0.15));
     expect(requestedIn(more)).toBe(45);
@@ -71,7 +71,7 @@ describe('what is asked for', () => {
     expect(requestedIn(operation)).toBe(30);
   });
 
-  test('never exceeds the instalment, the enterprise or its budget', () => {
+  test('never exceeds the instalment, the project or its budget', () => {
     const most = (control: number, changes: Partial<EditableOperation> = {}) =>
       mostFor({ ...operation, ...changes }, first, to(control, 0));
     expect([most(1), most(3), most(9)]).toEqual([80, 70, 70]);
@@ -90,20 +90,20 @@ describe('what is asked for', () => {
     [3, 70, undefined],
     [3, 71, /máximo é R\$ 0,70/],
     [1, 80, undefined],
-  ])('destination %i with %i cents: %s', (control, cents, problem) => {
+  ])('for the recipient type %i with %i cents: %s', (control, cents, problem) => {
     const found = problemOf(operation, first, to(control, 0), cents);
     if (problem) expect(found).toMatch(problem);
     else expect(found).toBeUndefined();
   });
 
-  test('goes to no more destinations than allowed', () => {
+  test('goes to no more recipients than allowed', () => {
     const full = operationWith([instalment(1, [to(1, 0.1), to(2, 0.2, { selecaoRealizada: false })], 1)]);
     expect(problemOf(full, first, to(2, 0), 10)).toMatch(/um só destino/);
     expect(problemOf(full, first, to(1, 0), 20)).toBeUndefined();
   });
 });
 
-test('only what is chosen now is saved, once for each instalment, in plain decimals', () => {
+test('only the current selection is saved, once per instalment, with plain decimals', () => {
   const chosen = operationWith(
     [instalment(90, [to(1, 12.5), to(2, 30, { selecaoRealizada: false }), to(3, 7)])],
     [instalment(9)],
@@ -127,10 +127,10 @@ test('only what is chosen now is saved, once for each instalment, in plain decim
 });
 
 test.each([
-  ['the only way there is', 1, [fixed], true],
-  ['one that may be changed', 1, [{ ...fixed, permiteAlteracaoValor: true }], false],
-  ['one of two', 1, [fixed, fixed], false],
-  ['one where more are allowed', 2, [fixed], false],
+  ['the only method', 1, [fixed], true],
+  ['a method that can be changed', 1, [{ ...fixed, permiteAlteracaoValor: true }], false],
+  ['one of two methods', 1, [fixed, fixed], false],
+  ['a method if others are allowed too', 2, [fixed], false],
 ])('%s', (_, count, scenarios, isChosen) => {
   const destinations = scenarios.map((scenario, place) => to(place + 1, 5, { ...scenario, selecaoRealizada: false }));
   const prepared = prepareOperation(operationWith([instalment(9, destinations, count)], [instalment(9)]));
@@ -138,7 +138,7 @@ test.each([
   expect(instalmentAt(prepared, { ...first, enterprise: 1 }).destinacoesCredito).toEqual([]);
 });
 
-test('a recipient of a type or form that is no longer allowed stays as it is', () => {
+test("a recipient with a type or method that is no longer allowed isn't changed", () => {
   const destination = { ...to(1, 5), codigoFormaMovimentacao: OTHER_BANK, textoDescricaoFormaMovimentacao: 'TED' };
   const own = [{ codigoFormaMovimentacaoPermitido: OTHER_BANK, textoDescricaoFormaMovimentacao: 'TED' }];
   for (const types of [[typeWith(LINKED)], []])
@@ -156,7 +156,7 @@ test.each([
   [LINKED, free, [LINKED, OWN], true],
   [LINKED, fixed, [LINKED, OWN], false],
   [OWN, free, [LINKED], true],
-])('the account of form %i may be changed: %#', (code, scenario, forms, mayChange) => {
+])('the account for the method %i can be changed: %#', (code, scenario, forms, mayChange) => {
   expect(mayChangeAccount({ ...to(1, 5, scenario), codigoFormaMovimentacao: code }, typeWith(...forms))).toBe(mayChange);
 });
 
@@ -166,7 +166,7 @@ const says = (codigoTipoOcorrencia: number, textoDescricaoOcorrencia: string) =>
   textoDescricaoOcorrencia,
 });
 
-test('the first success becomes the title, and a missing signature is told', () => {
+test('the first success becomes the title, and a missing signature is mentioned', () => {
   const [warning, done, again] = [says(ALERT, 'a'), says(SUCCESS, 'b'), says(SUCCESS, 'c')];
   expect(extrairMensagemConfirmacaoLiberacao([warning, done, again])).toEqual({
     requestApprovedTitle: 'b',
@@ -180,16 +180,16 @@ test('the first success becomes the title, and a missing signature is told', () 
 
 test.each([
   ['nothing yet', '', false, false, 85, releaseWords.inProgress],
-  ['only to be looked at', '', true, false, 95, releaseWords.registered],
-  ['told to the branch', `x ${NOTIFIED_AGENCY_TEXT} x`, false, false, 95, releaseWords.registered],
-  ['told to the branch, and approved', NOTIFIED_AGENCY_TEXT, true, true, 100, releaseWords.completed],
+  ['read-only', '', true, false, 95, releaseWords.registered],
+  ['reported to the branch', `x ${NOTIFIED_AGENCY_TEXT} x`, false, false, 95, releaseWords.registered],
+  ['reported to the branch and approved', NOTIFIED_AGENCY_TEXT, true, true, 100, releaseWords.completed],
 ])('a request, %s', (_, textoDescricaoOcorrenciaAnalise, permiteApenasConsultarSolicitacao, isApproved, progress, words) => {
   const resultadoAnalise = { ocorrenciasAnalise: [{ codigoResultadoRegra: 1, textoDescricaoOcorrenciaAnalise }] };
   const scenario = tratarCenarioPagina({ resultadoAnalise }, { permiteApenasConsultarSolicitacao }, isApproved);
   expect(scenario).toMatchObject({ progress, words });
 });
 
-test('only deductible expenses count', () => {
+test('only deductible expenses are included', () => {
   const despesas = [{ textoDescricaoTipoDespesa: 'Tarifa' }] as any;
   expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao: 'Outras', despesas }])).toEqual([]);
   expect(formatarDespesasSolicitacaoLiberacao([{ textoDescricao: DEDUCTIBLE_EXPENSES, despesas }])).toBe(despesas);
@@ -215,7 +215,7 @@ test.each([
   expect(changed.map(({ codigoTipoAcao }) => codigoTipoAcao)).toEqual(chosen);
 });
 
-test('calls made together tell of every failure, and once of what is the same', async () => {
+test('simultaneous requests report every error, but identical ones only once', async () => {
   const fail = (text: string) => Promise.reject(new KovError(text));
   expect(await together(Promise.resolve(1), Promise.resolve('a'))).toEqual([1, 'a']);
   await expect(together(fail('Um'), Promise.resolve(1), fail('Dois'), fail('Um'))).rejects.toThrow(/^Um\n\nDois$/);

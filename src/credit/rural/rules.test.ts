@@ -7,13 +7,13 @@ import { problemOfAmount, problemOfArea, suggestAmount, totalOf, unitOf, withAmo
 import { problemOf } from './planting/calendar';
 import { formatNumberWithDotsEach3Digits, sumOf } from './quantities';
 
-test('codes are read both ways, and numbers grouped from the right', () => {
+test('codes are parsed in both formats, and numbers are grouped from the right', () => {
   const { CodigoAceiteCultivoBacen: codes } = AgroCodes;
   expect([codes.ACEITO, codes[2], codes[codes.EM_PROPOSTA]]).toEqual([2, 'ACEITO', 'EM_PROPOSTA']);
   expect([999, 1000, 1234567].map(formatNumberWithDotsEach3Digits)).toEqual(['999', '1.000', '1.234.567']);
 });
 
-test('yields that are told twice are one option, and a single option needs no choice', () => {
+test('duplicate yields are one option, and a single option is selected automatically', () => {
   const items = [96, 110, 110].map((quantidadeProdutividadeAgropecuario) => ({
     ...{ codigoItem: 1, codigoSequencialEmpreendimento: 1, textoDescricaoItem: 'Milho', nomeUnidadeMedida: 'ha' },
     ...{ quantidadeProdutividadeAgropecuario, nomeUnidadeProdutividade: 'sc/ha' },
@@ -43,7 +43,7 @@ const property = (codigoImovel: number, valorQuantidadeAreaCadastro: number): Pr
   ...{ codigoImovel, valorQuantidadeAreaCadastro, nomeImovel: '', nomeMunicipio: '' },
 });
 
-test('no more land or animals than are registered, and each property counts once', () => {
+test('land and animals are limited to the registered ones, and each property only counts once', () => {
   const record: PropertiesRecord = {
     valorAreaBeneficiado: 64.5,
     codigoUnidadeMedidaQuantidadeAreaImovel: 2,
@@ -65,7 +65,7 @@ test('no more land or animals than are registered, and each property counts once
   expect(sumOf([0.1, 0.2, -0.3])).toBe(0);
 });
 
-test("a budget's totals follow its phases, to the cent", () => {
+test('the totals of a budget match its phases to the cent', () => {
   const phase = (codigoFaseProducao: number, valorInsumo: number, valorServico: number) => ({
     ...{ codigoFaseProducao, nomeFaseProducao: '', valorInsumo, valorServico, valorTotal: 0 },
   });

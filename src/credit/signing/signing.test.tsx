@@ -7,7 +7,7 @@ import { reprocessDocumentsList, requestListPendingProposalDocuments, requestSig
 
 prepareWorkingCapital();
 
-test('a proposal that was left is signed among the pendencies, whatever becomes of the side requests', async () => {
+test('an abandoned proposal can be signed among the pending operations, even if additional requests fail', async () => {
   const { account, before } = await simulate('5.000,00');
   await press('Quero contratar');
   await press('Autorizar e continuar');

@@ -22,7 +22,7 @@ test.each([
       [3, 100],
     ],
   ],
-  ['one that is not needed stays free', [0, 1], 500, [[1, 500]]],
+  ["an investment that isn't needed stays available", [0, 1], 500, [[1, 500]]],
 ])('%s', (_, places, toBlock, pledged) => {
   const pledges = pledgesOf(products, new Set(places.map((place) => idOf(products[place]))), toBlock);
   expect(pledges.map(({ product, valueToBeUsed }) => [product.codigoProdutoGarantia, valueToBeUsed])).toEqual(pledged);

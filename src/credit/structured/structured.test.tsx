@@ -6,7 +6,7 @@ import { askFor, conclude, enterCredit, newestLoan, preparePersonalCredit, takeI
 
 preparePersonalCredit();
 
-test('investments guarantee a loan once they cover it, and stay blocked while it runs', async () => {
+test("investments serve as security if they cover the loan, and stay blocked until it's repaid", async () => {
   const marina = await enterCredit('marina');
   await press('Crédito com garantia');
   await askFor('5.000,00');

@@ -42,7 +42,7 @@ async function propose(days = 1) {
   return { proposalNumber, now: () => pve.getDetailsProposal({ proposalNumber, statusProposal: proposal.statusProposal }) };
 }
 
-test('another choice clears what depends on it, and nothing else', () => {
+test('a changed choice only clears what depends on it', () => {
   const one = { id: '1', label: 'um' };
   const all = { category: one, yearManufacture: one, modelYear: one, manufacture: one, model: one, uf: one };
   const left = (...change: [keyof typeof all, typeof one]) =>
@@ -52,13 +52,13 @@ test('another choice clears what depends on it, and nothing else', () => {
   expect(left('category', { ...one })).toHaveLength(6);
 });
 
-test('history counts down and keeps given ids; an unknown state is no approval', () => {
+test("the history counts down and keeps existing ids; an unknown status isn't an approval", () => {
   const entry = { code: 1, date: '' };
   expect(numbered([entry, { ...entry, id: 7 }, entry]).map(({ id }) => id)).toEqual([2, 7, 0]);
   expect([stateView(99).tone, stateView().action]).toEqual(['waiting', undefined]);
 });
 
-test('each file lands on its side, a failed one alone is sent again, and the proposal goes on to its contract', async () => {
+test('each file goes to the right side, only a failed one is sent again, and the proposal continues to its contract', async () => {
   const marina = await enter();
   const { proposalNumber, now } = await propose();
   const [sellers] = sandbox.bank.customers.aurora.accounts;
@@ -101,7 +101,7 @@ test('each file lands on its side, a failed one alone is sent again, and the pro
   expect(screen.queryByText(marina.loans[0].line.name)).toBeNull();
 });
 
-test('more than the vehicle is worth is not financed; all of it is, after a customer check that can be repeated', async () => {
+test("the vehicle's full value can be financed but not more, after a customer check that can be repeated", async () => {
   await enter();
   await press('Simular sem escolher');
   await type('Valor do veículo', '5000000');
@@ -133,7 +133,7 @@ test('more than the vehicle is worth is not financed; all of it is, after a cust
   await see('20/02/2027');
 });
 
-test('a cancellation asks first, stays on the proposal when it fails, and ends on the list alone', async () => {
+test('a cancellation requires a confirmation, stays on the proposal if it fails, and otherwise returns to the list', async () => {
   await enter();
   const { now } = await propose();
   KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
@@ -157,7 +157,7 @@ test('a cancellation asks first, stays on the proposal when it fails, and ends o
   await see('Cancelada');
 });
 
-test('a state that could not be asked for again is not shown as the present one, and the list follows the proposal', async () => {
+test("if a status can't be updated it isn't shown as current, and the list matches the proposal", async () => {
   await enter();
   const { proposalNumber } = await propose(0);
   KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
@@ -175,7 +175,7 @@ test('a state that could not be asked for again is not shown as the present one,
   await waitFor(() => expect(screen.queryByText('Em análise')).toBeNull());
 });
 
-test('an invoice that the bank refuses keeps the customer on its screen; files go only by the button of the ten-day notice', async () => {
+test('if the bank refuses an invoice the customer stays on the screen; files are only sent with the button of the ten-day notice', async () => {
   vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) => keep('foto', 'image', 'image/png'));
   await enter();
   const { proposalNumber, now } = await propose();
@@ -206,7 +206,7 @@ test('an invoice that the bank refuses keeps the customer on its screen; files g
   expect((await now()).details.statusProposal).toBe(Status.DOCUMENTS_ANALYSIS);
 });
 
-test("a cost that doesn't come is empty, and a history that doesn't can only be tried again or left", async () => {
+test("a missing cost is left empty, and if the history can't be loaded the customer can try again or leave", async () => {
   await enter();
   const { proposalNumber, now } = await propose();
   expect((await loadInformationCET((await now()).details)).components?.[0]).toMatchObject({ value: 30_000 });
@@ -223,7 +223,7 @@ test("a cost that doesn't come is empty, and a history that doesn't can only be 
 test.each([
   [[], findManagerAsBefore],
   [[USAR_SERVICOS_QOR_HOME], findManager],
-])('with the pilots %j the help names the manager, from the service that they choose', async (pilots, service) => {
+])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
   sandbox.bank.customers.marina.pilots.push(...pilots);
   await enter('VehicleCreditHelp');
   await see('Helena Prado');

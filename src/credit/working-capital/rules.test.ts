@@ -17,13 +17,13 @@ test.each([
   ['PP', [0, 0], 0],
   ['T', [10000.5], 100],
   ['P', [0], 100],
-])('things and persons %s share R$ 10.000,50 as %j', (chosen, shares, committed) => {
+])('things and people %s share R$ 10.000,50 as %j', (chosen, shares, committed) => {
   const list = guaranteesToAnalyse(1_000_050, [...chosen].map(kind));
   expect(list.map(({ valorGarantia }) => valorGarantia)).toEqual(shares);
   expect(list.every((each) => each.percentualComprometidoOperacao === committed)).toBe(true);
 });
 
-test('guarantees are named once, and persons apart', () => {
+test('guarantees are listed once, and people separately', () => {
   const guarantee = (codigoGarantia: number, codigoEspecieGarantia: number, nomeGarantia: string) => ({
     codigoGarantia,
     codigoEspecieGarantia,
@@ -34,12 +34,12 @@ test('guarantees are named once, and persons apart', () => {
   expect(describeGuarantees(list)).toBe('Cartão e Cheques');
 });
 
-test('only offered conditions are shown, and keep their places', () => {
+test('only available conditions are shown, in their original places', () => {
   const conditions = [2, 1, 3, 1].map((codigoTipoTratamentoCondicao) => ({ codigoTipoTratamentoCondicao }) as SpecialCondition);
   expect(selectionEntries(conditions).map(({ index }) => index)).toEqual([1, 3]);
 });
 
-test('counts are worded, and the tax is the sum of its two parts', () => {
+test('counts are written out, and the tax is the sum of its two parts', () => {
   expect(instalmentOptions(1, 3).map(({ label }) => label)).toEqual(['1 parcela', '2 parcelas', '3 parcelas']);
   const listaDespesa = [34, 12, 35].map((codigoTipoDespesa) => ({ codigoTipoDespesa, valorDespesa: 0.1 * codigoTipoDespesa }));
   expect([iofOf({ listaDespesa }), iofOf({})]).toEqual([690, 0]);
@@ -49,4 +49,4 @@ test.each([
   ['CEDULA DE CREDITO BANCARIO', 'Cédula de Crédito Bancário'],
   ['CONTRATO', 'Contrato'],
   ['termo E condições', 'Termo e Condições'],
-])('the document %s is titled %s', (name, title) => expect(documentTitle(name)).toBe(title));
+])('the document %s has the title %s', (name, title) => expect(documentTitle(name)).toBe(title));

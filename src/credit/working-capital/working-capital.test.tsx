@@ -19,7 +19,7 @@ async function readUpToSummary() {
   await see('Confira e assine');
 }
 
-test('a re-offer is the one amount from then on, and a lost answer makes one contract', async () => {
+test('a new offer replaces the amount, and a lost response still creates only one contract', async () => {
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
   await see('R$ 60.000,00');
@@ -43,9 +43,9 @@ test('a re-offer is the one amount from then on, and a lost answer makes one con
 
 test.each([
   ['an occurrence', undefined, undefined, /passa do limite da empresa\.\s+Ofereça garantias/],
-  ['no word of why', { indicadorContratacaoPermitido: 'N' }, undefined, /Não foi possível seguir/],
+  ['no reason', { indicadorContratacaoPermitido: 'N' }, undefined, /Não foi possível seguir/],
   ['another procedure', { indicadorContratacaoPermitido: 'X' }, { codigoProximoProcedimento: 7 }, /concluída na sua agência/],
-])('a refusal with %s is told on the simulation', async (_, permission, decision, text) => {
+])('a refusal with %s is shown in the simulation', async (_, permission, decision, text) => {
   await simulate('30.000,00');
   gateway.at(validateContractingPermission, permission && answering(200, permission));
   gateway.at(requestContractingExternalCannel, decision && answering(200, decision));
@@ -54,13 +54,13 @@ test.each([
   expect(stack().at(-1)).toBe('SimulationGiro');
 });
 
-test('an offer without conditions is told before any amount is asked for', async () => {
+test('customers are told about an offer without conditions before entering an amount', async () => {
   gateway.at(getOffer, answering(200, { accountHabilitation: {}, businessCondition: { listaCondicaoNegocial: [] } }));
   await enterAsCompany('CdcRootGiro');
   await see(/não tem uma oferta de capital de giro/);
 });
 
-test('a cancelled proposal lends nothing and waits for nobody', async () => {
+test('a cancelled proposal pays nothing and no longer waits for signatures', async () => {
   const { account, before } = await simulate('5.000,00');
   await readUpToSummary();
   await press('Cancelar contratação');

@@ -9,7 +9,7 @@ const field = (key: string, value: string, message = ''): FormField => ({
 });
 
 describe('createForm', () => {
-  it('hands the values of the fields on the screen to the owner', () => {
+  it('passes the values of the fields on the screen to its owner', () => {
     const form = createForm();
     const onSubmit = vi.fn();
     form.register(field('name', 'Ana'));
@@ -24,7 +24,7 @@ describe('createForm', () => {
   it.each([
     [false, { a: 'A falta', c: 'C falta' }, 3],
     [true, { a: 'A falta' }, 1],
-  ])('refuses a submit with an invalid field (one error at a time: %s)', (oneErrorAtATime, errors, checked) => {
+  ])("doesn't submit with an invalid field (one error at a time: %s)", (oneErrorAtATime, errors, checked) => {
     const form = createForm();
     const fields = [field('a', '', 'A falta'), field('b', 'ok'), field('c', '', 'C falta')];
     for (const each of fields) form.register(each);
@@ -39,7 +39,7 @@ describe('createForm', () => {
     expect(fields[2].focus).not.toHaveBeenCalled();
   });
 
-  it('goes through the fields from top to bottom and brings the first wrong one into sight', () => {
+  it('checks the fields from top to bottom and scrolls to the first invalid one', () => {
     const form = createForm();
     const [top, bottom] = [1, 2].map(() => document.body.appendChild(document.createElement('input')));
     form.register({ ...field('last', '', 'falta'), element: () => bottom });
@@ -52,7 +52,7 @@ describe('createForm', () => {
     expect(scrollTo.mock.calls).toEqual([[top]]);
   });
 
-  it('goes through the fields as they stand on the screen, also when one appeared later', () => {
+  it('follows the order on the screen, even if a field appeared later', () => {
     const form = createForm();
     const [above, below] = [document.createElement('i'), document.createElement('i')];
     document.body.append(above, below);
@@ -61,7 +61,7 @@ describe('createForm', () => {
     expect(form.inOrder().map(({ key }) => key)).toEqual(['above', 'below']);
   });
 
-  it('serves its first owner until that one leaves, then the next', () => {
+  it('belongs to its first owner until that one closes, then to the next', () => {
     const form = createForm();
     const submitted: string[] = [];
     expect(form.submit()).toBeNull();

@@ -7,7 +7,7 @@ const rows = (count: number) => Array.from({ length: count }, (_, id) => ({ id }
 const drawRow = vi.fn(({ item }) => <Text>Linha {item.id}</Text>);
 
 describe('FlatList', () => {
-  it('draws the first of very many rows, and less when a search leaves less', () => {
+  it('draws the first of very many rows, and fewer if a search finds fewer', () => {
     const { rerender } = render(<FlatList data={rows(10_000)} renderItem={drawRow} />);
     expect(screen.getByText('Linha 0')).toBeTruthy();
     expect(screen.getAllByText(/Linha/).length).toBeLessThan(30);
@@ -18,7 +18,7 @@ describe('FlatList', () => {
     expect(screen.getByText('Nada encontrado')).toBeTruthy();
   });
 
-  it('asks for more once for each length', () => {
+  it('requests more rows only once per length', () => {
     const onEndReached = vi.fn();
     const draw = (count: number) => <FlatList data={rows(count)} renderItem={drawRow} onEndReached={onEndReached} />;
     const { rerender } = render(draw(5));
@@ -30,13 +30,13 @@ describe('FlatList', () => {
     expect(onEndReached).toHaveBeenCalledTimes(2);
   });
 
-  it('lays rows out in columns, with separators between the lines', () => {
+  it('arranges rows in columns, with separators between the lines', () => {
     render(<FlatList data={rows(5)} numColumns={2} renderItem={drawRow} ItemSeparatorComponent={() => <Text>—</Text>} />);
     expect(document.body.textContent).toBe('Linha 0Linha 1—Linha 2Linha 3—Linha 4');
   });
 });
 
-it('SectionList draws each section under its header, in its own way if it has one', () => {
+it('SectionList draws each section under its header, which can have its own look', () => {
   render(
     <SectionList
       sections={[

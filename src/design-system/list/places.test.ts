@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { nextRows } from './nextRows';
 import { createPlaces } from './places';
 
-describe('the places of rows', () => {
-  it('are measured where rows were drawn, and supposed elsewhere', () => {
+describe('the positions of rows', () => {
+  it('are measured for rows that have been drawn, and estimated for others', () => {
     const places = createPlaces();
     places.measure(
       new Map([
@@ -24,10 +24,10 @@ describe('the places of rows', () => {
 describe('nextRows', () => {
   const count = 1000;
   it.each([
-    ['grows by one beyond what shows', [0, 14], [0, 14], [0, 15]],
+    ['adds one row after the visible ones', [0, 14], [0, 14], [0, 15]],
     ['keeps a few rows behind', [0, 18], [8, 22], [4, 23]],
     ['keeps a few rows ahead', [10, 30], [10, 24], [9, 28]],
-    ['leaves everything for a far jump', [0, 18], [500, 514], [499, 515]],
+    ['replaces all rows after a long jump', [0, 18], [500, 514], [499, 515]],
     ['ends with the list', [980, 999], [987, 1000], [983, 1000]],
   ])('%s', (_, drawn, shown, next) => {
     const span = ([first, end]: number[]) => ({ first, end });

@@ -21,14 +21,14 @@ describe('DefaultMasks', () => {
     ['barCode', '1'.repeat(47), '11111.11111 11111.111111 11111.111111 1 11111111111111', ''],
     ['decimal', '123456', '1.234,56', ''],
     ['numeric', '1234', '1.234', ''],
-  ] as const)('%s writes "%s" as "%s" and says "%s"', (name, typed, shown, message) => {
+  ] as const)('%s formats "%s" as "%s" and says "%s"', (name, typed, shown, message) => {
     const mask = new DefaultMasks[name]();
     expect(mask.getValue(typed)).toBe(shown);
     expect(mask.getErrorMessage(shown)).toBe(message);
     expect(isVizMask(mask)).toBe(true);
   });
 
-  it('tells the bound that a number breaks', () => {
+  it('says which limit a number exceeds', () => {
     const mask = new DefaultMasks.decimal();
     mask.setSettings?.({ minValue: 10, maxValue: 0 + 20 });
     expect(mask.getErrorMessage('9,99')).toBe('O valor mínimo deve ser 10,00');
@@ -36,7 +36,7 @@ describe('DefaultMasks', () => {
     expect(mask.getErrorMessage('20,00')).toBe('');
   });
 
-  it('lets code outside the kit derive a mask', () => {
+  it('can be extended by code outside the kit', () => {
     class CardExpiry extends DateClass {
       constructor() {
         super({ placeholder: 'MM/AA', maxLenght: 4, monthLength: 2, yearRange: { initial: '01', final: '99' } });

@@ -47,7 +47,7 @@ describe('maskFor', () => {
     expect(maskFor(field).format(pasted)).toBe(shown);
   });
 
-  it('lets every sign be deleted again, down to an empty field', () => {
+  it('lets every character be deleted, until the field is empty', () => {
     for (const field of ['money', 'cpf', 'cnpj', 'cel-phone', 'conta', 'agencia', 'password6'] as const) {
       const mask = maskFor(field);
       let shown = mask.format('12345678901234');

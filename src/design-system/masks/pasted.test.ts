@@ -21,8 +21,8 @@ const fields: [string, Write][] = [
   ...Object.entries(DefaultMasks).map(([name, Mask]): [string, Write] => [name, (...texts) => new Mask().getValue(...texts)]),
 ];
 
-describe('a text pasted into a masked field', () => {
-  it.each(fields.filter(([name]) => name !== 'email'))('leaves only what the field takes: %s', (_, write) => {
+describe('text pasted into a masked field', () => {
+  it.each(fields.filter(([name]) => name !== 'email'))('is reduced to what the field accepts: %s', (_, write) => {
     for (const text of PASTED) {
       const shown = write(text, '');
       expect(shown, text).toMatch(/^(R\$ )?[\d.,/() -]*$/);
@@ -40,11 +40,11 @@ describe('a text pasted into a masked field', () => {
     // Deleting the comma must not be mistaken for a paste.
     ['1234', '12,34', '12,34'],
     ['12,3', '12,34', '1,23'],
-  ])('"%s" in place of "%s" is the amount %s', (text, shown, amount) => {
+  ])('"%s" replacing "%s" becomes the amount %s', (text, shown, amount) => {
     expect(maskFor('decimal').format(text, shown)).toBe(amount);
   });
 
-  it('keeps the X of an account that is pasted with a blank behind it', () => {
+  it('keeps the X of an account number pasted with a space after it', () => {
     expect(maskFor('conta').format('58120-X ')).toBe('58120-X');
   });
 });

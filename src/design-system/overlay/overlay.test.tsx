@@ -44,9 +44,9 @@ afterEach(() => {
 describe('back key', () => {
   it.each<[string, Partial<OverlayEntry>, string, number]>([
     ['closes the top one', { onBack: 'close' }, 'a', 0],
-    ['is swallowed without a rule', {}, 'ab', 0],
-    ['runs the rule of the top one', { onBack: () => closeOverlay('a') }, 'b', 0],
-    ['passes a toast and closes what lies below', { onBack: 'pass' }, 'b', 0],
+    ["is ignored if the entry doesn't handle it", {}, 'ab', 0],
+    ['calls the handler of the top one', { onBack: () => closeOverlay('a') }, 'b', 0],
+    ['skips a toast and closes what is below', { onBack: 'pass' }, 'b', 0],
   ])('%s', (_, top, left, heardByScreen) => {
     open({ id: 'a', onBack: 'close' });
     open({ id: 'b', ...top });
@@ -55,7 +55,7 @@ describe('back key', () => {
     expect(screenBack).toHaveBeenCalledTimes(heardByScreen);
   });
 
-  it('reaches the screen only when nothing is open, and not by a second, hurried press', () => {
+  it('only reaches the screen if nothing is open, and not through a second, accidental press', () => {
     open({ id: 'a', onBack: 'close' });
     open({ id: 'b', onBack: 'close' });
     back();
@@ -78,7 +78,7 @@ function useCount() {
 }
 
 describe('an entry', () => {
-  it('reports one opening and one closing, and opens again while it moves out', () => {
+  it('reports opening and closing once, and can be opened again during its closing animation', () => {
     const told = { onOpen: vi.fn(), onClosed: vi.fn() };
     open({ id: 'a', ...told });
     open({ id: 'a', ...told, content: <Text>new</Text> });
@@ -90,7 +90,7 @@ describe('an entry', () => {
     expect(opened()).toBe('a');
   });
 
-  it('draws its content from its own state', () => {
+  it('renders its content from its own state', () => {
     open({
       id: 'a',
       useStateHandler: useCount,
@@ -102,7 +102,7 @@ describe('an entry', () => {
     expect(screen.getByText('2 vez')).toBeTruthy();
   });
 
-  it('closes by a tap beside it only when it says so', () => {
+  it('only closes when the customer taps outside if it allows that', () => {
     open({ id: 'a', onBackdrop: 'close' });
     open({ id: 'b' });
     const [besideA, besideB] = screen.getAllByTestId('MODAL_CHILDREN_BACKDROP_TEST_ID');
@@ -116,7 +116,7 @@ describe('an entry', () => {
 describe('focus', () => {
   const opener = () => screen.getByTestId('opener');
 
-  it('goes into the overlay, which alone can be reached, and back to what opened it', () => {
+  it('moves into the overlay, stays there, and returns to what opened it', () => {
     opener().focus();
     act(() => opener().click());
     const content = screen.getByTestId('inside').parentElement;
@@ -128,7 +128,7 @@ describe('focus', () => {
     expect(document.activeElement).toBe(opener());
   });
 
-  it('stays on the screen under a toast', () => {
+  it('stays on the screen if a toast appears', () => {
     opener().focus();
     open({ id: 'b', backdrop: 'none' });
     expect(document.activeElement).toBe(opener());
@@ -137,9 +137,9 @@ describe('focus', () => {
 });
 
 it.each<[string, Partial<OverlayEntry>]>([
-  ['holds a record in the place of a text', { content: <Text>{{ html: 'Oferta' } as any}</Text> }],
+  ['contains an object instead of a text', { content: <Text>{{ html: 'Oferta' } as any}</Text> }],
   ['fails in its own function', { content: () => JSON.parse('<') }],
-])('closes an entry that %s, and keeps the screen and the other entries', (_, entry) => {
+])('closes an entry that %s, but not the screen or the other entries', (_, entry) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const onClosed = vi.fn();
   open({ id: 'a' });

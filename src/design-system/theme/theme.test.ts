@@ -44,7 +44,7 @@ describe('themes', () => {
     ['VedaduTheme', VedaduTheme],
     ['VelmarTheme', VelmarTheme],
     ['PrivateTheme', PrivateTheme],
-  ] as [string, Tokens][])('%s can be read: contrast of 4.5 or more', (_, tokens) => {
+  ] as [string, Tokens][])('%s is readable, with a contrast of at least 4.5', (_, tokens) => {
     const unreadable = Object.entries(texts).flatMap(([surface, colours]) =>
       colours
         .filter((colour) => contrast(tokens[colour], tokens[surface as Colour]) < 4.5)
@@ -53,7 +53,7 @@ describe('themes', () => {
     expect(unreadable).toEqual([]);
   });
 
-  it('changes by id; an empty or unknown one is the standard theme', () => {
+  it('are chosen by id; an empty or unknown id means the default theme', () => {
     const idAfter = (id?: string) => {
       changeTheme(id);
       return activeTheme().id;
@@ -70,7 +70,7 @@ describe('themes', () => {
 });
 
 describe('hexToRgba', () => {
-  it('reads three or six digits and refuses the rest', () => {
+  it('accepts three or six digits and refuses everything else', () => {
     expect(hexToRgba('#abc')).toBe('rgba(170,187,204,1)');
     expect(hexToRgba('#AABBCC', 0.3)).toBe('rgba(170,187,204,0.3)');
     for (const bad of ['aabbcc', '#abcd', '#aabbccdd', '#ggg', '']) expect(() => hexToRgba(bad)).toThrow('Bad Hex');

@@ -7,7 +7,7 @@ import { sentenceCase } from './sentenceCase';
 vi.unmock('./sentenceCase');
 vi.unmock('./keepFiguresWhole');
 
-test('a button is spoken as it is written, and drawn in sentence case with its amount whole', () => {
+test("screen readers get a button's original text, while it's drawn in sentence case and without breaking its amount", () => {
   render(<Button label="PAGAR R$ 10,00" onPress={() => {}} />);
   expect(screen.getByRole('button', { name: 'PAGAR R$ 10,00' }).textContent).toBe('Pagar R$ 10,00');
   expect(screen.getByText('R$ 10,00').style.whiteSpace).toBe('nowrap');

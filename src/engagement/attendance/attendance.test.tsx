@@ -46,11 +46,16 @@ test.each([
   ],
   [[debateType('Y', 'S')], [room('Geral', true)], ['Geral']],
   [[debateType('Z', 'N')], [room('Geral', true)], ['Z']],
-])('free subjects stand before the sorted rooms, and the default room only alone (%#)', (types, rooms, offered) => {
-  expect(checkDebateAndIMList(types, rooms).map((entry) => ('room' in entry ? entry.cellSubject : entry.nome))).toEqual(offered);
-});
+])(
+  'subjects without a conversation come before the sorted rooms, and the default room only if there is nothing else (%#)',
+  (types, rooms, offered) => {
+    expect(checkDebateAndIMList(types, rooms).map((entry) => ('room' in entry ? entry.cellSubject : entry.nome))).toEqual(
+      offered,
+    );
+  },
+);
 
-test('a new attendance opens its chat, which keeps what is typed and says once that it is after hours', async () => {
+test("a new chat opens its screen, which keeps what is typed and mentions once that it's after hours", async () => {
   const marina = await sandbox.logIn('marina');
   await connectEngine();
   await enter('ChatMirvoFaleCom');
@@ -90,7 +95,7 @@ test.each([
   await see('Ainda aí?');
 });
 
-test('a refusal of the service is told in its words', async () => {
+test('if the service refuses, its message is shown', async () => {
   const desk = deskOf(sandbox.bank, await sandbox.logIn('marina'));
   for (const subject of ['Um', 'Dois', 'Três']) desk.open(subject);
   const session = await connectEngine();
@@ -101,7 +106,7 @@ test('a refusal of the service is told in its words', async () => {
   expect([stack(), session.params.openBundleMirvo]).toEqual([['Start', 'ChatMirvoFaleCom'], false]);
 });
 
-test('while the broker is away from the login on the debates serve, and its conversations come when it is back', async () => {
+test("if the broker isn't available, debates can be used, and its conversations appear when it's back", async () => {
   deskOf(sandbox.bank, await sandbox.logIn('bento')).open('Pix');
   const mend = sandbox.bank.broker.misbehave('away');
   const session = mirvoConnect(true);
@@ -118,7 +123,7 @@ test('while the broker is away from the login on the debates serve, and its conv
   expect(stack()).toEqual(['Start', 'ChatMirvoFaleCom', 'ChatFaleCom']);
 });
 
-test('with nothing to offer the customer is told so', async () => {
+test('if there is nothing to offer, the customer is told so', async () => {
   standBefore(sandbox.bank).at(getDebatesFaleCom, answering(200, { listaOcorrencia: [] }));
   await sandbox.logIn('aurora');
   await enter('Chat');
@@ -129,7 +134,7 @@ test('with nothing to offer the customer is told so', async () => {
 test.each([
   ['the subjects', getDebatesFaleCom, [], ['Start']],
   ['the opening of a debate', installDebateFaleCom, ['NOVO ATENDIMENTO', 'Cartões'], ['Start', 'Chat', 'Phones']],
-])('a failure of %s is told, and leads on', async (_, operation, presses, end) => {
+])('a failure of %s is shown, and the customer can continue', async (_, operation, presses, end) => {
   standBefore(sandbox.bank).at(operation, answering(422, { message: 'Fora do ar.' }));
   await sandbox.logIn('aurora');
   await enter('Chat');
@@ -137,7 +142,7 @@ test.each([
   await waitFor(() => expect(stack()).toEqual(end));
 });
 
-test('a debate is found by its number, and one that is gone is said to be', async () => {
+test('a debate is found by its number, and if it no longer exists, the customer is told', async () => {
   await sandbox.logIn('bento');
   const [{ numeroSequencial }] = await requestListDebates();
   await enter('ChatFaleCom', { numeroSequencial });

@@ -52,7 +52,7 @@ async function begin(settings = {}) {
 const gone = (text: string) => until(() => expect(screen.queryByText(text)).toBeNull());
 const closeBanner = async () => (await screen.findByLabelText('Fechar aviso')).click();
 
-test('toasts take turns, each with its own time, and an answered one is never called ignored', async () => {
+test("toasts appear one after the other, each for its own time, and one that was answered isn't reported as ignored", async () => {
   const { offer, expectReports, timeOut } = await begin();
   const buttons = {
     buttonA: { visible: true, label: 'Ver', action: { opr: 'saldos' } },
@@ -74,7 +74,7 @@ test('toasts take turns, each with its own time, and an answered one is never ca
   await gone('B');
 });
 
-test('a push waits for a question to end, and its answer outlasts a lost connection', async () => {
+test('a push waits until a question is answered, and its result is sent after a lost connection', async () => {
   const { session, broker, offer, expectReports } = await begin();
   openOverlay({ id: 'password', content: null });
   offer('push', 'A');
@@ -92,7 +92,7 @@ test('a push waits for a question to end, and its answer outlasts a lost connect
   await expectReports(...first, 'A displayed', 'A closed');
 });
 
-test('a press on a push can ask for an attendance; the logout takes what is displayed away', async () => {
+test('pressing a push can start a chat, and the logout removes what is on the screen', async () => {
   const { broker, offer } = await begin();
   offer('push', 'A', { action: "{'type':'chat'}" });
   await press('A');
@@ -117,7 +117,7 @@ test.each([
     ],
   ],
   ['could not be recorded', undefined, []],
-])('an operation that %s blocks contents while its screen is open', async (_, target, lists) => {
+])('an operation that %s prevents contents while its screen is open', async (_, target, lists) => {
   const { broker, offer, expectReports } = await begin({ INTERACTIONS_BLOCKED_SCREENS_ON_ERROR: '{"Pay":{}}' });
   offer('toast', 'A');
   await see('A');
@@ -136,7 +136,7 @@ test.each([
   await expectReports(...first, 'C received', 'C displayed');
 });
 
-test('an info card is offered until the home takes it, and its fate is reported', async () => {
+test('an info card is offered until the home shows it, and its result is reported', async () => {
   const { offer, expectReports } = await begin();
   offer('card', 'without a button');
   offer('card', 'A', {
@@ -161,7 +161,7 @@ test.each([
   ['Conversar agora', 'ACCEPTED'],
   ['Agora não', 'REJECTED'],
   [undefined, 'IGNORED'],
-])('an invitation answered by %s goes back whole as %s, and only once', async (button, status) => {
+])('an invitation answered by %s is returned in full as %s, and only once', async (button, status) => {
   const { session, broker, marina, offer, expectReports, timeOut } = await begin();
   const invite = { inviteID: '1', title: 'Podemos ajudar?', ticket: 9 };
   broker.tell(marina, HANDLED.chatInvite, invite);
@@ -176,7 +176,7 @@ test.each([
   expect(broker.payloadsOf(SENT.inviteStatus)).toEqual([{ ...invite, status }]);
 });
 
-test('an invitation can be withdrawn, and a yes that cannot leave is told', async () => {
+test("an invitation can be withdrawn, and if accepting it can't be sent, the customer is told", async () => {
   const { session, broker, marina } = await begin();
   broker.tell(marina, HANDLED.chatInvite, { inviteID: '1', title: 'A' });
   await see('A');

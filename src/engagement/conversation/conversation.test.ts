@@ -9,19 +9,19 @@ import { convertEmoji, formatText, markupOf } from './text';
 const said = (id: string, time: number, more?: Partial<Message>): Message => ({ id, time, from: 'bank', text: id, ...more });
 const ids = (messages: Message[]) => messages.map(({ id }) => id).join('');
 
-test('messages that come twice or late show once and in their place, and the survey stays below them', () => {
+test('duplicate and late messages appear once and in the right place, and the survey stays below them', () => {
   const first = merge([], [said('c', 3), said('s', 2, { staysLast: true }), said('a', 1)]);
   expect(ids(merge(first, [said('b', 2), said('c', 3), said('d', 3), said('b', 2)]))).toBe('sdcba');
 });
 
-test('a mark never goes back, and a failure gives way to a confirmation', () => {
+test('a mark never goes backwards, but a confirmation replaces a failure', () => {
   const failed = advance([said('a', 1, { mark: '' })], 'a', 'fail');
   const read = advance(failed, 'a', 'read');
   const late = merge(advance(advance(read, 'a', 'received'), 'a', 'fail'), [said('a', 1, { mark: 'sent' })]);
   expect([failed, read, late].map(([{ mark }]) => mark)).toEqual(['fail', 'read', 'read']);
 });
 
-test('what the customer sends stands at the bottom although the phone is behind the time', () => {
+test("the customer's own message is at the bottom even if the phone's clock is slow", () => {
   const state = conversationState({ messages: [said('a', Date.now() + 600_000)] });
   state.add(ownMessage({ text: 'mine' }));
   expect(state.getState().messages.map(({ text }) => text)).toEqual(['mine', 'a']);
@@ -37,9 +37,9 @@ test.each<[Message['from'], string, string]>([
   ['bank', 'Veja www.kovara.com.br.', 'Veja <a href="https://www.kovara.com.br">www.kovara.com.br</a>.'],
   ['bank', "<a href='https://a.br'>https://a.br</a>", "<a href='https://a.br'>https://a.br</a>"],
   ['customer', '<b>1 &lt; 2', '&lt;b>1 &amp;lt; 2'],
-])('the markup of what the %s writes: %s', (from, text, markup) => expect(markupOf(said('a', 1, { from, text }))).toBe(markup));
+])('the markup of a text from the %s: %s', (from, text, markup) => expect(markupOf(said('a', 1, { from, text }))).toBe(markup));
 
-test('a preview has one line and no markup', () => {
+test('a preview is a single line without markup', () => {
   expect(formatText('<b>Olá</b><br>P&amp;D\n&#x263A; <a href="x')).toBe('Olá P&D ☺');
 });
 
@@ -52,7 +52,7 @@ test('days and times', () => {
   expect(getDateFormatted(at(5))).toBe('05 de março de 2026 às 12:05');
 });
 
-test('files are named and told apart', () => {
+test('files get names and are told apart', () => {
   expect(pickedFile('/9j/\r\nAA==', 'image/jpeg', 17)).toMatchObject({ name: 'JPG_17.jpg', fileBase64: '/9j/AA==', length: 4 });
   expect(checkFiles({ name: 'relatorio.final.docx', mimeType: 'application/msword' })).toMatchObject({
     isOtherFile: true,

@@ -58,11 +58,14 @@ test.each([
   [`${'a'.repeat(10)} ${'b'.repeat(497)}`, [254, 254]],
   [`${'a'.repeat(253)}😀`, [253, 2]],
   ['  ', []],
-])('a long text goes in as few pieces as can be, cut between words and never through an emoji (%#)', (text, lengths) => {
-  expect(piecesOf(text).map(({ length }) => length)).toEqual(lengths);
-});
+])(
+  'a long text is sent in as few pieces as possible, split between words and never in the middle of an emoji (%#)',
+  (text, lengths) => {
+    expect(piecesOf(text).map(({ length }) => length)).toEqual(lengths);
+  },
+);
 
-test('an answer arrives letter for letter and in order, each piece with its reference, in the debate where it was typed', async () => {
+test('an answer arrives unchanged and in order, each piece with its reference, in the debate where it was typed', async () => {
   const { debate, written } = await start();
   const chat = await loaded(debate);
   const other = await loaded(await installDebateFaleCom({ codigoTipoDebate: 2 }));
@@ -80,7 +83,7 @@ test('an answer arrives letter for letter and in order, each piece with its refe
 });
 
 test.each(['fail', 'lost after acting'] as const)(
-  'a text that met "%s" stays, and is there once when sent again',
+  'a text that failed with "%s" stays in the list, and appears once after sending it again',
   async (how) => {
     const { bank, debate, written } = await start();
     const chat = await loaded(debate);
@@ -101,7 +104,7 @@ test.each(['fail', 'lost after acting'] as const)(
   },
 );
 
-test('a long text that has failed goes again from its beginning, whichever piece is pressed', async () => {
+test('a long text that failed is sent again from its beginning, no matter which piece is pressed', async () => {
   const { bank, debate, written } = await start();
   const chat = await loaded(debate);
   const mend = bank.misbehave(sendMessege, 'fail');
@@ -114,7 +117,7 @@ test('a long text that has failed goes again from its beginning, whichever piece
   expect(written().slice(1)).toMatchObject(pieces.map((textoMensagem) => ({ textoMensagem })));
 });
 
-test('a refusal is told in the words of the bank, and a debate that the attendant ends takes no more', async () => {
+test('if the bank refuses, its message is shown, and a debate closed by the attendant accepts no more texts', async () => {
   const { bank, gateway, bento, debate } = await start();
   const chat = await loaded(debate);
   const alert = vi.spyOn(KovAlert, 'alert').mockImplementation(() => {});
@@ -129,7 +132,7 @@ test('a refusal is told in the words of the bank, and a debate that the attendan
   await until(() => expect(chat.state.getState().closingText).toBe('Este atendimento foi encerrado.'));
 });
 
-test('the same words from further back do not pass for a text that failed', () => {
+test("an earlier message with the same text isn't mistaken for one that failed", () => {
   const known = takeIn([], [{ timestampCriacao: 5, textoMensagem: 'Olá', nomeIdentificacao: 'Paulo' }]);
   const messages = takeIn(
     [{ ...ownMessage({ text: 'ok' }), mark: 'fail' }, ...known],
@@ -138,7 +141,7 @@ test('the same words from further back do not pass for a text that failed', () =
   expect(messages.map(({ mark }) => mark)).toEqual(['fail', undefined, 'sent']);
 });
 
-test('a file that is refused is told, and keeps its content for the next try', async () => {
+test('if a file is refused the customer is told, and it can be sent again', async () => {
   const { bank, debate, written } = await start();
   const chat = await loaded(debate);
   const alert = vi.spyOn(KovAlert, 'alert').mockImplementation(() => {});
@@ -153,7 +156,7 @@ test('a file that is refused is told, and keeps its content for the next try', a
   expect(written().at(-1)?.textoMensagem).toMatch(/^Arquivo PDF_7\.pdf enviado para análise, PROTOCOLO \d+$/);
 });
 
-test('earlier messages come page by page, and a poll does not offer them again', async () => {
+test("earlier messages are loaded page by page, and polling doesn't offer them again", async () => {
   const { bank, bento, debate } = await start();
   const { mensagens } = debatesOf(bank, bento)[0];
   mensagens.unshift(...Array.from({ length: 30 }, (_, place) => ({ timestampCriacao: place + 1, textoMensagem: 'antes' })));
@@ -166,7 +169,7 @@ test('earlier messages come page by page, and a poll does not offer them again',
   expect([messagesOf(chat).length, chat.state.getState().hasEarlier]).toEqual([34, false]);
 });
 
-test('the poll goes on after a failure, and ends with the screen', async () => {
+test('polling continues after a failure, and stops when the screen closes', async () => {
   const { bank, gateway, debate } = await start();
   const chat = await loaded(debate);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -187,7 +190,7 @@ test.each([
   ['stays open while somebody still attends', '18:00:00', 'S', 'S', [], 1],
   ['opens at opening time', '09:00:00', 'N', 'S', [false], 1],
   ['stays closed at night', '03:00:00', 'N', 'N', [], 0],
-  ['asks a bank that fails at a calm pace', '18:00:00', 'S', undefined, [], 2],
+  ['waits between requests if the bank fails', '18:00:00', 'S', undefined, [], 2],
 ] as const)('a debate %s', async (_, time, before, told, changes, asked) => {
   vi.useFakeTimers({ now: new Date(`2026-03-13T${time}`).getTime() - 1000 });
   let debate = { abertura: '09:00:00', fechamento: '18:00:00', indicadorAtendimentoAberto: before } as Debate;
@@ -203,7 +206,7 @@ test.each([
   expect(refresh).toHaveBeenCalledTimes(asked);
 });
 
-test('the unread count is asked for sparingly, and is stored for the login', async () => {
+test("the unread count isn't requested too often, and is stored for the login screen", async () => {
   const { bank, gateway, bento, debate } = await start();
   const badge = vi.fn();
   onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));

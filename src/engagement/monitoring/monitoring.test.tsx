@@ -51,7 +51,7 @@ const rule = (more: Partial<Rule>): Rule => ({
 });
 const carrying = (rules: Rule[]) => ({ ElmSelector: MONIT_MOBILE, ElmEventValue: JSON.stringify(rules).replace(/"/g, "'") });
 
-test('titles and presses are reported as the elements ask, without the name of the customer or a key of a password', async () => {
+test("titles and presses are reported as the service asks, without the customer's name or the keys of a password", async () => {
   const { session, reported } = await begin([
     { ElmEventName: 'screenTitle', ElmSelector: '', ElmID: 'title', ElmDataType: 'value' },
     { ElmEventName: 'click', ElmSelector: '', ElmID: 'any', ElmDataType: 'value' },
@@ -79,7 +79,7 @@ test('titles and presses are reported as the elements ask, without the name of t
   expect(session.params.currentClient).toEqual({ nickname: 'Marina' });
 });
 
-test('rules report a component within their limits, and reach only what is listed', async () => {
+test('rules report a component within their limits, and only have access to listed properties', async () => {
   const place = { targetBundle: 'pix', targetScreen: 'Value' };
   const field = (name: string) => [{ name, value: 'x' }];
   const { session, broker, reported } = await begin([
@@ -121,13 +121,13 @@ test('rules report a component within their limits, and reach only what is liste
 test.each([
   { MINIMUM_APP_VERSION: '999.0' },
   { MIRVO_PILOT: { values: [{ attr: 'channel', comparison: 'EQUAL', value: 'web' }] } },
-])('nothing is reported of who is outside %o', async (settings) => {
+])('nothing is reported for customers outside %o', async (settings) => {
   const { reported } = await begin([{ ElmEventName: 'screen', ElmSelector: '', ElmID: 'a', ElmDataType: 'value' }], settings);
   reportActivity({ kind: 'screen', name: 'Value' });
   expect(await reported()).toEqual([]);
 });
 
-test('there is one heartbeat and one session clock, also after a lost connection', async () => {
+test('there is only one heartbeat and one session timer, even after a lost connection', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
   onTestFinished(() => void vi.useRealTimers());
   const { session, broker, reported } = await begin([], { HEARTBEAT_INTERVAL: '9000', SESSION_TIME_INTERVAL: '9000' });
@@ -148,7 +148,7 @@ test('there is one heartbeat and one session clock, also after a lost connection
   expect((await reported()).at(-1)).toMatch(/^sessao=00:\d\d screenTime=00:0\d$/);
 });
 
-test('rules of the bundle, the screen and everywhere come in this order', () => {
+test('rules for the bundle, the screen and everywhere are returned in this order', () => {
   const [everywhere, ofScreen, ofBundle] = [
     rule({}),
     rule({ targetBundle: 'b', targetScreen: 's' }),
@@ -159,7 +159,7 @@ test('rules of the bundle, the screen and everywhere come in this order', () => 
   expect(book.getRules('Field', '', 's')).toEqual([everywhere, everywhere]);
 });
 
-test('the path keeps the last twenty different labels', () => {
+test('the path contains the last twenty different labels', () => {
   expect(['Pagar', 'Pagar', 'Ação Rápida 2'].reduce(addNavigation, [])).toEqual(['PagarMobile', 'AcaoRapidaMobile']);
   const path = [...'abcdefghijklmnopqrstu'].reduce(addNavigation, []);
   expect([path.length, path[0]]).toEqual([20, 'bMobile']);

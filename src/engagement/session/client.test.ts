@@ -10,7 +10,7 @@ afterEach(() => {
 test.each([
   ['is refused', (worker: any) => worker.onmessage({ data: { kind: 'lost', code: 4 } }), 4],
   ['does not load', (worker: any) => worker.onerror(), undefined],
-])('when the line in a worker %s, no text waits for ever and the worker goes', async (_, fail, code) => {
+])('if the connection in a worker %s, no text waits forever and the worker ends', async (_, fail, code) => {
   vi.useFakeTimers();
   const worker: any = { postMessage: vi.fn(), terminate: vi.fn() };
   vi.stubGlobal('Worker', new Proxy(Object, { construct: () => worker }));

@@ -23,7 +23,7 @@ async function begin(settings = {}) {
   return { ...sandbox, broker: sandbox.bank.broker, marina: await sandbox.logIn('marina') };
 }
 
-test('a line that is lost comes back by itself, with what the service said meanwhile', async () => {
+test('a lost connection is restored automatically, and the messages sent in the meantime arrive', async () => {
   const { broker, marina } = await begin();
   const session = await connectEngine();
   const told: string[] = [];
@@ -39,7 +39,7 @@ test('a line that is lost comes back by itself, with what the service said meanw
   await until(() => expect(told).toEqual(['olá', 'meanwhile']));
 });
 
-test('a gateway and then a broker that are away at the login are waited for', async () => {
+test("if the gateway or the broker isn't available at the login, the engine waits for it", async () => {
   const { bank, broker } = await begin();
   const [mendGateway, mendBroker] = [bank.misbehave(requestAccess, 'fail'), broker.misbehave('away')];
   const [asked, knocked] = [vi.spyOn(bank, 'handle'), vi.spyOn(broker, 'accept')];
@@ -56,7 +56,7 @@ test('a gateway and then a broker that are away at the login are waited for', as
 test.each([
   ['bad credentials are tried six more times', 4, 7],
   ['any other refusal is final', 2, 1],
-])('%s, until the customer asks again', async (_, code, attempts) => {
+])('%s, until the customer tries again', async (_, code, attempts) => {
   const { broker } = await begin();
   const mend = broker.misbehave(code);
   const knocked = vi.spyOn(broker, 'accept');
@@ -76,7 +76,7 @@ test.each([
   });
 });
 
-test('nonsense, a message that comes twice and a handler that fails disturb nobody', async () => {
+test("invalid messages, duplicates and a failing handler don't affect anything else", async () => {
   const { broker, marina } = await begin();
   const session = await connectEngine();
   const told: string[] = [];
@@ -92,7 +92,7 @@ test('nonsense, a message that comes twice and a handler that fails disturb nobo
   );
 });
 
-test('the logout says goodbye, and ends the line and all timers', async () => {
+test('the logout says goodbye, and ends the connection and all timers', async () => {
   const { broker } = await begin();
   const session = await connectEngine();
   const job = vi.fn();
@@ -105,7 +105,7 @@ test('the logout says goodbye, and ends the line and all timers', async () => {
   expect([currentSession(), session.connected, job.mock.calls]).toEqual([undefined, false, []]);
 });
 
-test('the session follows the settings and the login', async () => {
+test('the session depends on the settings and the login', async () => {
   await begin();
   onTestFinished(() => currentSession()?.close());
   const steps = [
@@ -121,7 +121,7 @@ test('the session follows the settings and the login', async () => {
   }
 });
 
-test('the broker lets a customer reach only their own topics', async () => {
+test('the broker only gives customers access to their own topics', async () => {
   const { bank, broker } = await begin();
   const [hers, his] = [broker.admit(bank.customers.marina), broker.admit(bank.customers.bento)];
   const enter = ({ url, wireID, id, token }: Access) =>
@@ -147,7 +147,7 @@ test('the broker lets a customer reach only their own topics', async () => {
   expect(broker.heard).toEqual([]);
 });
 
-test('what the service has switched off is neither sent nor heard', async () => {
+test('services that are turned off neither send nor receive anything', async () => {
   const { broker, marina } = await begin({
     DISABLED_SERVICES: "{'monitor':'disabled'}",
     DISABLED_OPERATIONS: { echo: { tell: true, ask: true } },
@@ -170,7 +170,7 @@ test('what the service has switched off is neither sent nor heard', async () => 
 test.each([
   ['orvikCoordinator', SENT.requestNewSession],
   [undefined, SENT.openSession],
-])('with the type %s a new attendance is asked for in the room of its key, or the default one', async (type, sent) => {
+])('with the type %s a new chat is requested in the room of its key, or in the default one', async (type, sent) => {
   const cards = { cell: 'cartoes' };
   const { broker } = await begin({
     OPEN_SESSION_TYPE: type,
@@ -198,11 +198,11 @@ test.each([
   [SENT.monitoration, [{ name: 'a', value: 1 }], false],
   [ask, [], false],
   [ask, { at: new Date(0), act() {} }, { at: '1970-01-01T00:00:00.000Z' }],
-])('payload %#: only what the service takes leaves', (to, payload, cleaned) => {
+])('payload %#: only what the service accepts is sent', (to, payload, cleaned) => {
   expect(checkAllElementsToString(to, payload)).toEqual(cleaned);
 });
 
-test('parameters are found by issuer and bundle, and records are read as sent first', () => {
+test('parameters are found by issuer and bundle, and records are first parsed unchanged', () => {
   const params = [
     { name: 'SVC_X', value: 'all' },
     { name: 'SVC_CHAT_X', value: 'own' },

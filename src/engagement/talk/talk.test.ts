@@ -61,7 +61,7 @@ async function start(settings = {}) {
   };
 }
 
-test('a text goes out with its ticket and what it answers, gets its marks, and is echoed to the service', async () => {
+test('a text is sent with its ticket and the message it answers, gets its marks, and is echoed to the service', async () => {
   const { broker, desk, attendance, chat, messages, own } = await start();
   const { messageID } = desk.say(attendance, ATTENDANT, { content: 'Olá' });
   await until(() => expect(chat.state.getState().people.F1?.name).toBe('Ana Ribeiro'));
@@ -74,7 +74,7 @@ test('a text goes out with its ticket and what it answers, gets its marks, and i
   expect(broker.payloadsOf(CHAT_SENT.messageStatus)[0]).toEqual({ ticket, messageID, status: 'read' });
 });
 
-test('a broker that goes in the middle of a text and an upload loses neither, and nothing shows twice', async () => {
+test('if the broker disconnects during a text and an upload, neither is lost or appears twice', async () => {
   const { broker, attendance, session, chat, own } = await start();
   const mend = broker.misbehave('away');
   chat.send('Oi');
@@ -90,7 +90,7 @@ test('a broker that goes in the middle of a text and an upload loses neither, an
   expect(chat.state.getState().isOffline).toBe(false);
 });
 
-test('a text or file that the service refuses or passes over in silence fails, and the next file still leaves', async () => {
+test("if the service refuses or ignores a text or file it's marked as failed, and the next file is still sent", async () => {
   const { broker, desk, attendance, session, chat, own } = await start();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const other = desk.open('Conta');
@@ -112,7 +112,7 @@ test('a text or file that the service refuses or passes over in silence fails, a
   await until(() => expect(own()[0]).toMatchObject({ text: 'recusada', mark: 'fail' }));
 });
 
-test('what comes twice, out of order, for another chat or as nonsense leaves a sound list', async () => {
+test("duplicate, late, foreign and invalid messages don't damage the list", async () => {
   const { desk, chat, tell, wire, settled, messages } = await start();
   const [first, mine, removed] = [
     wire({ content: 'um' }),
@@ -130,7 +130,7 @@ test('what comes twice, out of order, for another chat or as nonsense leaves a s
   expect(chat.state.getState().closingText).toBeUndefined();
 });
 
-test('the chat follows its own protocol: typing, a new ticket, the survey and the end', async () => {
+test('the chat follows its own protocol number: typing, a new ticket, the survey and the end', async () => {
   const { broker, attendance, session, chat, tell, settled } = await start();
   const { protocolNumber, ticket } = attendance;
   async function after(named: Message<any>, event: object) {
@@ -157,7 +157,7 @@ test('the chat follows its own protocol: typing, a new ticket, the survey and th
   expect(await status('ARCHIVED')).toMatchObject({ showFeedback: false, closingText: 'Este atendimento foi encerrado.' });
 });
 
-test('the survey takes its address only from the service, and only for itself', async () => {
+test("only the service can set the survey's address, and only for the survey", async () => {
   const { tell, wire, settled, messages } = await start();
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   const link = (content: string, more = {}) => wire({ senderMessageID: 'SATISFACTION_LINK_MESSAGE', content, ...more });
@@ -176,7 +176,7 @@ test('the survey takes its address only from the service, and only for itself', 
   await until(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://pesquisa.br'));
 });
 
-test('a button does only what buttons may', async () => {
+test('a button can only do what is allowed for buttons', async () => {
   const { broker, attendance, session, wire, alert, own } = await start();
   const message = wire({});
   const forbidden: IndicatorAction[] = [
@@ -197,7 +197,7 @@ test('a button does only what buttons may', async () => {
   await until(() => expect(clicks()).toHaveLength(1));
 });
 
-test('what a button sends and the service refuses shows once as failed, and can be sent again', async () => {
+test('a text sent by a button and refused by the service appears once as failed, and can be sent again', async () => {
   const { broker, attendance, session, chat, tell, wire, settled, own } = await start();
   attendance.status = 'RELEASED';
   await indicatorClickAction(session, wire({}), { type: 'send_message', action: "{'content':'Sim'}" });
@@ -211,7 +211,7 @@ test('what a button sends and the service refuses shows once as failed, and can 
   await until(() => expect(own()).toMatchObject([{ text: 'Sim', mark: 'read' }]));
 });
 
-test('a file is fetched by itself once, after a failure only by a press, and is reported as read unless it was pressed', async () => {
+test('a file is downloaded once automatically, after a failure only on request, and is reported as read unless it was pressed', async () => {
   const { broker, desk, attendance, chat, tell, messages, alert } = await start();
   const [lost, good] = ['../../segredo.pdf', 'b.pdf'].map((name) => desk.keepFile(name, 'application/pdf', 'JVBERi0x'));
   desk.contents.delete(lost.fileID);
@@ -239,7 +239,7 @@ test('a file is fetched by itself once, after a failure only by a press, and is 
   await until(() => expect(messages()).toHaveLength(1));
 });
 
-test('the service can switch off attaching, answering, the echo and the fetching of files', async () => {
+test('the service can turn off attachments, answers, the echo and automatic downloads', async () => {
   const off = { FILE_ATTACHER: 'false', ANSWER_MESSAGE: 'false', SEND_STATUS: 'false' };
   const { broker, desk, attendance, session, chat, messages, own } = await start(off);
   session.shared.configs?.params?.push({ name: 'AUTOMATIC_DOWNLOAD_ENABLE', value: 'false' });
@@ -252,7 +252,7 @@ test('the service can switch off attaching, answering, the echo and the fetching
   expect([broker.payloadsOf(CHAT_SENT.startDownload), broker.payloadsOf(CHAT_SENT.statusEcho)]).toEqual([[], []]);
 });
 
-test('what comes while no screen shows the chat is received, not read, and counts on the badge until it is', async () => {
+test("messages that arrive while no chat is open count as received but unread, and the badge includes them until they're read", async () => {
   const { desk, attendance, session, chat, leave } = await start();
   const badge = vi.fn();
   onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));

@@ -7,7 +7,7 @@ import { adaptInfoItems } from './operations';
 
 prepareInsurance();
 
-test('what the insurer leaves out becomes empty', () => {
+test("values missing in the insurer's response are shown empty", () => {
   expect(adaptInfoItems([undefined, { titulo: 'A' }])).toEqual([
     { lead: '', title: '', description: '' },
     { lead: '', title: 'A', description: '' },
@@ -15,7 +15,7 @@ test('what the insurer leaves out becomes empty', () => {
   expect(adaptInfoItems()).toBeUndefined();
 });
 
-test('accident insurance is hired on described screens, and cancelled after one more question', async () => {
+test('accident insurance is bought on screens described by the insurer, and cancelled after a confirmation', async () => {
   const marina = await enterInsurance('marina', 'PersonalAccidentQuote');
   const accidents = () => policiesOf(sandbox.bank, marina).filter(({ group }) => group === 'acidentesPessoais');
   await press(/^Completo/);

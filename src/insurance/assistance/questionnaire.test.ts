@@ -44,7 +44,7 @@ const questions = [
 ];
 const ids = ({ results }: { results: { questionId: number }[] }) => results.map(({ questionId }) => questionId);
 
-test('questions without a decision answer themselves on the way on, and are passed over on the way back', () => {
+test('questions with only one possible answer are skipped, going forwards and backwards', () => {
   expect(goForward(questions, []).next?.perguntaId).toBe(1);
   const after = goForward(questions, [{ questionId: 1, answer: [0] }]);
   expect([ids(after), after.next?.perguntaId]).toEqual([[1, 2, 3], 4]);
@@ -53,7 +53,7 @@ test('questions without a decision answer themselves on the way on, and are pass
   expect(goBack(questions, [])).toBeUndefined();
 });
 
-test('another answer drops what the former one led to, and a questionnaire in a ring ends', () => {
+test('changing an answer removes those that depended on the old one, and a circular questionnaire ends', () => {
   const { results } = goForward(questions, [{ questionId: 1, answer: [0] }]);
   const other = goForward(questions, withAnswer(results, { questionId: 1, answer: [1] }));
   expect([ids(other), other.next?.perguntaId]).toEqual([[1], 5]);
@@ -61,7 +61,7 @@ test('another answer drops what the former one led to, and a questionnaire in a 
   expect(goForward(ring, [{ questionId: 1, answer: [0] }]).next).toBeUndefined();
 });
 
-test('answers go out as records of their options, or of all that was typed', () => {
+test('answers are sent as the selected options or as everything that was typed', () => {
   const given = { '5.rua': [' Flores '], '5.numero': ['10'], '5.cep': ['70040010'] };
   expect(answerIn(address, given)).toEqual({ rua: 'Flores', numero: '10', cep: '70.040-010' });
   const typed = { questionId: 5, answer: { rua: 'Flores', numero: '10', DescricaoResposta: 'Casa' } };

@@ -36,7 +36,7 @@ const line = (kind: number, ddd: number, number: number, preferred = 'N') => ({
   listaNumeroTelefone: number,
 });
 
-test('only mobiles are offered, the preferred one first; the secondary one is the first in the list', () => {
+test('only mobile numbers are offered, the preferred one first; the secondary one is the first in the list', () => {
   const known = {
     emails: { listaEmail: ['a@b.com'], quantidadeRegistro: 0 },
     telefones: { listaTelefones: [line(1, 61, 33001010, 'S'), line(3, 61, 999990000), line(3, 11, 988887777, 'S')] },
@@ -56,7 +56,7 @@ test('only mobiles are offered, the preferred one first; the secondary one is th
   });
 });
 
-test('guarantees stand in their order, and amounts are told from words', () => {
+test('guarantees are in the right order, and amounts are distinguished from other texts', () => {
   const coverage = (codigoCobertura: number, numeroOrdemCobertura: number, text: string) => ({
     codigoCobertura,
     numeroOrdemCobertura,
@@ -81,7 +81,7 @@ test('guarantees stand in their order, and amounts are told from words', () => {
   expect(['1.200.000,00', '7 dias', ''].map(writeOption)).toEqual(['R$ 1.200.000,00', '7 dias', '']);
 });
 
-test('a quote without a product version or a price can still be taken up', () => {
+test('a quote without a product version or a price can still be continued', () => {
   const dadosVeiculo = { textoVeiculo: 'Aurora', textoTipoFranquiaSeguro: 'Reduzida', valorFranquiaCobertura: 1500 };
   const started = { numeroSequencialCotacaoLista: 7, dadosVeiculo };
   const detail = {
@@ -107,7 +107,7 @@ test.each([
   expect(instalmentPlan({ codigoTipoPagamento: 2, codigoParcela: 3, valorEntradaPremio: 40, ...amounts }, 0).label).toBe(label);
 });
 
-test('the cities of a state come page by page, and a server that never ends is left', async () => {
+test('the cities of a state are loaded page by page, and loading stops if the server never ends the list', async () => {
   await sandbox.logIn('marina');
   expect((await listCities('SP')).map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
   expect(gateway.sent(listMunicipiosRequest)).toBe(2);
@@ -119,7 +119,7 @@ test('the cities of a state come page by page, and a server that never ends is l
 test.each([
   ['marina', ['Você mora em', 'O carro fica em garagem?', 'CEP'], 1],
   ['bento', ['CEP'], 0],
-] as const)('%s, in the pilot or not, is asked for %j', async (name, titles, requests) => {
+] as const)('%s, in the pilot or not, has to answer %j', async (name, titles, requests) => {
   await sandbox.logIn(name);
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   const [place] = await driverPages({ cotacao });
@@ -127,7 +127,7 @@ test.each([
   expect([gateway.sent(consultAddress), gateway.sent(listGarageAndResidenceTypes)]).toEqual([1, requests]);
 });
 
-test('a customer quotes a car; a plan that the insurer refuses gives way to the former one; an old quote begins anew', async () => {
+test('a customer gets a quote for a car; if the insurer refuses a plan the previous one stays, and an old quote is renewed', async () => {
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   await enter();
   await goOnTo('CONFIRME SEUS DADOS DE CONTATO');
@@ -180,7 +180,7 @@ test('a customer quotes a car; a plan that the insurer refuses gives way to the 
   await see('7 dias');
 });
 
-test('a quote that was begun is hired by card, once its chassis and former insurance are known', async () => {
+test('an existing quote is bought by card, after adding the chassis number and the previous insurance', async () => {
   const marina = await enter();
   await press(/^Aurora Brisa/);
   await see('Vigência Anual');
@@ -217,7 +217,7 @@ test('a quote that was begun is hired by card, once its chassis and former insur
   expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
 });
 
-test('a car that no plan insures is told of, and a missing list of cards leaves the other ways to pay', async () => {
+test("if there is no plan for the car the customer is told, and if the cards can't be loaded other payment methods remain", async () => {
   await sandbox.logIn('marina');
   const cotacao = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001', codigoVersao: 3 };
   gateway.at(calculatePlans, answering(200, { listaCotacao: [] }));

@@ -6,4 +6,4 @@ test.each([
   ['99.90', 'R$ 99,90'],
   ['50', 'R$ 50,00'],
   [0, ''],
-])('%s is written "%s"', (value, text) => expect(formatCapMoney(value)).toBe(text));
+])('%s is formatted as "%s"', (value, text) => expect(formatCapMoney(value)).toBe(text));

@@ -15,9 +15,9 @@ test.each([
   [[{ codigoRegra: 'R0001', numeroIdentificadorImpedimento: 0 }], undefined],
   [[{ codigoRegra: 'R0033' }], 'modal_inspection_message'],
   [[{ codigoRegra: 'R0033' }, { numeroIdentificadorImpedimento: '1' }], 'modal_abort_proposal_message'],
-])('the alerts %j stop a proposal by: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
+])('the alerts %j stop a proposal with: %s', (alerts, id) => expect(findObstacle(alerts)?.id).toBe(id));
 
-test('a company insures what is in its shop, mends its contacts before it signs, and is insured once the slip is paid', async () => {
+test('a company insures its shop, corrects its contacts before signing, and is insured after paying the slip', async () => {
   const aurora = await enterInsurance('aurora', 'BusinessInsuranceQuote');
   await see('Onde fica a empresa?');
   await goOnTo('O que você quer segurar?');

@@ -15,7 +15,7 @@ beforeEach(async () => {
 
 const values = { date: '05/03/2027', phones: ['(61) 99999-9999', '(11) 3333-4444'] };
 
-test('a second phone goes with its own type and priority, and only with its area code', () => {
+test('a second phone number is sent with its own type and priority, and only with its area code', () => {
   expect(newAppointment(values).listaTelefone[1]).toEqual({
     numeroSequencialTelefone: 2,
     codigoTipoTelefone: 3,
@@ -29,7 +29,7 @@ test('a second phone goes with its own type and priority, and only with its area
   });
 });
 
-test('a call is booked and changed, and an empty answer confirms no change', async () => {
+test("a call is booked and changed, and an empty response doesn't confirm a change", async () => {
   await saveAppointment(values);
   await saveAppointment({ ...values, date: '06/03/2027' }, 1);
   expect((await appointmentsQuery.queryFn()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);

@@ -10,7 +10,7 @@ import { writeMonths } from './texts';
 
 prepareInsurance();
 
-test('the questions become one text, and codes lose the blanks around them', () => {
+test('the questions are combined into one text, and codes lose the spaces around them', () => {
   const page = readBeneficiaryPage({
     listaQuestao: [{ textoNomeQuestao: 'A' }, { textoNomeQuestao: 'B' }],
     listaDominio: [{ textoItemDominio: 'Cônjuge', codigoItemDominio: ' 7 ' }],
@@ -19,7 +19,7 @@ test('the questions become one text, and codes lose the blanks around them', () 
   expect(['2', 1, 0].map(writeMonths)).toEqual(['2 meses', '1 mês', '0 mês']);
 });
 
-test('a loan is protected once, its contract can be read, and the account pays, also when the help text fails', async () => {
+test('a loan is insured once, its contract can be read, and the premium is debited, even if the help text fails', async () => {
   const enter = () => enterInsurance('marina', 'CreditProtectionQuote');
   gateway.at(getHelpText, answering(500));
   const marina = await enter();
@@ -40,7 +40,7 @@ test('a loan is protected once, its contract can be read, and the account pays, 
   await see('Nenhum empréstimo para proteger');
 });
 
-test('an unreleased phone is sent to be authorised, and asks the insurer nothing', async () => {
+test("a phone that hasn't been released must be released before the insurer is contacted", async () => {
   const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   await enterInsurance('otavio', 'CreditProtectionQuote');
   await vi.waitFor(() => expect(render).toHaveBeenCalledWith('tela/AutorizacaoParaTransacoesFinanceiras/entrada'));

@@ -25,7 +25,7 @@ const [monthly, annual, biannual] = Object.values(DENTAL.PAYMENT_PERIODS).map((p
   valorPremioDesconto: 30.1,
 }));
 
-test('dependants are numbered after the last one, and say what is still missing of them', () => {
+test('dependants are numbered after the last one, and show which data is missing', () => {
   const numbered = (...codes: number[]) => nextDependentCode(codes.map((code) => ({ codigoTipoBeneficiario: DEPENDENT + code })));
   expect([numbered(), numbered(1, 3)]).toEqual([DEPENDENT + 1, DEPENDENT + 4]);
   expect(personRow({ codigoTipoBeneficiario: 11 })).toEqual({
@@ -39,7 +39,7 @@ test('dependants are numbered after the last one, and say what is still missing 
   });
 });
 
-test('a price is for everybody on the plan, and a monthly one falls due on a day of every month', () => {
+test('the price includes everyone on the plan, and a monthly price is due on a day of each month', () => {
   const options = [monthly, annual, biannual].map((plan) => paymentOption(plan, 2));
   expect(options.map(({ price, text }) => [price, text])).toEqual([
     ['R$ 90,30', 'Em 12 parcelas'],
@@ -53,7 +53,7 @@ test('a price is for everybody on the plan, and a monthly one falls due on a day
   ]);
 });
 
-test('what still needs the customer is neither open nor over', () => {
+test("proposals that need the customer's attention are neither open nor finished", () => {
   const states = [1, 2, 3, 4, 6, 7].map((codigoEstadoPropostaLista, numeroCotacaoLista) => ({
     codigoEstadoPropostaLista,
     numeroCotacaoLista,
@@ -61,7 +61,7 @@ test('what still needs the customer is neither open nor over', () => {
   expect(filterPendingProposals(states).map((each) => each.codigoEstadoPropostaLista)).toEqual([2, 3, 6, 7]);
 });
 
-test('who begins a gift and then buys for themselves is the one who uses the plan', async () => {
+test('a customer who starts a gift and then buys the plan for themselves is the one insured', async () => {
   await sandbox.logIn('marina');
   const client = await getClientDetais();
   const gift = await openProposal({ plans: [monthly], client, isGift: true });
@@ -76,7 +76,7 @@ test('who begins a gift and then buys for themselves is the one who uses the pla
   );
 });
 
-test('a customer is asked for what the registration lacks, stays when a step is not saved, and pays a year by Pix', async () => {
+test("a customer adds missing personal data, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
     valorParametro: String(DENTAL.PLAN_CODE.Essencial),
@@ -122,7 +122,7 @@ test('a customer is asked for what the registration lacks, stays when a step is 
   expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
 });
 
-test('a proposal that was hired elsewhere meanwhile is not changed, and the next sale begins another', async () => {
+test("a proposal that was completed elsewhere isn't changed, and the next sale starts a new one", async () => {
   const begin = async () => {
     await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');
     await see(/^Cuidado Essencial/);

@@ -21,7 +21,7 @@ test.each([
     ['ENDOSSOS_EMPRESARIAL_V3', 'ENDOSSO_CANCELAMENTO_EMPRESARIAL'],
     ['vida', 'residencial-sem-piloto', 'empresarial', 'v3', 'v1', true],
   ],
-])('pilots choose menus and versions: %j', (pilots: string[], chosen) => {
+])('the pilots determine menus and versions: %j', (pilots: string[], chosen) => {
   vi.spyOn(AccountManagerPersistenceAS, 'isDataLoaded').mockReturnValue(true);
   vi.spyOn(AccountManagerPersistenceAS, 'isFeaturePilot').mockImplementation((name) => pilots.includes(name));
   expect([
@@ -35,7 +35,7 @@ test.each([
   vi.restoreAllMocks();
 });
 
-test('reasons are read alike from a plain answer and from a described screen', () => {
+test('reasons are read correctly from both a plain response and a described screen', () => {
   const reasons = { title: 'Por quê?', reasonListTitle: 'Motivos', reasonList: [{ value: 3, label: 'Outro' }] };
   expect(readReasons({ titulo: 'Por quê?', tituloListaMotivos: 'Motivos', listaMotivos: [{ id: 3, texto: 'Outro' }] })).toEqual(
     reasons,
@@ -45,7 +45,7 @@ test('reasons are read alike from a plain answer and from a described screen', (
   expect(() => readReasons({ titulo: 'Por quê?' })).toThrow();
 });
 
-test('a home policy gets another e-mail, and gives back what is left of its premium', async () => {
+test('a home policy gets a new e-mail address, and cancelling it returns part of the premium', async () => {
   const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
   await press('Alterar ou cancelar');
   await press(/^Dados cadastrais/);
@@ -75,7 +75,7 @@ test('a home policy gets another e-mail, and gives back what is left of its prem
   await see('Você ainda não tem seguro residencial');
 });
 
-test('a life policy gets other beneficiaries and one payment, and ends when the customer is sure', async () => {
+test('a life policy gets new beneficiaries and a single payment, and ends after a confirmation', async () => {
   const { marina } = sandbox.bank.customers;
   const terms = { group: 'vida', plan: 'Família', coverages: [], assistances: [], premiums: Array(12).fill(3290) };
   const policy = issuePolicy(sandbox.bank, marina, { ...terms, payer: { account: marina.accounts[0] } });
@@ -114,7 +114,7 @@ test('a life policy gets other beneficiaries and one payment, and ends when the 
   expect(policiesOf(sandbox.bank, marina)).not.toContain(policy);
 });
 
-test('a company sees who is paid and how it pays; outside the pilot a person cancels its policy', async () => {
+test('a company sees who is paid and how it pays; outside the pilot a person can cancel the policy', async () => {
   const key = { proposalId: 409_999, product: 'empresarial' };
   await enterInsurance('aurora', 'PolicyDataScreen', key);
   await see('Agência e conta para débito');
@@ -125,7 +125,7 @@ test('a company sees who is paid and how it pays; outside the pilot a person can
   await see('0800 000 0237');
 });
 
-test('reasons stay numbers, but for the insurance that asks once more', () => {
+test('reasons have numeric ids, except for the insurance that asks for a confirmation', () => {
   const motivos = { etiqueta: 'Motivo', itens: [{ id: 3, etiqueta: 'Outro' }] };
   const modal = { titulo: 'Certeza?', descricao: '', botaoConfirmar: 'Sim', botaoCancelar: 'Não' };
   const tela = { cabecalho: { titulo: 'Cancelar' } };

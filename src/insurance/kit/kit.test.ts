@@ -12,11 +12,11 @@ test.each([
   ['a=1&b=x%20y', { a: '1', b: 'x y' }],
   ['a=x%26y&q=a+b', { a: 'x%26y', q: 'a+b' }],
   ['a=1&a=b=c\\n"', { a: 'b=c\\n"' }],
-])('the query %s is read without changing a value', (text, record) => expect(uriToJson(text)).toEqual(record));
+])('the query %s is parsed without changing any value', (text, record) => expect(uriToJson(text)).toEqual(record));
 
-test.each(['a', '', 'a=%'])('"%s" is no query', (text) => expect(() => uriToJson(text)).toThrow());
+test.each(['a', '', 'a=%'])('"%s" isn\'t a query', (text) => expect(() => uriToJson(text)).toThrow());
 
-test('a record of parameters is told from a query and from a number', () => {
+test('JSON parameters are distinguished from queries and numbers', () => {
   expect(['{"a":1}', '"123"', 'null', '123', '1e3', '', 'a=1'].map(isJsonText)).toEqual([
     true,
     true,
@@ -28,7 +28,7 @@ test('a record of parameters is told from a query and from a number', () => {
   ]);
 });
 
-test('numbers get back the zeros that they lost', () => {
+test('numbers get their lost leading zeros back', () => {
   expect([123456789, 191000000191, 11222333000181].map(padTaxNumber)).toEqual([
     '00123456789',
     '00191000000191',
@@ -37,7 +37,7 @@ test('numbers get back the zeros that they lost', () => {
   expect(formatToZipCode(1234567)).toBe('01.234-567');
 });
 
-test("a document's own fields hold over its attachment, and one without content fails", () => {
+test("a document's own fields take precedence over its attachment, and a document without content is an error", () => {
   expect(adaptDocumentContent({ conteudo: 'A', anexo: { conteudo: 'B', nome: 'b.pdf' } })).toMatchObject({
     resource: 'A',
     fileName: 'b.pdf',
@@ -50,12 +50,15 @@ test.each([
   [residentialAuthorizationGate, true, [], 0],
   [residentialAuthorizationGate, false, [['tela/SeguroResidencial/entrada']], 0],
   [protectionAuthorizationGate, false, [['tela/AutorizacaoParaTransacoesFinanceiras/entrada']], 1],
-])('a gate hands only an unreleased phone to the shell (%#)', (gate, isAuthorized, rendered, closedBundles) => {
-  vi.spyOn(AuthorizedBundleNavigation, 'isAuthorized').mockReturnValue(isAuthorized);
-  vi.spyOn(KovNavigation, 'moduleClose').mockReturnValue(true);
-  const render = vi.spyOn(KovRenderer, 'render').mockImplementation(vi.fn());
-  const close = vi.spyOn(KovBundleNavigation, 'closeBundle').mockImplementation(() => {});
-  expect(gate()).toEqual({ isUserFinancialTransactionAuthorized: isAuthorized });
-  expect(render.mock.calls).toEqual(rendered);
-  expect(close).toHaveBeenCalledTimes(closedBundles);
-});
+])(
+  "the check only opens a native screen if the phone hasn't been released (%#)",
+  (gate, isAuthorized, rendered, closedBundles) => {
+    vi.spyOn(AuthorizedBundleNavigation, 'isAuthorized').mockReturnValue(isAuthorized);
+    vi.spyOn(KovNavigation, 'moduleClose').mockReturnValue(true);
+    const render = vi.spyOn(KovRenderer, 'render').mockImplementation(vi.fn());
+    const close = vi.spyOn(KovBundleNavigation, 'closeBundle').mockImplementation(() => {});
+    expect(gate()).toEqual({ isUserFinancialTransactionAuthorized: isAuthorized });
+    expect(render.mock.calls).toEqual(rendered);
+    expect(close).toHaveBeenCalledTimes(closedBundles);
+  },
+);

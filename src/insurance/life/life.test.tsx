@@ -11,7 +11,7 @@ import { readQuestions, writeReplies } from './questions/wire';
 
 prepareInsurance();
 
-test('replies follow the options that are chosen now, and none is sent with a gap', () => {
+test('answers match the current options, and none is sent with a gap', () => {
   const questions = readQuestions(HEALTH_QUESTIONNAIRE);
   const answers = { '31.1': ['0'], '31.10': ['4'], '31.2': ['S'], '31.30': ['5'], '31.3': ['N'], '31.31': ['Joelho'] };
   expect(JSON.parse(writeReplies(questions, answers)).map(Object.values)).toEqual([
@@ -25,7 +25,7 @@ test('replies follow the options that are chosen now, and none is sent with a ga
   expect(marksAfter(questions[0], ['0'], ['0', '2'])).toEqual(['2']);
 });
 
-test('a customer without an account hires by card, after mending the cover and the shares', async () => {
+test("a customer without an account buys by card, after correcting the coverage and the beneficiaries' shares", async () => {
   const rafael = await enterInsurance('rafael', 'LifeInsuranceQuote');
   await see(/^Família.*32,90/);
   await type(/^Valor da cobertura/, '4999999');

@@ -10,7 +10,7 @@ prepareInsurance();
 
 const enter = (customer: 'marina' | 'bento') => enterInsurance(customer, 'PersonalItemsInsurance');
 
-test('a cover is explained with its amount, and an assistance, which has none, follows the covers', () => {
+test('a coverage is shown with its amount; assistance services, which have none, come after it', () => {
   const cover = { codigoCobertura: '12', textoCobertura: 'Roubo', numeroApresentacaoTelaCobertura: '3' };
   expect(explainedCover({ ...cover, valorMinimoImportanciaSegurado: 1500.5 })).toEqual({
     position: 3,
@@ -26,7 +26,7 @@ test('a cover is explained with its amount, and an assistance, which has none, f
   });
 });
 
-test('the account pays only on a chosen day, and an address that is known already is refused by the insurer', async () => {
+test('the account is only debited on a chosen day, and the insurer refuses an address that is already insured', async () => {
   const bento = await enter('bento');
   await press(/^Aceitar plano$/i);
   await see('Dia do débito');
@@ -55,7 +55,7 @@ test('the account pays only on a chosen day, and an address that is known alread
   });
 });
 
-test('in the pilot the insurer describes the quote, and a card pays', async () => {
+test('in the pilot the insurer describes the quote, and it can be paid by card', async () => {
   const marina = await enter('marina');
   await press(/^Completo/);
   await press('Continuar');
@@ -67,7 +67,7 @@ test('in the pilot the insurer describes the quote, and a card pays', async () =
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro itens pessoais', amount: 1990 });
 });
 
-test('a hiring names a card only where one pays', () => {
+test('a contract only contains a card if that is used to pay', () => {
   const pay = (code: number) =>
     cardIdOf({ method: { code }, source: { label: '', item: { id: 'C9' } } } as Parameters<typeof cardIdOf>[0]);
   expect([pay(1), pay(2), cardIdOf()]).toEqual(['', 'C9', '']);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { adaptSuccessTemplate, adaptSummaryTemplate } from './templates';
 
-test('a summary ends in its declaration and a button that hires, a result in the two buttons that it may have', () => {
+test('a summary ends with a declaration and a button to buy, a result with up to two buttons', () => {
   const acao = { tipo: 'download' };
   const summary = adaptSummaryTemplate({
     tela: { titulo: 'Resumo', cabecalho: { titulo: 'Confira' } },

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { startSandbox } from '@/sandbox';
 import { cancelPolicy, issuePolicy, planPremium, policiesOf } from './sandbox';
 
-test('premiums fall due month by month from whoever pays by then, and a refused first one issues nothing', () => {
+test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
   const { marina } = bank.customers;
   const [[account], [card]] = [marina.accounts, marina.cards];
@@ -24,7 +24,7 @@ test('premiums fall due month by month from whoever pays by then, and a refused 
   expect([premiums(account.entries), premiums(card.purchases)]).toEqual([[1000, 1002], [1001]]);
 });
 
-test('a cancelled policy is gone, and takes no further premium', () => {
+test('a cancelled policy disappears and costs nothing more', () => {
   const { bank } = startSandbox();
   const { marina } = bank.customers;
   const [account] = marina.accounts;

@@ -11,7 +11,7 @@ prepareInsurance();
 
 const enter = (customer: 'marina' | 'bento' | 'otavio') => enterInsurance(customer, 'ProtectionInsuranceQuote');
 
-test('a question offers "Sim" first, and only a mandatory one must be answered', () => {
+test('a question offers "Sim" first, and only required ones must be answered', () => {
   const rule = (numero: number, indicadorObrigatoriedadeRegra: string, codigoDominioQuestaoRegra: number) => ({
     numeroQuestaoRegra: numero,
     indicadorObrigatoriedadeRegra,
@@ -65,7 +65,7 @@ test('a driver who has looked at the plan for families hires the other one by ca
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', amount: 1290 });
 });
 
-test('the sale opens only in its pilot, and on a phone that may move money', async () => {
+test('the sale only opens in its pilot, and on a phone that has been released', async () => {
   await enter('bento');
   await see('O plano de proteção ainda não chegou à sua conta');
 

@@ -17,11 +17,11 @@ const question = (questionProperty: string, marks?: boolean[]): Question => ({
 test.each([
   [[false, true, true], ['3']],
   [[false, false, false], ['1']],
-])('of the uses marked %j the question begins with %j', (marks, initial) =>
+])('for the uses marked %j the question starts with %j', (marks, initial) =>
   expect(askedQuestions([question('obTipoDeUtilizacao', marks)])[0].initial).toEqual(initial),
 );
 
-test('the address answers its own questions, and both requests name an answer in their way', () => {
+test('the address determines its own answers, and both requests name an answer in their own way', () => {
   const address = {
     cityId: 5300108,
     city: 'Brasília',
@@ -50,7 +50,7 @@ test('the address answers its own questions, and both requests name an answer in
 const plan = (id: string, packages: string[], selected = false) =>
   ({ id, selected, assistancePackages: packages.map((name) => ({ name })) }) as Plan;
 
-test('a plan is chosen by the customer, then by the insurer, and then by its place', () => {
+test("the customer's choice of a plan comes first, then the insurer's, then the plan's position", () => {
   const plans = [plan('A', []), plan('B', []), plan('C', [])];
   expect(chosenPlan(plans, plan('C', []))?.id).toBe('C');
   expect(chosenPlan(plans, plan('gone', []))).toBeUndefined();
@@ -58,13 +58,13 @@ test('a plan is chosen by the customer, then by the insurer, and then by its pla
   expect([chosenPlan(plans)?.id, chosenPlan(plans.slice(0, 1))?.id, chosenPlan([])?.id]).toEqual(['B', 'A', undefined]);
 });
 
-test('the most complete plan is shown by what the chosen one lacks', () => {
+test("the most complete plan is described by what the selected one doesn't include", () => {
   const plans = [plan('A', ['Chaveiro']), plan('C', ['Chaveiro', 'Chaveiro', 'Hotel'])];
   expect(computeTotalPlanDiff(plans, plans[0]).map(({ name }) => name)).toEqual(['Chaveiro', 'Hotel']);
   expect(computeTotalPlanDiff(plans, plans[1])).toEqual([]);
 });
 
-test('a cover that is changed again keeps one entry, and an amount beyond its bounds is no change', () => {
+test("a coverage changed twice has one entry, and an amount outside its limits isn't accepted", () => {
   const cover = (id: string) => ({ id, name: id, value: 100, minimum: 50, maximum: 500, isSelected: true });
   const steps: [string, number][] = [
     ['fire', 200],
@@ -83,7 +83,7 @@ test('a cover that is changed again keeps one entry, and an amount beyond its bo
   ]);
 });
 
-test('up to eleven instalments begin with the first, more with the last', () => {
+test('up to eleven instalments start with the first option, more with the last', () => {
   const options = Array.from({ length: 12 }, (_, place) => ({ id: String(place + 1), label: '', item: {} }));
   expect([usualInstalment(options.slice(1))?.id, usualInstalment(options)?.id]).toEqual(['2', '12']);
 });

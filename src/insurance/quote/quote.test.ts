@@ -8,7 +8,7 @@ import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payme
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
 
-test('the newest simulation wins, and one that fails gives the former choice back', async () => {
+test('the latest simulation counts, and if one fails the previous choice is restored', async () => {
   const calls = new Map<string, { resolve(price: number): void; reject(error: Error): void }>();
   const { result } = renderHook(() =>
     useSimulation<string, number>('a', (choice) => new Promise((resolve, reject) => calls.set(choice, { resolve, reject }))),
@@ -43,18 +43,16 @@ test.each([
   [[33.33, 33.33, 33.33], false],
   [[100, 50], false],
   [[100, 0], false],
-])('the shares %j may be sent: %s', (shares, isRight) =>
-  expect(!sharesProblem({ beneficiaries: named(...shares) })).toBe(isRight),
-);
+])('the shares %j are valid: %s', (shares, isRight) => expect(!sharesProblem({ beneficiaries: named(...shares) })).toBe(isRight));
 
-test('an edited beneficiary is replaced, the keys close up, and the last one gets all', () => {
+test('an edited beneficiary is replaced, the others are renumbered, and the only one left gets everything', () => {
   const list = named(50, 30, 20);
   expect(withBeneficiary(list, { ...list[1], label: 'Outro' }).map(({ label }) => label)).toEqual(['Nome 1', 'Outro', 'Nome 3']);
   expect(withoutBeneficiary(list, 2)[1]).toMatchObject({ key: 2, label: 'Nome 3', value: 20 });
   expect(withoutBeneficiary(named(70, 30), 1)).toMatchObject([{ key: 1, value: 100 }]);
 });
 
-test('a method with nothing to pay with never pays, and only a card has an account behind it', () => {
+test("a payment method without a card or account can't be used, and only a card also has an account", () => {
   const account = { label: 'Conta', item: {} };
   const options: PaymentOptions = {
     methods: [
@@ -73,13 +71,13 @@ test('a method with nothing to pay with never pays, and only a card has an accou
   });
 });
 
-test('a chosen plan keeps its place among new ones, as far as they go', () => {
+test("the selected position stays the same in a new list of plans, if it's long enough", () => {
   const plans = ['1', '2', '3'].map((id) => ({ id, label: id, item: {} }));
   const chosen = (place?: number) => resolvePlan({ firstPlan: (all) => all[1] }, plans, place)?.id;
   expect([undefined, 0, 2, 5].map(chosen)).toEqual(['2', '1', '3', '3']);
 });
 
-test('the card of another bank needs a number that adds up, and a month that has not passed', () => {
+test("a card of another bank needs a valid number and an expiry date that hasn't passed", () => {
   const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445', '18'];
   expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false, false]);
   const expiries = ['03/30', '02/30', '13/31', '04/3'];

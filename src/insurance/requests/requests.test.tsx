@@ -16,7 +16,7 @@ test.each([
   ['12/01/2027', '12:00', 1],
   ['12/01/2027', '19:00', 0],
   ['12/01/2027', '07:00', 0],
-])('for %s there are, on the 12th at %s, %d periods', (day, time, count) => {
+])('for %s there are, on the 12th at %s, %d time slots', (day, time, count) => {
   const periods = ['08:00', '12:00', '16:00', '20:00'].flatMap((fim, place, all) =>
     place ? [{ inicio: all[place - 1], fim }] : [],
   );
@@ -24,7 +24,7 @@ test.each([
   expect(remainingPeriodsOfDay(periods, day, new Date(2027, 0, 12, hour, minute))).toHaveLength(count);
 });
 
-test('a locksmith is called for a day, comes on another one, and is called off', async () => {
+test('a locksmith is booked for one day, moved to another, and cancelled', async () => {
   const marina = await enterInsurance('marina', 'InsurancePolicyScreen', { proposalId: 410_000 });
   await press('Chaveiro');
   await see('0 de 3');
@@ -64,7 +64,7 @@ test('a locksmith is called for a day, comes on another one, and is called off',
   await see('0 de 3');
 });
 
-test('a service that is used up, and one without a questionnaire, lead to the insurer', async () => {
+test('if a service is used up or has no questionnaire, the customer is referred to the insurer', async () => {
   const marina = await enterInsurance('marina', 'InsuranceHistoryScreen', { proposalId: 410_000, product: 'residencial' });
   await see('Você ainda não fez nenhum pedido');
   const used = {
@@ -85,7 +85,7 @@ test('a service that is used up, and one without a questionnaire, lead to the in
   await see('Central de atendimento');
 });
 
-test('a request whose category the insurer leaves out counts as not loaded, and life has cards in the place of the protocol', async () => {
+test('a request without a category counts as not loaded, and life insurance shows cards instead of the protocol number', async () => {
   const bento = await enterInsurance('bento', 'InsurancePolicyScreen', { proposalId: 409_998 });
   const given = { policy: policiesOf(sandbox.bank, bento)[0], type: 'SINISTRO' as const, title: 'Morte', steps: [], end: 'PAGO' };
   const { protocol, id } = addRequest(sandbox.bank, bento, given);

@@ -22,7 +22,7 @@ test.each([
   ['Pedido', { numero: 1 }, ''],
 ])('%s is filled from %j', (text, data, filled) => expect(fillTemplateFields(text, data)).toBe(filled));
 
-test('who comes to a base again leaves out what was shown since', () => {
+test('returning to a base screen removes the screens that came after it', () => {
   const entry = (screenId: string, goBackTypes?: 'basedRoute') => ({ screenId, navigate: { goBackTypes } }) as StackEntry;
   const [a, b, c, again] = [entry('a'), entry('b', 'basedRoute'), entry('c'), entry('b')];
   expect(trimStackToBasedRoute([a, b, c, again], again)).toEqual([a, again]);
@@ -30,7 +30,7 @@ test('who comes to a base again leaves out what was shown since', () => {
   expect(trimStackToBasedRoute([a, c, again], again)).toEqual([a, c, again]);
 });
 
-test('later answers change what they name and nothing else', () => {
+test('later answers only change the components that they name', () => {
   const component = (id: string, more = {}): WizardComponent => ({ id, type: 'text', ...more });
   const of = (id: string, components: WizardComponent[], confirmMergeComponents = false): Questionnaire => ({
     id,
@@ -54,7 +54,7 @@ test('later answers change what they name and nothing else', () => {
   expect(replaceComponentItemsByPath(current, { questionnaires: sent, items }, 'gone/s/a')).toEqual(current);
 });
 
-test('a value is worked out by the application itself, and a flag is nothing to read', () => {
+test('the app calculates a value itself, and screen readers ignore flags', () => {
   const shown = (more: Partial<WizardComponent>) => shownValue({ id: 'x', type: 'input', ...more }, { area: '70' });
   expect([
     shown({ evalValue: 'Number(values.area) * 2' }),
@@ -72,7 +72,7 @@ test('a value is worked out by the application itself, and a flag is nothing to 
   expect(questionOf({ id: 'x', type: 'radio', items })?.options?.map(({ id }) => id)).toEqual(['Casa', '2']);
 });
 
-test('a customer tells the insurer of the home by a described wizard', async () => {
+test('a customer tells the insurer about the home in a described wizard', async () => {
   const marina = await enterInsurance('marina', 'EndorsementMenuScreen', {
     proposalId: 410_000,
     product: 'residencial',

@@ -39,7 +39,7 @@ test.each([
   ],
   ['without its tax', exchange.buscaTributosRequest, { listaTributo: [{ ...iof, codigoTributo: 1 }] }, /informações do tributo/],
   ['without an effective value', purchase.buscaVetRequest, { valorEfetivoTotal: 0 }, 'Erro ao obter o valor efetivo total'],
-])('an order %s makes no dossier, and says why', async (_, operation, answer, message) => {
+])("an order %s doesn't create a dossier, and explains why", async (_, operation, answer, message) => {
   const [ordem] = await purchase.listarOrdensPagamento();
   const [kind] = await remitters(ordem);
   gateway.at(operation, response(answer));
@@ -50,7 +50,7 @@ test.each([
 const remitters = ({ nomeRemetente, numeroOrdemPagamento }: purchase.PaymentOrder) =>
   purchase.listarRemetenteENatureza({ nomeRemetente, numeroOrdemPagamento, codigoOrigem: 1005 });
 
-test('an order in reais is changed into nothing, so nobody asks for its quote; the step after is the dossier’s last', async () => {
+test('an order in reais needs no exchange rate, so none is requested; afterwards the dossier is at its last step', async () => {
   const [inEuros, inReais] = await purchase.listarOrdensPagamento();
   const [kind] = await remitters(inReais);
   const choice = { kind, natureza: kind.listaNatureza[0], complement: '' };
@@ -69,7 +69,7 @@ test.each([
   ['documents, where there is no term', 'S', {}, { listaDoTermo: undefined, needsDocuments: true }],
   ['a term, also an empty one', 'S', { listaDoTermo: [] }, { listaDoTermo: [], needsDocuments: false }],
   ['documents, where the bank doesn’t say', undefined, {}, { listaDoTermo: undefined, needsDocuments: true }],
-])('a saved dossier may want %s', async (_, indicadorDocumentoObrigatorio, term, wanted) => {
+])('a saved dossier may require %s', async (_, indicadorDocumentoObrigatorio, term, wanted) => {
   gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio }));
   if (term) gateway.at(sale.recuperarTermo, response({ ...term, outro: 1 }));
   const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
@@ -77,7 +77,7 @@ test.each([
   expect(flow.next).toHaveBeenCalledExactlyOnceWith(wanted);
 });
 
-test('a dossier whose term could not be asked for is kept, so that the next try changes it', async () => {
+test("if the terms of a dossier can't be loaded the dossier is kept, so that the next attempt changes it", async () => {
   gateway.at(sale.gravaDossieRequest, response({ numeroIdentificadorDossieCambio: 9, indicadorDocumentoObrigatorio: 'S' }));
   gateway.at(sale.recuperarTermo, answering(500, {}));
   const flow = { change: vi.fn(), next: vi.fn(async () => {}) };
@@ -94,14 +94,14 @@ test.each([
   [{ codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' }, undefined, undefined, BankForm.IBAN],
   [{ codigoPaisDestino: 23, indicadorExigenciaCodigoIban: 'S' }, undefined, 0, BankForm.OTHER_COUNTRY],
 ])(
-  'bank data for %o, of kind %s, with the switch at %s',
+  'the form for %o, of kind %s, with the parameter at %s',
   async (dossier, codigoControleBancoEstadoUnidos, numeroControle, form) => {
     gateway.at(sale.recuperarControleSistemas, response({ numeroControle, outro: 1 }));
     expect(await verificaOpcoesDeBanco({ dossier, codigoControleBancoEstadoUnidos })).toBe(form);
   },
 );
 
-test('an account at the own unit is marked by what the check said, and not at all when it failed', async () => {
+test("an account at the bank's US branch is marked with the result of the check, or not at all if that failed", async () => {
   const marked = (ctKovaInvd: number) => JSON.stringify({ TLA: { ctKovaInvd } });
   expect(await checkOwnUnit('30044-8')).toBe(marked(0));
   expect(await checkOwnUnit('99999')).toBe(marked(1));
@@ -111,7 +111,7 @@ test('an account at the own unit is marked by what the check said, and not at al
   expect(await checkOwnUnit('30044-8')).toBeUndefined();
 });
 
-test('what the exchange system could not give stands in its log; an answer without rates is no failure', async () => {
+test("errors of the exchange system are logged there; a response without rates isn't an error", async () => {
   gateway.at(exchange.listarTaxasCambio, response({}));
   expect(await exchange.fetchExchangeRates()).toEqual([]);
   gateway.at(exchange.listarTaxasCambio, answering(422, { error: 'Fora do ar' }));

@@ -37,7 +37,7 @@ async function repeatRemittance() {
   await see('Confira sua remessa');
 }
 
-test('a repeated remittance whose answer was lost is found, and paid once', async () => {
+test("if the response to a repeated remittance was lost it's found again, and only paid once", async () => {
   const { accounts } = await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   const before = accounts[0].balance;
   await repeatRemittance();
@@ -56,7 +56,7 @@ test('a repeated remittance whose answer was lost is found, and paid once', asyn
   expect(before - accounts[0].balance).toBe(106_000);
 });
 
-test('who goes back from the confirmation gives up the dossier with its quote, and comes to all remittances', async () => {
+test('leaving the confirmation cancels the dossier and its exchange rate, and leads to all remittances', async () => {
   await enter('marina', 'DetalheRemessa', { numero: LUCAS });
   await repeatRemittance();
   const stopFailing = sandbox.bank.misbehave(excluirDossieRequest, 'fail');
@@ -72,7 +72,7 @@ test('who goes back from the confirmation gives up the dossier with its quote, a
   await waitFor(() => expect(routes().map(({ name }) => name)).toEqual(['RemessasCambio']));
 });
 
-test('of the documents only what the bank lacks is sent again', async () => {
+test("only documents that the bank doesn't have are sent again", async () => {
   vi.spyOn(KovFileSelector, 'fileSelector').mockImplementation((_kind, _options, done) => done('iVBORw0KGgo', 8));
   await enter('marina', 'CentralVenda');
   const flow = sendFlow.keep({ dossier: { numeroIdentificadorDossieCambio: 1 } });
@@ -90,7 +90,7 @@ test('of the documents only what the bank lacks is sent again', async () => {
   expect(gateway.sent(enviarDocumentoDossie)).toBe(3);
 });
 
-test('money from abroad is explained, and then credited as the confirmation says', async () => {
+test('incoming money is explained, and then credited as the confirmation says', async () => {
   const { accounts } = await enter('marina', 'CentralCompra');
   const before = accounts[0].balance;
   const [order] = await screen.findAllByText('Nordwind Studio GmbH');
@@ -108,14 +108,14 @@ test('money from abroad is explained, and then credited as the confirmation says
   expect(accounts[0].balance - before).toBe(738_089);
 });
 
-test('while the exchange is closed no remittance begins, and the screen says why', async () => {
+test('outside exchange hours no remittance can be started, and the screen explains why', async () => {
   await enter('bento', 'CentralVenda');
   await press('Para outra pessoa ou empresa');
   await see(/^O câmbio está fechado/);
   expect(screenNow()).toBe('CentralVenda');
 });
 
-test('what the exchange desk asks on a screen of its own is answered with the password', async () => {
+test('if the exchange system asks something on a separate screen, the password answers it', async () => {
   await enter('marina', 'DetalheRemessa', { numero: 810_418 });
   await press('Responder ao banco');
   await type(/relação com quem recebe/, 'Irmã');

@@ -16,15 +16,15 @@ describe('amounts are converted to the cent', () => {
     // 1.005 of the other currency must be rounded up, although floating-point numbers can't represent it exactly.
     [201, { rate: 2, tax: 0 }, 101],
     [99_999_999_999_999, { rate: 1, tax: 0 }, 99_999_999_999_999],
-  ])('%i cents are debited exactly', (cents, quote, foreign) => expect(toForeign(cents, quote)).toBe(foreign));
+  ])('%i cents to be debited are exact', (cents, quote, foreign) => expect(toForeign(cents, quote)).toBe(foreign));
 
   test.each([
     [100_000, { rate: 5.2, tax: 1.1 }, 525_720],
     [10_000, { rate: 0.0362, tax: 0.38 }, 363],
-  ])('%i arrive exactly', (foreign, quote, cents) => expect(toReais(foreign, quote)).toBe(cents));
+  ])('%i cents to be received are exact', (foreign, quote, cents) => expect(toReais(foreign, quote)).toBe(cents));
 });
 
-test('currencies are known by the names that the exchange system writes', () => {
+test('currencies are recognised by their names in the exchange system', () => {
   expect(findKnownName('Taxa de coroa Sueca hoje')).toBe('COROA SUECA');
   expect(findKnownName('Taxa de peso')).toBe('');
   expect(['DOLAR DOS ESTADOS UNIDOS', 'PESO CHILENO', 'constructor'].map(currencyDisplayName)).toEqual([
@@ -34,14 +34,14 @@ test('currencies are known by the names that the exchange system writes', () => 
   ]);
 });
 
-test('codes of banks are checked as customers write them', () => {
+test('bank codes are checked in the way customers type them', () => {
   expect(isIban(readCode('pt50 0002 0123 1234 5678 9015 4'))).toBe(true);
   expect(isIban('PT50000201231234567890145')).toBe(false);
   expect(['LUSAPTPL', 'LUSAPTPLXXX', 'LUSAPTP', '12SAPTPL'].map(isSwift)).toEqual([true, true, false, false]);
   expect(['123456780', '123456789', '12345678'].map(isAba)).toEqual([true, false, false]);
 });
 
-test('a complement keeps what a step doesn’t change', () => {
+test("additional data that a step doesn't change is kept", () => {
   const first = withComplement(undefined, { nmBnfc: 'Greta', txCidBnfc: 'Bremen' });
   expect(JSON.parse(withComplement(first, { txCidBnfc: 'Kiel' }))).toEqual({ TLA: { nmBnfc: 'Greta', txCidBnfc: 'Kiel' } });
   expect(readComplement('{}')).toEqual({});
@@ -50,7 +50,7 @@ test('a complement keeps what a step doesn’t change', () => {
 test.each([
   ['in the complement', { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' }],
   ['in the record inside it', { TLA: { txEndBnfc: 'Lindenweg 8', txCidBnfc: 'Bremen' } }],
-])('a repeated remittance finds the address %s, and has empty codes where there were none', (_, complement) => {
+])('a repeated remittance finds the address %s, and missing codes are empty', (_, complement) => {
   const past = { numeroIdentificadorDossie: 7 } as Remittance;
   expect(repeated(past, { textoComplementoDossie: JSON.stringify(complement) })).toEqual({
     numeroIdentificadorDossie: 7,
@@ -62,7 +62,7 @@ test.each([
   });
 });
 
-test('a refusal is one however the exchange desk writes it, and an unknown state never counts as done', () => {
+test('refusals are recognised in every format, and an unknown status never counts as completed', () => {
   expect(['RECUSADO PELA MESA', 'Liquidada', 'Algo novo'].map((state) => viewOfState(state).tone)).toEqual([
     'returned',
     'done',
@@ -70,7 +70,7 @@ test('a refusal is one however the exchange desk writes it, and an unknown state
   ]);
 });
 
-test('who sent the money brings its reason along where there is only one', () => {
+test("if a kind of sender has only one reason, it's selected automatically", () => {
   const [work, gift, help] = ['work', 'gift', 'help'].map((id) => ({ id }) as never);
   const kinds = [
     { value: '1', label: '', listaNatureza: [gift, help] },
@@ -81,7 +81,7 @@ test('who sent the money brings its reason along where there is only one', () =>
   expect(chooseKind(kinds.slice(1), 'unknown')).toEqual({ kind: kinds[1], nature: undefined });
 });
 
-test('described screens keep their order at every depth, and colours go by their names', () => {
+test('described screens keep their order at every level, and colours are found by name', () => {
   const { listaComponentes } = RecuperarTelaDinamicaMapperResponse({
     listaComponentes: [
       { tipoComponente: 'GdcContainer', filhos: [{ tipoComponente: 'GdcAvisos' }, { tipoComponente: 'GdcLista' }] },

@@ -47,7 +47,7 @@ async function decide(agrees: boolean) {
   sandbox.phone.emit('OnResume');
 }
 
-test('money comes once the other bank was told so; after a refusal the same transfer can be tried again', async () => {
+test('the money arrives after the other bank was informed; after a refusal the same transfer can be tried again', async () => {
   const { accounts } = await enter();
   const before = accounts[0].balance;
   await press('Banco Aroeira');
@@ -83,7 +83,7 @@ test('money comes once the other bank was told so; after a refusal the same tran
   });
 });
 
-test('the money can go to anybody who is paid by Pix', async () => {
+test('the money can go to anyone who can receive a Pix', async () => {
   await enter();
   const [account] = sandbox.bank.customers.bento.accounts;
   const before = account.balance;
@@ -99,7 +99,7 @@ test('the money can go to anybody who is paid by Pix', async () => {
   expect(account.balance).toBe(before + 5000);
 });
 
-test('a refused request keeps the company on its summary, with the words of the bank', async () => {
+test("if a request is refused, the company stays on the summary with the bank's message", async () => {
   await enter('aurora');
   KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   await press('Banco Aroeira');
@@ -118,7 +118,7 @@ test('a refused request keeps the company on its summary, with the words of the 
   await waitFor(() => expect(screenNow()).toBe('TransferPixOpbInfoPJ'));
 });
 
-test('a phone that is not released never reaches the summary', async () => {
+test("a phone that hasn't been released never reaches the summary", async () => {
   await enter('otavio');
   await press('Banco Aroeira');
   await type('Valor da transferência', '12000');
@@ -127,7 +127,7 @@ test('a phone that is not released never reaches the summary', async () => {
   expect(sent()).toEqual([]);
 });
 
-test('the state of a transfer comes from the bank alone, and without a number there is none', async () => {
+test('only the bank determines the status of a transfer, and without a number there is none', async () => {
   const paymentData = { codigoEstadoPagamento: 'CONFIRMADO', tituloEstadoPagamento: 'Tudo pago' };
   await enter('marina', 'TransferPixOpbStatus', { numeroSolicitacaoPagamento: 77, paymentData });
   await see(/Não encontramos esta transferência/);
@@ -135,7 +135,7 @@ test('the state of a transfer comes from the bank alone, and without a number th
   await see('De onde sai o dinheiro?');
 });
 
-test('a clause keeps each of its line breaks, and no tag', () => {
+test('a clause keeps its line breaks but no tags', () => {
   const clauses = [{ textoClausula: '<b>A</b><br/>B<br />C' }, { textoClausula: '<p>D</p>' }];
   expect(formatTerm(clauses)).toBe('A\n\nB\n\nC\n\nD');
   expect(formatTerm()).toBe('');

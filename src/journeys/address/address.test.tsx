@@ -21,7 +21,7 @@ test.each([
   ['01310-100', '01310-100', '01.310-100'],
   ['', '', ''],
   [undefined, '', ''],
-])('a postal code that comes as %j is written %s', (sent, written, withDot) => {
+])('the postal code %j is formatted as %s', (sent, written, withDot) => {
   expect([PostalCode.write(sent), PostalCode.writeWithDot(sent)]).toEqual([written, withDot]);
 });
 
@@ -31,13 +31,13 @@ test.each([
   ['01.01.2026', '25.12.2026', 'CEP expirado'],
   ['27.12.2026', '31.12.2099', 'CEP expirado'],
   ['01.01.2026', '', 'CEP inválido'],
-])('a postal code that holds from %s to %s: "%s"', (dataInicioValidade, dataFimValidade, error) => {
+])('a postal code valid from %s to %s: "%s"', (dataInicioValidade, dataFimValidade, error) => {
   vi.useFakeTimers({ now: new Date(2026, 11, 26, 23, 30) });
   expect(postalCodeError({ dataInicioValidade, dataFimValidade })).toBe(error);
   vi.useRealTimers();
 });
 
-test('the postal code finds the rest of an address', async () => {
+test('the postal code fills in the rest of an address', async () => {
   startSandbox();
   const onSubmit = vi.fn();
   render(
@@ -65,7 +65,7 @@ test('the postal code finds the rest of an address', async () => {
   });
 });
 
-test('a new state takes back the county and the district, and a list that fails changes nothing', async () => {
+test("a new state clears the town and the district, and a list that can't be loaded changes nothing", async () => {
   const { bank } = startSandbox();
   const onChange = vi.fn();
   render(

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { deliveriesOf, formatAddress, mainDelivery } from './delivery';
 
-it('offers real addresses only, begins at the last main one, and never chooses the branch by itself', () => {
+it('only offers complete addresses, starts with the last main one, and never selects the branch automatically', () => {
   const at = (codigoSequencialEndereco: number, codigoTipoEndereco: number) => ({
     codigoSequencialEndereco,
     codigoTipoEndereco,
@@ -13,6 +13,6 @@ it('offers real addresses only, begins at the last main one, and never chooses t
   expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toBeUndefined();
 });
 
-it('writes addresses as people do, and leaves the names of blocks', () => {
+it("formats addresses in the usual way, but doesn't change the names of blocks", () => {
   expect(['RUA DAS FLORES', 'SQS 116 Bloco B', undefined].map(formatAddress)).toEqual(['Rua das Flores', 'SQS 116 Bloco B', '']);
 });

@@ -31,12 +31,12 @@ const ruler = (...places: string[]) =>
 const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, saldos }, { codigoTipo: 3 }];
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
-test('the ruler names what is redeemed, in its order', () => {
+test('the redemption order contains what can be redeemed, in order', () => {
   expect(findAndMountReguaDeResgates(groups(account, ruler('0', '3', '0', '1')))).toEqual(['3', '1']);
   expect(findAndMountReguaDeResgates(groups(account))).toEqual([]);
 });
 
-test('money is taken from the account first, from the overdraft last', () => {
+test("the account's money is used first, the overdraft last", () => {
   const grouped = groupBalances(groups(overdraft, fund('1'), fund('2'), aplix, fund('3'), account, ruler('3', '1')), [], false);
   expect(names(grouped.autoWithdrawnData)).toEqual(['Conta corrente', 'LCI Aplix', 'Fundo 3', 'Fundo 1', 'Limite']);
   expect(names(grouped.editData.activeData)).toEqual(['Fundo 3', 'Fundo 1']);
@@ -51,13 +51,13 @@ describe('the balance on the home', () => {
     ['the account alone', [], 10_000],
     ['with the overdraft', [shown(types.chequeEspecial.tipo)], 110_000],
     ['with one of the funds', [shown(types.lciLca.tipo, '1')], 10_700],
-    ['with something that the customer has no more', [shown(types.lciLca.tipo, '8')], 10_000],
-  ])('is %s, as the customer wants it', (_, rules, cents) => {
+    ['with something that the customer no longer has', [shown(types.lciLca.tipo, '8')], 10_000],
+  ])('is %s, as the customer has chosen', (_, rules, cents) => {
     const all = groups(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
     expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
   });
 
-  test('counts savings only on a savings account, and never what stays invested', () => {
+  test('only includes savings for a savings account, and never money that stays invested', () => {
     const all = groups(account, savings, fund('1', { indicadorResgateAut: 'N' }), ruler('1'));
     expect(groupBalances(all, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
     expect(groupBalances(groups(savings), [], true)).toMatchObject({
@@ -71,9 +71,9 @@ test.each([
   ['nothing', undefined, KovAccountType.PADRAO, false],
   ['no balance of the account itself', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.PADRAO, false],
   ['a balance of the account', { gruposSaldos: [{ codigoTipo: 1 }] }, KovAccountType.PADRAO, true],
-  ['a hole among its groups', { gruposSaldos: [null as never] }, KovAccountType.PADRAO, false],
+  ['a missing group', { gruposSaldos: [null as never] }, KovAccountType.PADRAO, false],
   ['only savings', { gruposSaldos: [{ codigoTipo: 7 }] }, KovAccountType.POUPANCA, true],
-])('an answer with %s', (_, servicoSaldo, accountType, isValid) => {
+])('a response with %s', (_, servicoSaldo, accountType, isValid) => {
   expect(isBalanceResponseValid({ servicoSaldo }, { accountType } as AccountRecord)).toBe(isValid);
 });
 
@@ -82,13 +82,13 @@ test.each([
   [-150_000, 3, 100],
   [0, 3, undefined],
   [-50_000, 0, undefined],
-])('a balance of %i cents, for %i days, uses %s per cent of the overdraft', (balance, days, percentage) => {
+])('with %i cents, for %i days, the overdraft is used by %s per cent', (balance, days, percentage) => {
   const gruposSaldos = groups(account, { ...overdraft, valorDisponivel: '1.000,00' });
   const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, balance);
   expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 
-test('scheduled entries count until the given day', () => {
+test('scheduled entries are included up to the given day', () => {
   const entries = [
     { data: '10/03/2026', valor: '1.000,00', indicadorDC: 'c' },
     { data: '15/03/2026', valor: '250,50', indicadorDC: 'D' },
@@ -109,14 +109,14 @@ describe("the customer's month", () => {
     [31, '2026-02-28', '2026-02-28', '2026-03-30'],
     [30, '2028-03-01', '2028-02-29', '2028-03-29'],
     [1, '2026-12-31', '2026-12-01', '2026-12-31'],
-  ])('begins on day %i: on %s it lasts from %s to %s', (day, today, begin, end) => {
+  ])('starts on day %i: on %s it lasts from %s to %s', (day, today, begin, end) => {
     const date = (text: string) => new Date(`${text}T00:00`);
     expect(financialMonth(day, date(today))).toEqual({ begin: date(begin), end: date(end) });
   });
 
   beforeEach(() => parameters.persistParameters({}));
 
-  test('comes from the phone, unless the bank wants it reckoned here', async () => {
+  test('comes from the phone, unless the bank wants it calculated in the app', async () => {
     const { phone, logIn } = startSandbox();
     await logIn('marina');
     phone.KovRNTesvar.getClientData = (callback) => callback(null, '{"initialDate":"2026-03-02","endDate":"2026-04-01"}');

@@ -23,11 +23,11 @@ test.each([
   [kovara, kovara, false],
   [caixa, { ...kovara, codigoISPB: '' }, true],
   [caixa, { valor: '212', texto: 'BANCO AURORA' }, false],
-])('from bank %o to %o the typed numbers are lost: %s', (former, next, loses) => {
+])('when changing from bank %o to %o, the typed numbers are cleared: %s', (former, next, loses) => {
   expect(Boolean(losesNumbers(former, next))).toBe(loses);
 });
 
-it('finds a bank among all of them, also when they came only at the second try', async () => {
+it('finds a bank in the whole list, even if that was only loaded on the second attempt', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');

@@ -5,7 +5,7 @@ import { spread, ticksFor } from './axis';
 import { BarChart } from './BarChart';
 import { apportion, sharesOf } from './shares';
 
-test('shares are summed by name, leave out what is nothing, and add up to exactly 100', () => {
+test('shares with the same name are combined, empty ones left out, and the total is exactly 100', () => {
   const parts = [
     { name: 'A', value: 50 },
     { name: 'B', value: 100 },
@@ -37,15 +37,15 @@ test.each([
     [-30, Number.NaN],
     [-30, -20, -10, 0],
   ],
-])('an axis holds zero and all of %j', (values, ticks) => {
+])('an axis includes zero and all of %j', (values, ticks) => {
   expect(ticksFor(values)).toEqual(ticks);
 });
 
-test('a long row is heard by a few of its places, the ends among them', () => {
+test('screen readers get only a few points of a long series, including both ends', () => {
   expect([spread(361, 3), spread(1, 3), spread(0, 3)]).toEqual([[0, 180, 360], [0], []]);
 });
 
-test('each column tells its figures, and the legend follows the pressed one', () => {
+test('each column reads its values, and the legend shows the pressed one', () => {
   const series = [
     { name: 'Entradas', values: [10, 20] },
     { name: 'Saídas', values: [5, 7] },

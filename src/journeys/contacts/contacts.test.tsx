@@ -9,7 +9,7 @@ import { sectionizeContacts } from './contacts';
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-it('sorts contacts by their names, and lists those who lack a part of it', () => {
+it('sorts contacts by name, including those with only a part of it', () => {
   const contacts = [{ givenName: 'bia' }, { familyName: 'Álvares' }, { givenName: '24h' }, { phoneNumbers: [{ number: '190' }] }];
   const sections = sectionizeContacts(contacts.map((contact, place) => ({ id: String(place), ...contact })));
   expect(sections.map(({ title, data }) => [title, data.map(({ id }) => id)])).toEqual([
@@ -19,7 +19,7 @@ it('sorts contacts by their names, and lists those who lack a part of it', () =>
   ]);
 });
 
-it('leads an iPhone’s customer who refused to its settings, and goes on from there', async () => {
+it("if an iPhone's customer has refused access, opens the settings and continues from there", async () => {
   const customer = pretendKit();
   const { phone, logIn } = startSandbox({ platform: 'ios' });
   await logIn('marina');

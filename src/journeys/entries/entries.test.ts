@@ -10,7 +10,7 @@ test.each([
   ['http://kovara.com.br', undefined],
   ['{}', undefined],
   [undefined, undefined],
-])('the link %s of a campaign', (link, target) => {
+])('the link %s in a campaign', (link, target) => {
   if (target) expect(targetOfLink(link)).toMatchObject(target);
   else expect(targetOfLink(link)).toBeUndefined();
 });

@@ -71,29 +71,29 @@ afterEach(() => {
 });
 
 it.each<[string, Move[], string]>([
-  ['passes over what the draft has no need of', [begin, next], 'Welcome front'],
-  ['takes what it needs after a change', [begin, () => top().next({ isCompany: true })], 'Welcome Partners'],
-  ['shows one screen for two steps, and goes on after them', [begin, next, next, next], 'Welcome front back Terms'],
-  ['goes back to the one of the two that is named', [begin, next, next, next, () => top().goTo('front')], 'Welcome front'],
+  ["skips steps that the draft doesn't need", [begin, next], 'Welcome front'],
+  ['includes a step that is needed after a change', [begin, () => top().next({ isCompany: true })], 'Welcome Partners'],
+  ['shows one screen for two steps, and continues after both', [begin, next, next, next], 'Welcome front back Terms'],
+  ['goes back to the requested one of the two', [begin, next, next, next, () => top().goTo('front')], 'Welcome front'],
   [
-    'opens a step once however often it is asked to',
+    'opens a step once, even if requested several times',
     [begin, () => Promise.all([top(), top()].map((step) => step.next()))],
     'Welcome front',
   ],
-  ['goes on from a screen outside the table as from the step below it', [begin, next, help, next], 'Welcome front Help back'],
-  ['stays on a step that finds a fault', [begin, () => top().next({ client: '' })], 'Welcome'],
-  ['leaves the home below its end', [begin, next, finish], 'Done'],
-  ['also where it was entered with parameters of others', [enter('Rui'), next, finish], 'Done'],
-  ['goes back to a step that was entered so', [enter('Rui'), next, () => top().goTo('Welcome')], 'Welcome'],
-  ['resumes above the first step, in place of its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
+  ['continues from another screen as from the step below it', [begin, next, help, next], 'Welcome front Help back'],
+  ['stays on a step with a problem', [begin, () => top().next({ client: '' })], 'Welcome'],
+  ['keeps the home below its last screen', [begin, next, finish], 'Done'],
+  ['also if it was opened with other parameters', [enter('Rui'), next, finish], 'Done'],
+  ['goes back to a step that was opened like that', [enter('Rui'), next, () => top().goTo('Welcome')], 'Welcome'],
+  ['resumes above the first step and replaces its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
   ['resumes the first step alone', [() => flow.resume('Welcome', ana, home)], 'Welcome'],
-  ['ends only the inner one of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
+  ['ends only the inner of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
 ])('%s', async (_, moves, expected) => {
   await play(...moves);
   expect(stack().join(' ')).toBe(`Home ${expected}`);
 });
 
-it('carries one draft over its screens and never in their routes, and tells what a step finds wrong', async () => {
+it("keeps one draft across its screens, never in their routes, and shows a step's problems", async () => {
   await play(begin, () => top().next({ client: '', isCompany: true }));
   expect(customer.saw).toEqual(['Digite seu nome']);
   await play(() => top().next({ client: 'Ana Lima' }), finish);
@@ -110,25 +110,25 @@ it('tells a step that lies below others of their changes when the customer comes
   await waitFor(() => expect(screens.get(first)?.draft.client).toBe('Rui'));
 });
 
-it('begins anew for who is sent to its open screen with other parameters', async () => {
+it('starts again if its open screen is opened with other parameters', async () => {
   await play(enter('Rui'), () => top().next({ isCompany: true }), enter('Bia'));
   expect(top().draft).toEqual({ client: 'Bia' });
 });
 
-it('keeps nothing of a drawing that React throws away', async () => {
+it('keeps nothing from a render that React discards', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await play(enter('unreadable'));
   expect(flow.drafts.getState()).toEqual({});
 });
 
-it('shows no step without a draft, but the way back', async () => {
+it('shows no step without a draft, only the way back', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await play(() => home.navigate('Terms'));
   expect(screen.getByText('Esta tela não abriu')).toBeTruthy();
   expect(screen.getByText('Voltar')).toBeTruthy();
 });
 
-it('takes the whole stack where it owns it, and resumes above the step that it is told', async () => {
+it('replaces the whole stack if it owns it, and resumes after the given step', async () => {
   flow = defineFlow({ steps, ownsStack: true });
   flow.initialRoute = 'Partners';
   await play(() => flow.resume(9, ana, home));
@@ -138,7 +138,7 @@ it('takes the whole stack where it owns it, and resumes above the step that it i
   expect(stack()).toEqual(['Done']);
 });
 
-it('goes on where the server says, and tells of a step that it lacks', async () => {
+it("continues with the step that the server names, and says if the app doesn't have it", async () => {
   const findNextScreen = vi.fn(async () => 9);
   flow = defineFlow({ steps, findNextScreen });
   await play(begin, next);
@@ -149,7 +149,7 @@ it('goes on where the server says, and tells of a step that it lacks', async () 
   expect(stack()).toEqual(['Home', 'Welcome', 'back']);
 });
 
-it('forgets the draft of a customer who leaves, and opens nothing more', async () => {
+it('discards the draft when the customer leaves, and opens nothing more', async () => {
   await play(begin, KovUser.clear, () => top().next({ isCompany: true }), finish);
   expect(stack()).toEqual(['Home', 'Welcome']);
   expect(flow.drafts.getState()).toEqual({});

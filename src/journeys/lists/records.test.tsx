@@ -49,7 +49,7 @@ const expectRows = (...rows: string[]) =>
   waitFor(() => expect(screen.queryAllByTestId('row').map((row) => row.textContent)).toEqual(rows));
 const type = (value: string) => fireEvent.change(screen.getByPlaceholderText('Buscar'), { target: { value } });
 
-it('keeps loading, failed and empty apart', async () => {
+it('distinguishes between loading, failed and empty', async () => {
   const { answer } = showList();
   screen.getByLabelText('Carregando');
   await answer(0, new Error('Fora do ar'));
@@ -59,7 +59,7 @@ it('keeps loading, failed and empty apart', async () => {
   await screen.findByText('Nada ainda');
 });
 
-it('asks for one page at a time, shows each record once, and repeats a failed page from the same place', async () => {
+it('loads one page at a time, shows each record once, and repeats a failed page from the same place', async () => {
   const { answer, cursors } = showList({
     grouping: { keyOf: ({ month = '' }) => month, titleOf: ({ month }) => `Mês ${month}` },
   });
@@ -78,7 +78,7 @@ it('asks for one page at a time, shows each record once, and repeats a failed pa
   expect(cursors()).toEqual([undefined, 2, 2]);
 });
 
-it('asks for further pages by itself while nothing shows, but only so often', async () => {
+it('loads more pages by itself while nothing is visible, up to a limit', async () => {
   const { answer, cursors } = showList({ automaticPages: 2, belongs: ({ id }) => id === 'mine' });
   await answer(0, { records: [{ id: 'a' }], next: 2 });
   await answer(1, { records: [], next: 3 });
@@ -88,7 +88,7 @@ it('asks for further pages by itself while nothing shows, but only so often', as
   expect(cursors()).toEqual([undefined, 2, 3]);
 });
 
-it('finds words without their accents and amounts with their signs, also in a long list', async () => {
+it('finds words without their accents and amounts with their signs, even in a long list', async () => {
   const { answer } = showList();
   const others = Array.from({ length: 600 }, (_, at) => ({ id: `${at}`, text: 'Outro', amount: '1,00' }));
   const records = [...others, { id: 'a', text: 'João', amount: '12,50' }, { id: 'b', text: 'Sala 125', amount: '125,00' }];
@@ -103,7 +103,7 @@ it('finds words without their accents and amounts with their signs, also in a lo
   await screen.findAllByText('Outro');
 });
 
-it('loads nothing unbidden under a filter', async () => {
+it("doesn't load anything automatically while a filter is on", async () => {
   const { answer, cursors } = showList({ automaticPages: 3, filter: { label: 'B', keeps: ({ id }) => id === 'b', clear() {} } });
   await answer(0, { records: [{ id: 'a' }], next: 2 });
   await screen.findByText('Nenhum resultado encontrado');
@@ -113,7 +113,7 @@ it('loads nothing unbidden under a filter', async () => {
   expect(cursors()).toEqual([undefined, 2]);
 });
 
-it('lets no older answer undo a reload, an update or a change of customer', async () => {
+it("older responses can't undo a reload, an update or a change of customer", async () => {
   const { answer, source, cursors } = showList();
   const reload = async (requests: number) => {
     void source.reload();

@@ -6,7 +6,7 @@ import { proceedToActionWithLocationEnabled } from './proceedToActionWithLocatio
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-test('what needs the place waits until the location is on', async () => {
+test('if something needs the location, it waits until that is turned on', async () => {
   const { phone } = startSandbox();
   let isOn = false;
   phone.KovRNLocationManagerWithResult.isLocationRelatedInfoAreAvailable = (callback) => callback(isOn);

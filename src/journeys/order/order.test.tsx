@@ -51,29 +51,32 @@ const traceable = (id = 'light') => ({ ...bill(id), id: () => id, lookUp: () => 
 
 test.each<[string, Gateway, string?]>([
   ['a bare 408', answering(408)],
-  ['a 500 with words', answering(500, { error: 'Erro interno' }), 'Erro interno'],
-  ['a 504 with words', answering(504, { error: 'Tempo esgotado' }), 'Tempo esgotado'],
-  ['the page of a gateway', answering(502, '<html>')],
-  ['a success that cannot be read', answering(200, '<html>')],
+  ['a 500 with a message', answering(500, { error: 'Erro interno' }), 'Erro interno'],
+  ['a 504 with a message', answering(504, { error: 'Tempo esgotado' }), 'Tempo esgotado'],
+  ["a gateway's error page", answering(502, '<html>')],
+  ['an unreadable success', answering(200, '<html>')],
   ['a success without content', answering(200)],
   ['a success whose content is null', answering(200, { response: null })],
-  ['a lost line', lostAfter],
-  ['a silent line', silent],
-])('%s is unknown: neither mark shows, and the way leads home', async (_, how, bankText) => {
-  const { at, sent, customer, goesTo, marks } = await start();
-  at(pay, how);
-  expect(await order(bill())).toEqual({ kind: 'unknown', bankText });
-  expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
-  expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
-  expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
-});
+  ['a lost connection', lostAfter],
+  ['no response', silent],
+])(
+  "after %s the result is unknown: it's shown neither as a success nor as a failure, and the customer goes to the home",
+  async (_, how, bankText) => {
+    const { at, sent, customer, goesTo, marks } = await start();
+    at(pay, how);
+    expect(await order(bill())).toEqual({ kind: 'unknown', bankText });
+    expect([sent(pay), marks.mock.calls.length, areScreensCovered()]).toEqual([1, 0, false]);
+    expect(goesTo.mock.lastCall?.[1]).toMatchObject([{ name: 'HomeTabContainer' }]);
+    expect(customer.saw).toEqual([bankText ? `${UNCERTAIN}\n\nO banco informou: “${bankText}”` : UNCERTAIN]);
+  },
+);
 
 test.each([
   [422, 'Boleto vencido'],
   [500, 'G123 SALDO INSUFICIENTE'],
   [500, 'Senha bloqueada, excedeu tentativas com erro.'],
   [503, 'Fora do horário'],
-])('%i "%s" is a refusal: the customer reads it and stays', async (status, error) => {
+])('%i "%s" is a refusal: the customer reads it and stays on the screen', async (status, error) => {
   const { at, sent, customer, goesTo, marks } = await start();
   at(pay, answering(status, { error }));
   expect(await order({ ...traceable(), refusals: ['fora do horário'] })).toMatchObject({ kind: 'refused' });
@@ -82,7 +85,7 @@ test.each([
   expect(await order(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
 });
 
-test('after each order that the bank may have carried out, what tells of money is read anew', async () => {
+test('after each order that the bank may have carried out, everything about money is reloaded', async () => {
   const { at, paid } = await start();
   const seen = vi.fn();
   const statement = new QueryObserver(queryClient, { queryKey: ['paid'], meta: TELLS_MONEY, queryFn: () => [...paid] });
@@ -95,7 +98,7 @@ test('after each order that the bank may have carried out, what tells of money i
   leave();
 });
 
-test('an empty answer to a signed order is unknown whatever its sender makes of it, unless the operation answers so', async () => {
+test('an empty response to a signed order means that its result is unknown, unless the operation allows empty responses', async () => {
   const { at } = await start();
   const quiet = gateway('teste').post<Bill>('v1/paga', { mayBeEmpty: true });
   at(pay, answering(200));
@@ -103,20 +106,20 @@ test('an empty answer to a signed order is unknown whatever its sender makes of 
   expect((await settle({ send: () => quiet({ id: 'light' }, '11223344') })).kind).toBe('done');
 });
 
-test('a fault of our own after the order has left is no refusal', async () => {
+test("an error in the app after the order was sent isn't a refusal", async () => {
   await start();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   expect((await settle({ send: () => pay({ id: 'light' }).then((paid: any) => paid.no.such) })).kind).toBe('unknown');
 });
 
-test('what fails before the order leaves is a refusal, and sends nobody to look', async () => {
+test('an error before the order was sent is a refusal, and nothing needs to be looked up', async () => {
   const { at, sent, customer } = await start();
   at(find, silent);
   expect((await order({ ...bill(), prepare: () => find({ id: 'light' }) })).kind).toBe('refused');
   expect([customer.saw, sent(pay)]).toEqual([[NOT_SENT], 0]);
 });
 
-test('an order whose answer was lost is looked up, and one that stays unknown is never sent again', async () => {
+test("if the response to an order was lost it's looked up, and if the result stays unknown it's never sent again", async () => {
   const { at, sent, paid } = await start();
   at(pay, lostAfter);
   expect(await order(traceable('water'))).toEqual({ kind: 'done', answer: { recibo: 'water' } });
@@ -132,7 +135,7 @@ test('an order whose answer was lost is looked up, and one that stays unknown is
   expect([paid, sent(pay)]).toEqual([['water', 'light'], 2]);
 });
 
-test('each of several orders has its own ending, and a wrong password is sent once', async () => {
+test('each of several orders has its own result, and a wrong password is only sent once', async () => {
   const { at, sent } = await start();
   const signAll = (typed: string) =>
     sign({
@@ -151,7 +154,7 @@ test.each<[string, Gateway]>([
   ['a success', (pass) => pass()],
   ['a refusal', answering(422, { error: 'Boleto vencido' })],
   ['a 504', answering(504)],
-])('%s that comes after the logout shows nothing, and nothing more is asked', async (_, how) => {
+])("%s that arrives after the logout isn't shown, and nothing more is sent", async (_, how) => {
   const { at, sent, customer, goesTo } = await start();
   at(pay, (pass) => {
     KovUser.clear();
@@ -162,7 +165,7 @@ test.each<[string, Gateway]>([
   await vi.waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });
 
-test('the look-up and a row of orders stop at the logout', async () => {
+test('looking up an order and sending several stop at the logout', async () => {
   const { at, sent } = await start();
   at(pay, answering(504));
   at(find, (pass) => {

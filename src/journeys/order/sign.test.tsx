@@ -46,7 +46,7 @@ test('an operation is sent once, with the right password', async () => {
   expect(paid).toHaveBeenCalledOnce();
 });
 
-test('who closes the question signs nothing', async () => {
+test('closing the password sheet signs nothing', async () => {
   const { signed } = await start();
   await screen.findByLabelText('Senha de 8 dígitos');
   closeOverlay('modal sheet secret');
@@ -54,14 +54,14 @@ test('who closes the question signs nothing', async () => {
   expect(paid).not.toHaveBeenCalled();
 });
 
-test('a phone that is not released is led to its release before anybody types a password', async () => {
+test("a phone that hasn't been released must be released before the password is requested", async () => {
   const { leaves, signed } = await start('otavio');
   expect(await signed).toEqual({ kind: 'given up' });
   expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
   expect(leaves.mock.lastCall?.[0]).toBe('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
 });
 
-test('a password that was typed on the screen goes with the proof of the phone, and with nothing else', async () => {
+test("a password typed on the screen is only sent with the phone's credentials", async () => {
   const customer = pretendKit();
   const change = gateway('teste').post<DeviceProof & { senhaConta: string }, { feito: true }>('v1/altera');
   const changed = vi.fn(({ body, session }) => {
@@ -87,7 +87,7 @@ test('a password that was typed on the screen goes with the proof of the phone, 
   expect(changed).toHaveBeenCalledTimes(2);
 });
 
-test('who works for a company signs with the password of its account', async () => {
+test("a company's employee signs with the account's password", async () => {
   const { signed } = await start('aurora');
   await screen.findByLabelText('Senha de 6 dígitos');
   closeOverlay('modal sheet secret');

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import WebViewScreen from './WebViewScreen';
 
 // Messages can open this screen with any address.
-test.each(['javascript:alert(1)', 'http://example.com', '/index.html'])('%s gets no frame', (uri) => {
+test.each(['javascript:alert(1)', 'http://example.com', '/index.html'])("%s isn't shown in a frame", (uri) => {
   const { container } = render(<WebViewScreen route={{ params: { uri } }} />);
   expect(container.querySelector('iframe')).toBeNull();
   screen.getByText('Não foi possível abrir este endereço');

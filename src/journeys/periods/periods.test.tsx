@@ -9,7 +9,7 @@ import { useMonths } from './useMonths';
 const todayIs = (day: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${day}T12:00`) });
 afterEach(() => void vi.useRealTimers());
 
-test.each(['2026-05-01', '2026-05-31'])('on %s five years hold each month once', (day) => {
+test.each(['2026-05-01', '2026-05-31'])('on %s the last five years contain every month once', (day) => {
   todayIs(day);
   const periods = preparePeriods();
   expect(periods[0]).toEqual({ id: '2026-05', date: '00052026', month: 'mai/26', mesAno: '052026', monthComplete: 'maio/2026' });
@@ -19,7 +19,7 @@ test.each(['2026-05-01', '2026-05-31'])('on %s five years hold each month once',
   expect(years).toEqual(['2026: 5', '2025: 12', '2024: 12', '2023: 12', '2022: 12', '2021: 8']);
 });
 
-test('the current month has only the days that have begun', () => {
+test('the current month only contains days that have started', () => {
   todayIs('2026-05-10');
   expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([10, 31, 29]);
 });
@@ -35,10 +35,10 @@ function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'hasFailed' | 'on
 
 const GRID = 'Outros períodos';
 test.each([
-  ['a look at the grid loads nothing', [GRID, 'maio/2026'], false, []],
-  ['after a failure it loads again', [GRID, 'maio/2026'], true, ['052026 again']],
-  ['after an older month too', ['abril/2026', GRID, 'maio/2026'], false, ['042026', '052026']],
-  ['the month on show loads again', ['maio/2026'], false, ['052026 again']],
+  ['opening the grid loads nothing', [GRID, 'maio/2026'], false, []],
+  ['after a failure the month is loaded again', [GRID, 'maio/2026'], true, ['052026 again']],
+  ['after an older month the requested one is loaded again too', ['abril/2026', GRID, 'maio/2026'], false, ['042026', '052026']],
+  ['the visible month is loaded again', ['maio/2026'], false, ['052026 again']],
 ])('%s', async (_, presses, hasFailed, expected) => {
   todayIs('2026-05-10');
   const loads: string[] = [];

@@ -4,12 +4,12 @@ import { fetchReceiptFile, type ReceiptTypeFile } from './fetchReceiptFile';
 import { receiptBlocks, withLineBreaks } from './receipt';
 import { issueReceipt } from './sandbox';
 
-it('breaks the lines of a receipt once', () => {
+it('breaks the lines of a receipt only once', () => {
   expect(withLineBreaks('A/nB/n/nC')).toBe('A\nB\n\nC');
   expect(withLineBreaks('A\nwww.kovara.example/notas')).toBe('A\nwww.kovara.example/notas');
 });
 
-it('shows what the lines of a receipt mean', () => {
+it('shows what the codes in a receipt mean', () => {
   const text = 'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\n\n10:20 em Brasília';
   expect(receiptBlocks(text)).toEqual([
     { text: 'KOVARA\nCOMPROVANTE' },
@@ -25,7 +25,7 @@ it('shows what the lines of a receipt mean', () => {
   ]);
 });
 
-it('gets receipts as files, by their token or by their text', async () => {
+it('creates files for receipts from their token or their text', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const { tokenPgr: token } = issueReceipt(bank, ['COMPROVANTE', 'Descrição: (café) 100% \\o/']);

@@ -16,11 +16,11 @@ test.each([
   ['15/01/2025', MONTHLY, ['15/02/2025', '15/03/2025', '15/04/2025']],
   ['29/01/2024', MONTHLY, ['29/02/2024', '29/03/2024', '29/04/2024']],
   ['06/01/2025', WEEKLY, ['13/01/2025', '20/01/2025', '27/01/2025']],
-])('a series from %s goes on (%i) on %j', (first, frequency, days) => {
+])('a series from %s continues (%i) on %j', (first, frequency, days) => {
   expect([2, 3, 4].map((number) => dayOfTransfer(first, frequency, number))).toEqual(days);
 });
 
-it('offers the ends of a series by their number of transfers, short of the number that means no end', () => {
+it('offers numbers of transfers, but not the one that means "no end"', () => {
   expect(lastDayOptions('31/01/2025', MONTHLY)[0]).toEqual({ id: '2', label: '01/03/2025 (março)' });
   expect(lastDayOptions('06/01/2025', WEEKLY)[3]).toEqual({ id: '5', label: '03/02/2025 (segunda-feira)' });
   for (const options of [amountOptions(), lastDayOptions('06/01/2025', WEEKLY)]) {
@@ -28,7 +28,7 @@ it('offers the ends of a series by their number of transfers, short of the numbe
   }
 });
 
-it('says in a sentence what will happen', () => {
+it('describes the series in a sentence', () => {
   expect(describeSeries('06/01/2025', WEEKLY, 5)).toBe(
     'Será feita uma transferência toda segunda-feira, durante 5 vezes, até 03/02/2025.',
   );

@@ -10,7 +10,7 @@ afterEach(() => void vi.useRealTimers());
 
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 
-test('each new code makes the customer wait a second longer', async () => {
+test('each new code can be requested a second later than the previous one', async () => {
   startSandbox();
   pretendKit();
   const resend = vi.fn(async () => {});
@@ -25,7 +25,7 @@ test('each new code makes the customer wait a second longer', async () => {
   expect(resend).toHaveBeenCalledTimes(3);
 });
 
-test('a code that the phone reads is checked at once, and no more after the customer has left', async () => {
+test('a code read by the phone is checked immediately, but not after the customer has left', async () => {
   const { phone } = startSandbox();
   pretendKit();
   const check = vi.fn(async () => {});
@@ -44,6 +44,6 @@ test.each([
   ['61 3333 4444', '(61) ****-4444'],
   ['(11) 98888-7777', '(11) *****-7777'],
   ['6133334', ''],
-])('shows of the phone %s only %s', (phone, shown) => {
+])('of the phone number %s only shows %s', (phone, shown) => {
   expect(maskPhone(phone)).toBe(shown);
 });

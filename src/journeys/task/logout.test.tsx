@@ -33,7 +33,7 @@ async function start() {
   return { ...sandbox, shown: () => container.textContent };
 }
 
-test.each(['a logout', 'another customer'])('%s takes every overlay away, and no question is answered', async (how) => {
+test.each(['a logout', 'another customer'])("%s closes every overlay, and doesn't answer any question", async (how) => {
   const { logIn, shown } = await start();
   const goesOn = vi.fn();
   void choose({ title: 'Transferir com', options: [{ label: 'R$ 4.280,00', value: 1 }] }).then(goesOn);
@@ -53,7 +53,7 @@ test.each(['a logout', 'another customer'])('%s takes every overlay away, and no
   expect(await run(async () => KovLoaderIndicator.isLoading)).toBe(true);
 });
 
-test('a task of the former login sends nothing more, and neither its result nor its failure is told', async () => {
+test('after another login, an old task sends nothing more, and neither its result nor its error is shown', async () => {
   const { bank, shown } = await start();
   const sent = vi.spyOn(bank, 'handle');
   const tasks = [

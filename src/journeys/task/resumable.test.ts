@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { startSandbox } from '@/sandbox';
 import { resumable } from './resumable';
 
-test('a chain goes on after its last good step, for the customer who began it', async () => {
+test('a chain continues after its last successful step, for the customer who started it', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   const send = vi.fn().mockResolvedValueOnce(7).mockRejectedValueOnce(new Error('sem sinal')).mockResolvedValue(8);
@@ -26,7 +26,7 @@ test('a chain goes on after its last good step, for the customer who began it', 
   expect(await resumable('ENVIO').result('frente')).toBeUndefined();
 });
 
-test('what arrives after its customer has left belongs to nobody', async () => {
+test('a result that arrives after the logout is discarded', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   const chain = resumable('TARDE');

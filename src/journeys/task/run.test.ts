@@ -14,7 +14,7 @@ const fail = async () => {
   throw new Error('Não deu');
 };
 
-test('the loader leaves in every ending, and a failure is told after it', async () => {
+test('the loader always closes, and errors are shown after that', async () => {
   const customer = pretendKit();
   expect(await run(async () => 'saldo')).toBe('saldo');
   expect(await run(fail)).toBeUndefined();
@@ -26,7 +26,7 @@ test('the loader leaves in every ending, and a failure is told after it', async 
   expect(customer.saw.filter((text) => text === 'Não deu')).toHaveLength(1);
 });
 
-test('tasks that overlap share one loader, which makes room for questions', async () => {
+test('simultaneous tasks share one loader, which gives way to questions', async () => {
   const customer = pretendKit();
   let end = () => {};
   const slow = run(() => new Promise<void>((resolve) => (end = resolve)));
@@ -40,7 +40,7 @@ test('tasks that overlap share one loader, which makes room for questions', asyn
   expect(customer.saw).toEqual(['loader', 'no loader', 'Quer?', 'loader', 'no loader']);
 });
 
-test('who is logged in, but no longer known to the bank, is led to a new login', async () => {
+test('customers whose session has expired at the bank are asked to log in again', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -63,10 +63,13 @@ test.each([
   [{ changes: true }, 500, 'Saldo insuficiente', 'Saldo insuficiente'],
   [{ changes: true }, 422, 'Falhou', 'Falhou'],
   [{}, 504, 'Falhou', 'Falhou'],
-])('only a change that may have been made is told as unconfirmed: %o, %i "%s"', async (row, status, error, told) => {
-  const customer = pretendKit();
-  const operation = gateway('pgr').post('v1/apelido', row);
-  standBefore(startSandbox().bank).at(operation, answering(status, { error }));
-  await run(operation);
-  await vi.waitFor(() => expect(customer.saw).toEqual(['loader', 'no loader', told]));
-});
+])(
+  'the customer only hears that a change is unconfirmed if it may have been made: %o, %i "%s"',
+  async (row, status, error, told) => {
+    const customer = pretendKit();
+    const operation = gateway('pgr').post('v1/apelido', row);
+    standBefore(startSandbox().bank).at(operation, answering(status, { error }));
+    await run(operation);
+    await vi.waitFor(() => expect(customer.saw).toEqual(['loader', 'no loader', told]));
+  },
+);

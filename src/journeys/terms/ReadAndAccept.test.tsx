@@ -5,7 +5,7 @@ import { ReadAndAccept } from './ReadAndAccept';
 
 prepareStage();
 
-test('nobody signs before each document has really been opened, nor documents that have changed since', async () => {
+test('nobody can sign before opening every document, or if the documents have changed since then', async () => {
   const onSign = vi.fn();
   const open = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const page = (data: string[]) => (

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { DisclaimerFooter } from './DisclaimerFooter';
 
-test('the links of a disclaimer open its terms, if it has any', () => {
+test('the links in a disclaimer open its terms, if there are any', () => {
   const navigation = { navigate: vi.fn(), goBack: vi.fn() };
   vi.spyOn(KovNavigation, 'navigation', 'get').mockReturnValue(navigation as any);
   const description = [{ text: 'Ao continuar, você aceita os ' }, { type: 'link', text: 'termos' }, null];

@@ -31,7 +31,7 @@ function home(widgets: ReturnType<typeof widget>[], seenUntil = 800) {
   return { done, look: (seenUntil: number) => rerender(draw(seenUntil)) };
 }
 
-test('a widget that is slow, fails or breaks holds up no other; each tells once that it is done', async () => {
+test("a widget that is slow or fails doesn't delay others; each reports once that it's ready", async () => {
   const broken = widget('broken', async () => 'x', {
     view: () => {
       throw new Error('no such field');
@@ -60,7 +60,7 @@ test('a widget that is slow, fails or breaks holds up no other; each tells once 
   await waitFor(() => expect(done).toHaveLength(6));
 });
 
-test('a widget loads when the customer gets to it, and waits while the home lies behind something', async () => {
+test('a widget is loaded when it becomes visible, and waits while the home is covered', async () => {
   const load = vi.fn(async () => 'here');
   const soon = () => new Promise((pass) => setTimeout(pass, 50));
   const { look } = home([widget('first', load)], 0);

@@ -7,7 +7,7 @@ import { createPassword } from '../testing';
 
 prepareProfile();
 
-test('who is approved makes the passwords; the bank has nothing of them until the terms are signed', async () => {
+test('approved applicants create passwords, which the bank only gets after the terms are signed', async () => {
   const { bank } = startSandbox();
   await comeBack(bank, CPF);
   await greeted(/Vamos cadastrar suas senhas/);
@@ -38,7 +38,7 @@ test('who is approved makes the passwords; the bank has nothing of them until th
 test.each([
   [false, 'Agora são 8 números.'],
   [true, 'Crie uma senha com 6 números.'],
-])('who has a card keeps its password, unless pending passwords are switched off (%s)', async (isOff, title) => {
+])('customers with a card keep their password, unless pending passwords are turned off (%s)', async (isOff, title) => {
   const { bank } = startSandbox();
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => isOff && name === 'multPOEKovDisable');
   await comeBack(bank, bank.customers.rafael.document);

@@ -23,13 +23,13 @@ async function companyAt(task: Task, returned?: Task) {
 test.each([
   [['Completo', 'Quero o Completo'], 1002],
   [['Completo', 'Não quero pacote', 'Continuar sem pacote'], 1000],
-])('a package: %s', async (presses, code) => {
+])('choosing a package: %s', async (presses, code) => {
   const request = await companyAt(TASKS.BENEFIT_PACKAGE);
   for (const text of presses) await press(text);
   await waitFor(() => expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 }));
 });
 
-test('a returned document leads to its own task', async () => {
+test('a returned document opens its own task', async () => {
   await companyAt(TASKS.SELFIE, TASKS.COMPANY_ADDRESS_PROOF);
   await see('Não foi encontrado o motivo da devolução.');
   await press('Enviar documento agora');
@@ -37,7 +37,7 @@ test('a returned document leads to its own task', async () => {
   expect(stack().at(-1)).toBe('CompanyAddressProofScreen');
 });
 
-test('a company whose document came back may give its request up', async () => {
+test('a company whose document was returned can cancel its application', async () => {
   const request = await companyAt(TASKS.SELFIE, TASKS.COMPANY_ADDRESS_PROOF);
   await press('Desistir do pedido');
   await press(/^Cancelar pedido$/i);

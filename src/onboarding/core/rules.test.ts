@@ -42,7 +42,7 @@ test.each([
   ['individual', { codigoTarefa: 7, codigoCliente: 2 }],
   ['teen', { codigoTarefa: 7 }],
   ['company', { codigoTarefaSolicitacaoConta: 7, codigoClienteSolicitacaoConta: 3 }],
-] as const)('a task of the %s request is marked in its own form', async (variant, form) => {
+] as const)('a task of an application for the product "%s" is completed with its own fields', async (variant, form) => {
   const bodies: object[] = [];
   startSandbox({ answers: [answerAnyone(finishTask, ({ body }) => void bodies.push(body))] });
   KovClientManager.begin({ variant, initialRoute: '', protocol: 1, mci: 2, mciCompany: 3 });
@@ -50,7 +50,7 @@ test.each([
   expect(bodies).toEqual([{ numeroProtocoloSolicitacaoConta: 1, ...form }]);
 });
 
-test('the record outlasts a login, but neither a logout nor the next request', async () => {
+test("the application's data survives a login, but neither a logout nor the next application", async () => {
   const { logIn } = startSandbox();
   KovClientManager.begin({ variant: 'individual', initialRoute: '', protocol: 1, email: 'a@b.c' });
   KovClientManager.begin({ variant: 'individual', initialRoute: '', protocol: 2 });
@@ -66,11 +66,11 @@ test.each([
   [{ product: { codigoProdutoOferta: 0 } }, 2, 'onbprd2'],
   [{}, 'x1', 'onbprdisNaN-x1'],
   [{}, undefined, 'onbprd'],
-])('the events of %o and product %s begin with %s', (params, productCode, eventPrefix) => {
+])('the events for %o and product %s start with %s', (params, productCode, eventPrefix) => {
   expect(setPrefix(params, productCode).trackingOptions).toEqual({ eventPrefix });
 });
 
-test('a name gets its capitals', () => {
+test('a name is capitalised', () => {
   expect(capitalizeName(' JOANA  DA silva E SÁ')).toBe('Joana da Silva e sá');
 });
 
@@ -79,6 +79,6 @@ test.each([
   ['*a**b*', ['[a]', '', '[b]']],
   ['a ** b', ['a ** b']],
   ['', []],
-])('bold pieces of "%s"', (text, pieces) => {
+])('the bold parts of "%s"', (text, pieces) => {
   expect(boldPieces(text).map((piece) => (piece.isBold ? `[${piece.text}]` : piece.text))).toEqual(pieces);
 });

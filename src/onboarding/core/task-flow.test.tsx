@@ -21,7 +21,7 @@ async function atOpenFinance() {
   return { bank, request, gateway: standBefore(bank) };
 }
 
-test('a step that fails goes on where it stopped', async () => {
+test('a step that failed continues where it stopped', async () => {
   const { bank, gateway } = await atOpenFinance();
   for (const failing of [finishTask, listTasks]) {
     const mend = bank.misbehave(failing, 'fail');
@@ -36,7 +36,7 @@ test('a step that fails goes on where it stopped', async () => {
   expect(stack().slice(0, -1)).toEqual(['HomeTabContainer', 'Onboarding']);
 });
 
-test('what was accepted before the application closed is not sent again', async () => {
+test("what was accepted before the app closed isn't sent again", async () => {
   const { bank, request, gateway } = await atOpenFinance();
   const mend = bank.misbehave(finishTask, 'fail');
   await press('Continuar');
@@ -55,7 +55,7 @@ test('what was accepted before the application closed is not sent again', async 
   expect(gateway.sent(addFeature)).toBe(1);
 });
 
-test("a form's next try sends only what has changed, also when its task is marked already", async () => {
+test('after a failure a form only sends what has changed, even if its task is already completed', async () => {
   const { bank, request, gateway } = await show(requestAt(TASKS.INCOME, { product: openings.PRODUCTS.simplara }));
   await type(/^Renda mensal/, '100000');
   for (const failing of [finishTask, listTasks]) {
@@ -73,7 +73,7 @@ test("a form's next try sends only what has changed, also when its task is marke
   expect(gateway.sent(finishTask)).toBe(2);
 });
 
-test('who leaves is asked first; the bank keeps the request and the phone nothing', async () => {
+test('leaving requires a confirmation; the bank keeps the application and the phone nothing', async () => {
   const { request } = await atOpenFinance();
   fireEvent.click(await field('Fechar'));
   await press('Sair');

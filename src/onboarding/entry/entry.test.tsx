@@ -46,7 +46,7 @@ function requestAt(bank: Bank, task: Task, cpf = CPF, product: Product = digital
 
 const isBackAtStart = () => waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 
-test('a newcomer names herself, chooses a product and sees it presented; the bank hears of the accounts on the phone', async () => {
+test('a new customer enters her name and chooses a product; the bank is told about the accounts on the phone', async () => {
   const { bank, logIn } = await start();
   await logIn('marina');
   KovUser.clear();
@@ -70,7 +70,7 @@ test('a newcomer names herself, chooses a product and sees it presented; the ban
   ]);
 });
 
-test('a login that only proved an identity ends when the applicant leaves', async () => {
+test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {
   const { logIn } = await start();
   KovNavigation.reset(1, [{ name: 'LoginContainer' }, { name: 'Onboarding' }]);
   await see('Qual é o seu CPF?');
@@ -79,7 +79,7 @@ test('a login that only proved an identity ends when the applicant leaves', asyn
   await waitFor(() => expect(KovUser.isUserLoggedIn()).toBe(false));
 });
 
-test('a customer is sent to the login', async () => {
+test('existing customers have to log in', async () => {
   await start();
   await enter('12345678909');
   await see(/nosso cliente!/);
@@ -88,7 +88,7 @@ test('a customer is sent to the login', async () => {
   expect(stack()).toEqual(['HomeTabContainer', 'NewAccount']);
 });
 
-test("outside the pilot the phone's own screens take over, unless a card is asked for by who has one", async () => {
+test('outside the pilot native screens are used, unless a customer applies for another card', async () => {
   const { phone } = await start();
   const visit = vi.fn(async () => {});
   phone.holder = { ...phone.holder, visitNativeScreen: visit };
@@ -103,7 +103,7 @@ test("outside the pilot the phone's own screens take over, unless a card is aske
   await see('Login nc 55588822200');
 });
 
-test('who comes back to two requests chooses one, and goes on at its step', async () => {
+test('an applicant who returns with two applications chooses one and continues at its current step', async () => {
   const { bank } = await start();
   const first = requestAt(bank, TASKS.FREE_SERVICES, CPF, simplara);
   requestAt(bank, TASKS.OPEN_FINANCE);
@@ -114,7 +114,7 @@ test('who comes back to two requests chooses one, and goes on at its step', asyn
   expect(KovClientManager.getClient()).toMatchObject({ protocol: first.protocol, productTitle: 'Conta Simplara' });
 });
 
-test("a customer's request isn't taken up by their CPF alone", async () => {
+test("a customer's application can't be continued with the CPF alone", async () => {
   const { bank } = await start();
   requestAt(bank, TASKS.LOGIN_PASSWORD, '22255588846');
   await enter('22255588846');
@@ -122,7 +122,7 @@ test("a customer's request isn't taken up by their CPF alone", async () => {
   await see('Vamos confirmar que é você');
 });
 
-test('a request for a product that is no longer offered can only be cancelled', async () => {
+test('an application for a product that is no longer available can only be cancelled', async () => {
   const { bank } = await start();
   const request = requestAt(bank, TASKS.OPEN_FINANCE);
   const listaProduto = ['X', 'A', 'S'].map((indicadorDisponibilidade) => ({
@@ -139,7 +139,7 @@ test('a request for a product that is no longer offered can only be cancelled', 
   expect(request.isCancelled).toBe(true);
 });
 
-test('a proposal waits in analysis until the bank has decided', async () => {
+test('an application is examined until the bank has decided', async () => {
   const { bank } = await start();
   requestAt(bank, TASKS.PROPOSAL_SENT, openings.ANALYSED_CPF);
   await enter(openings.ANALYSED_CPF);
@@ -157,7 +157,7 @@ test('a proposal waits in analysis until the bank has decided', async () => {
   await see('Sua proposta foi aprovada!');
 });
 
-test('a refused proposal ends its request', async () => {
+test('a refused application ends', async () => {
   const { bank } = await start();
   requestAt(bank, TASKS.PROPOSAL_REFUSED, openings.REFUSED_CPF);
   await enter(openings.REFUSED_CPF);
@@ -166,7 +166,7 @@ test('a refused proposal ends its request', async () => {
   expect(openings.findOpen(bank, openings.REFUSED_CPF)).toBeUndefined();
 });
 
-test('the opened account is shown also without its closing text, stays on the phone and leads to its login', async () => {
+test('the new account is shown even without its closing text, is stored on the phone, and opens its login', async () => {
   const { bank } = await start();
   const request = requestAt(bank, TASKS.ACCOUNT_OPENED);
   openings.openCustomer(request, bank);

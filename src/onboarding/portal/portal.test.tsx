@@ -34,7 +34,7 @@ async function sign() {
   await press('Assinar e concluir');
 }
 
-test('the list tells what came back; the phone is confirmed first', async () => {
+test('the list shows what was returned; the phone has to be confirmed first', async () => {
   await identify(false);
   await see('Precisa de correção');
   await press('Continuar');
@@ -49,7 +49,7 @@ test.each([
   ['list', listDevices, [0, 0, 1]],
   ['removal', excludeDeviceAuth, [1, 0, 0]],
   ['registration', includeDeviceAuth, [1, 1, 1]],
-])('when the %s of devices fails', async (_, failing, sent) => {
+])('if the %s of devices fails', async (_, failing, sent) => {
   const { bank, gateway } = await identify(true);
   bank.misbehave(failing, 'fail');
   await press('Continuar');
@@ -60,7 +60,7 @@ test.each([
   expect([excludeDeviceAuth, includeDeviceAuth, validatePassword].map(gateway.sent)).toEqual(sent);
 });
 
-test('a failed finish is tried again without a second signature or upload', async () => {
+test('a failed last step is repeated without signing or uploading again', async () => {
   const { bank, request, gateway } = await identify(true);
   const mend = bank.misbehave(finishSolicitation, 'fail');
   await press('Continuar');

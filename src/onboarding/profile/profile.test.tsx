@@ -20,7 +20,7 @@ async function leave() {
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
 }
 
-test('a failed step keeps what was typed; who left goes on at the next one, and nobody else is greeted as them', async () => {
+test('a failed step keeps what was typed; after leaving, the applicant continues with the next one, and nobody else sees the name', async () => {
   const { bank } = startSandbox();
   await showStage();
   await identify();
@@ -48,7 +48,7 @@ test('a failed step keeps what was typed; who left goes on at the next one, and 
   await see('Qual o CEP de onde você mora?');
 });
 
-test('a holder is sent to the login; a step that this version lacks is not passed over', async () => {
+test("existing customers have to log in; a step that this version doesn't have isn't skipped", async () => {
   startSandbox({ answers: [answerAnyone(listPendencies, () => ({ urls: ['/perfil/eperUnknown', '/perfil/eperCep'] }))] });
   await showStage();
   await identify('12345678909');

@@ -17,7 +17,7 @@ async function confirm(password: string) {
   await press('CONFIRMAR');
 }
 
-test('the account opens only with the password repeated, after a failure from the start, and keeps no password', async () => {
+test("the account is only opened if both passwords match, starts again after a failure, and doesn't store the password", async () => {
   const { bank } = startSandbox();
   const gateway = standBefore(bank);
   const chain = () => [listSavingsAccount, includePassword6, includePassword8, updateAccountStatus].map(gateway.sent);

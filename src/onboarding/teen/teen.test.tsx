@@ -13,7 +13,7 @@ prepareOpening(openingScreens);
 
 const CPF = '93541134780';
 
-test("an adult begins a teenager's request after a failed start, and leaving closes the bundle", async () => {
+test("an adult starts a teenager's application after a failed attempt, and leaving closes the bundle", async () => {
   const { bank, logIn } = startSandbox();
   await showStage();
   const marina = await logIn('marina');

@@ -69,7 +69,7 @@ async function signIt(dispatch: Mock) {
   await vi.waitFor(() => expect(JSON.stringify(dispatch.mock.calls)).toContain('ContractResult'), SLOWLY);
 }
 
-test('what is set up stands in the terms, and is contracted once the second operator has read and signed it', async () => {
+test('the terms contain the chosen settings, and the agreement starts after the second employee has read and signed it', async () => {
   const { begin, dispatch, gateway, logIn, navigation } = await start(['bill', 'employeePayment', 'newPayment']);
   begin();
   await screen.findAllByText('1234 | 80321');
@@ -103,7 +103,7 @@ test('what is set up stands in the terms, and is contracted once the second oper
   });
 });
 
-test('a company that has left a proposal unsigned can make another one', async () => {
+test('a company with an unsigned proposal can create another one', async () => {
   const { navigation } = await start(['newPayment']);
   render(<ContractServiceSelection route={{ name: 'ContractServiceSelection', params: {} }} navigation={navigation} />);
   await press('Fazer nova proposta');
@@ -122,7 +122,7 @@ test.each([
   [answering(422, { error: 'Contrato em análise' }), /Contrato em análise/],
   [answering(500), /Não foi possível buscar os termos/],
   [answering(200, { textoTermo: ' ' }), /Não foi possível buscar os termos/],
-])('terms that can’t be read can’t be signed (%#)', async (reply, told) => {
+])("terms that can't be read can't be signed (%#)", async (reply, told) => {
   const { begin, gateway } = await start(['deposit']);
   gateway.at(getAgreementTerms, reply);
   begin();
@@ -130,7 +130,7 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Assinar contrato' })).toBeNull();
 });
 
-test('the last proposal’s name and address stand first, and a long street is cut', async () => {
+test("the last proposal's name and address come first, and a long street is shortened", async () => {
   const { draft } = await start(['bill']);
   await alterarPropostaContratacao({
     numeroPropostaContratacaoConvenio: draft.covenantContractingProposalNumber,
@@ -145,11 +145,11 @@ test.each<[LateRule, string[], string[]]>([
   ['quantidadeDiasBoletoVencido', ['1', '360'], ['', '0', '361']],
   ['percentualJuros', ['0,10', '1,00', '0,5'], ['0,09', '1,01', 'x']],
   ['percentualMulta', ['0,10', '2,00'], ['2,01', '']],
-])('%s takes %j but not %j', (rule, good, bad) => {
+])('%s accepts %j but not %j', (rule, good, bad) => {
   expect([...good, ...bad].filter((text) => errorOf(rule, text))).toEqual(bad);
 });
 
-test('a rate is typed in hundredths only in the first version', () => {
+test('only the first version takes a rate in hundredths', () => {
   expect(['0,029', '123456'].map((typed) => formatRate(typed, 'base'))).toEqual(['0,29', '1.234,56']);
   expect(formatRate('0,5', 'later')).toBe('0,5');
 });

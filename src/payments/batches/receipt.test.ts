@@ -5,7 +5,7 @@ import { mimetypeOf } from '@/ui-kit/document/kinds';
 import { getReceipt } from './operations';
 import { receiptOf } from './receipt';
 
-test('a paid payment has its receipt as text, picture and PDF; a missing file is a failure', async () => {
+test('a payment has its receipt as text, image and PDF; a missing file is an error', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const paid = { numeroLote: 101, numeroLancamento: 1 };

@@ -53,7 +53,7 @@ async function chooseSource(text: string | RegExp) {
   await press(text);
 }
 
-test('a typed slip is told where it is mistyped, and paid once although the answer is lost', async () => {
+test("a typing mistake in a slip's code is located, and the slip is paid once even if the response is lost", async () => {
   const { accounts } = await enter('marina', 'Payment', { showCamera: false });
   await press('Continuar');
   await see('Não foi possível identificar o tipo de documento.');
@@ -75,7 +75,7 @@ test('a typed slip is told where it is mistyped, and paid once although the answ
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'Payment', 'BankSlipSuccess']);
 });
 
-test.each(['marina', 'aurora'] as const)('an answer without a receipt is no payment for %s', async (who) => {
+test.each(['marina', 'aurora'] as const)("a response without a receipt doesn't count as a payment for %s", async (who) => {
   for (const operation of [payTitle, findPayment, payCompanyTitle]) gateway.at(operation, answering(200, { aviso: 'ok' }));
   await enter(who, 'Payment', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Pagar com');
@@ -85,7 +85,7 @@ test.each(['marina', 'aurora'] as const)('an answer without a receipt is no paym
   expect(gateway.sent(payTitle) + gateway.sent(payCompanyTitle)).toBe(1);
 });
 
-test('the day that the bank has validated is the one that is signed', async () => {
+test('the payment is signed for the day that the bank has validated', async () => {
   const moved = { dataPagamento: '18/05/2026', valor: 'R$ 456,00' };
   const parametros = Object.entries(moved).map(([chave, valor]) => ({ chave, valor }));
   gateway.at(requestValidateTitlePaymentData, answering(200, { servicoPagamentoTitulo: { parametros } }));
@@ -95,7 +95,7 @@ test('the day that the bank has validated is the one that is signed', async () =
   await see('18/05/2026');
 });
 
-test('on its due date a slip has lost its discount, waits among the future entries, and warns of a second payment', async () => {
+test("on its due date a slip has no discount any more; it's listed as a future entry, and a second payment causes a warning", async () => {
   const paymentModuleCallback = vi.fn();
   const { accounts } = await openBill(SAMPLE_SLIP, { paymentModuleCallback });
   await see('Desconto');
@@ -118,7 +118,7 @@ test('on its due date a slip has lost its discount, waits among the future entri
   expect(sandbox.bank.slips.find(SAMPLE_SLIP).state).toBe('paid');
 });
 
-test("a card's code is taken anew after a wrong one, and stands in no route and no event", async () => {
+test('after a wrong card code a new one is requested, and it never appears in a route or event', async () => {
   const { cards } = await openBill(SAMPLE_UTILITY_BILL);
   await see('Pagar com');
   await chooseSource(/^Limite R\$ 10/);
@@ -138,7 +138,7 @@ test("a card's code is taken anew after a wrong one, and stands in no route and 
   expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 18_790, description: 'Luz do Planalto' });
 });
 
-test('instalments ask for no code, and tell what they cost', async () => {
+test("instalments don't require the code, and show what they cost", async () => {
   const { cards } = await openBill(SAMPLE_SLIP);
   await see('Pagar com');
   await chooseSource(/^Parcelado · Limite R\$ 10/);
@@ -153,7 +153,7 @@ test('instalments ask for no code, and tell what they cost', async () => {
   expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 48_354, instalments: 3 });
 });
 
-test('points pay once the customer has seen how many; consumer credit is left to the phone', async () => {
+test('points can be used after the customer has seen how many are needed; consumer credit opens a native screen', async () => {
   const visit = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
   const marina = await openBill(SAMPLE_UTILITY_BILL);
   await see('Pagar com');
@@ -174,7 +174,7 @@ test('points pay once the customer has seen how many; consumer credit is left to
   expect(marina.points).toBe(31_400 - 9_395);
 });
 
-test("a copied bill takes the payer's amount and the issuer's fields from savings, and leaves the clipboard empty", async () => {
+test("a copied bill is paid from savings with the payer's amount and additional fields, and the clipboard is cleared", async () => {
   const { KovRNClipboard } = sandbox.phone as Required<typeof sandbox.phone>;
   KovRNClipboard.setString?.(`Segue a taxa de 2026: ${slipOf('Taxa').typedLine}`);
   const { accounts } = await enter('marina', 'Payment', { pasteOk: true });
@@ -193,24 +193,29 @@ test("a copied bill takes the payer's amount and the issuer's fields from saving
   expect(await KovRNClipboard.getString?.()).toBe('');
 });
 
-test.each([true, false])("a PDF's code is entered, and automatic debit is offered by its flag (%s)", async (isOffered) => {
-  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation((name) => name === 'SHOW_DBT_AUT_OFFER' && isOffered);
-  await enter('marina', 'Payment', { showCamera: false });
-  await press('Ler de um PDF'); // the customer chooses a picture instead
-  await see('Não foi possível ler o código de barras do arquivo.');
-  await press(/^ok$/i);
-  const pdf = await drawPdf(billDocument(slipOf('Luz'), new Date()));
-  vi.spyOn(sandbox.phone.holder, 'chooseFile').mockResolvedValueOnce(new Blob([Buffer.from(pdf, 'base64')]));
-  await press('Ler de um PDF');
-  await see('Pagar com');
-  await press('Continuar');
-  await signFor('Pagar R$ 187,90');
-  await see('Pagamento realizado');
-  if (isOffered) await see(/^As próximas contas são pagas/);
-  else expect(screen.queryByText('Pôr em débito automático')).toBeNull();
-});
+test.each([true, false])(
+  'the code of a PDF is entered automatically, and automatic debit depends on its parameter (%s)',
+  async (isOffered) => {
+    vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation(
+      (name) => name === 'SHOW_DBT_AUT_OFFER' && isOffered,
+    );
+    await enter('marina', 'Payment', { showCamera: false });
+    await press('Ler de um PDF'); // the customer chooses a picture instead
+    await see('Não foi possível ler o código de barras do arquivo.');
+    await press(/^ok$/i);
+    const pdf = await drawPdf(billDocument(slipOf('Luz'), new Date()));
+    vi.spyOn(sandbox.phone.holder, 'chooseFile').mockResolvedValueOnce(new Blob([Buffer.from(pdf, 'base64')]));
+    await press('Ler de um PDF');
+    await see('Pagar com');
+    await press('Continuar');
+    await signFor('Pagar R$ 187,90');
+    await see('Pagamento realizado');
+    if (isOffered) await see(/^As próximas contas são pagas/);
+    else expect(screen.queryByText('Pôr em débito automático')).toBeNull();
+  },
+);
 
-test('after the third failed validation a slip begins anew; another code replaces it', async () => {
+test('after three failed validations a slip starts again; another code replaces it', async () => {
   gateway.at(requestValidateTitlePaymentData, answering(422, { error: 'Fora do horário' }));
   await openBill(SAMPLE_SLIP);
   await see('Desconto');
@@ -228,7 +233,7 @@ test('after the third failed validation a slip begins anew; another code replace
   await see('para Luz do Planalto');
 });
 
-test("a company's large slip is paid only when its second operator has signed", async () => {
+test("a company's large slip is only paid after its second employee has signed", async () => {
   const slip = slipOf('Moinho');
   for (const [user, ending, state] of [
     [1, 'Falta uma assinatura', 'open'],
@@ -244,7 +249,7 @@ test("a company's large slip is paid only when its second operator has signed", 
   }
 });
 
-test('a company is back at the suggested day when another fails, and at its code when the bill does', async () => {
+test('if another date fails a company returns to the suggested one, and if the bill fails to its code', async () => {
   await enter('aurora', 'PaymentPJ', { codigoBarraCapturado: SAMPLE_SLIP });
   await see('Desconto');
   await press('Vencimento');
@@ -260,7 +265,7 @@ test('a company is back at the suggested day when another fails, and at its code
   await seeScreen('PaymentPJ');
 });
 
-test("with its flag a company types over the camera, must fill the issuer's fields, and pays by card", async () => {
+test('with its parameter a company can type the code over the camera image, must fill in additional fields, and pays by card', async () => {
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => name === 'multPGTO_QOR_PJ');
   const fields: Slip['fields'] = [{ label: 'Inscrição', mask: 'TEXTO', help: 'Número da inscrição' }];
   const { typedLine } = sandbox.bank.slips.issue({ kind: 'CONVENIO', issuer: { name: 'Prefeitura' }, amount: 30_000, fields });

@@ -8,7 +8,7 @@ import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
 import { typeByLabel } from './shared/extra-fields';
 
-test('a typed line is sent by its blocks, and the digits of the bars as they are', () => {
+test('a typed line is sent in blocks, and the digits of the bar code unchanged', () => {
   const line = toTypedLine(SAMPLE_SLIP);
   expect(typedCode(line).barCodeParams).toMatchObject({ linhaDigitavel1: '99990.00004', linhaDigitavel5: '00000000048000' });
   expect(typedCode(line.slice(0, 33)).barCodeParams).not.toHaveProperty('linhaDigitavel5');
@@ -22,7 +22,7 @@ test('a typed line is sent by its blocks, and the digits of the bars as they are
   expect(['81', '1', ''].map((text) => typedCode(text).paymentType)).toEqual(['CONVENIO', 'TITULO', undefined]);
 });
 
-test('a short fifth field is filled up on its way to the bank, for persons and companies', () => {
+test("a short fifth block is completed before it's sent, for people and companies", () => {
   const line = toTypedLine(withCheckDigit(`9999${'0'.repeat(14)}${'7'.repeat(25)}`));
   const { barCodeParams } = typedCode(line.slice(0, 36));
   expect([withFullFifthField(barCodeParams).linhaDigitavel5, barCodeParams.linhaDigitavel5]).toEqual(['0'.repeat(14), '000']);
@@ -36,7 +36,7 @@ test('a short fifth field is filled up on its way to the bank, for persons and c
 
 const listOf = (record: Record<string, string>) => Object.entries(record).map(([chave, valor]) => ({ chave, valor }));
 
-test('a validation carries no currency sign and no definition, and what the opener has added', () => {
+test('a validation contains no currency symbol and no field definition, but what the caller added', () => {
   const parametros = listOf({
     valor: 'R$ 10,00',
     multa: 'R$ R$ 1,00',
@@ -65,7 +65,7 @@ test('a validation carries no currency sign and no definition, and what the open
   });
 });
 
-test("a company's fields are known by their keys, and typed by their labels", () => {
+test("a company's additional fields are identified by their keys, and their type by their labels", () => {
   const field = (rotulo: string) => JSON.stringify({ rotulo });
   const bill = {
     campoExtra1: field('Data do Valor'),

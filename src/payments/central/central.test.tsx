@@ -34,7 +34,7 @@ async function open(published: object) {
 
 const native = (target: string) => ({ type: '2', target });
 
-it('opens and reports what the bank has published, with further shortcuts in a sheet', async () => {
+it('shows and reports what the bank has published, with more shortcuts in a sheet', async () => {
   const titles = ['Um', 'Dois', 'Três', 'Quatro', 'Recarga  de celular'];
   const { execute, reports } = await open({
     quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'coins', url: native(`tela/Atalho/n${place}`) })),
@@ -58,7 +58,7 @@ it('opens and reports what the bank has published, with further shortcuts in a s
   await waitFor(() => expect(execute.mock.calls.map(([action]) => action)).toEqual(['tela/Boletos/vencidos', 'tela/Atalho/n4']));
 });
 
-it("goes back when what is published can't be drawn, and doesn't keep it", async () => {
+it("goes back if the published content can't be shown, and doesn't store it", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { goBack } = await open({ quickAccess: 'nonsense' });
   await waitFor(() => expect(goBack).toHaveBeenCalledOnce());

@@ -66,7 +66,7 @@ const inTurn =
   (pass) =>
     turns.shift()?.(pass) ?? pass();
 
-test('of three slips one is paid, one refused and one unknown, and each is told as that', async () => {
+test('of three slips one is paid, one refused and one unknown, and each is shown as such', async () => {
   const { accounts } = await enter('marina');
   const before = accounts[0].balance;
   gateway.at(payTitle, inTurn(answering(422, { error: 'Beneficiário bloqueado' }), answering(504)));
@@ -80,7 +80,7 @@ test('of three slips one is paid, one refused and one unknown, and each is told 
   expect(accounts[0].entries.at(-1)).toMatchObject({ counterpart: 'Paulo Henrique Souza' });
 });
 
-test('a mistyped password costs one try, a lost answer is looked up, and a slip paid meanwhile is not paid again', async () => {
+test("a wrong password is only counted once, a lost response is looked up, and a slip paid in the meantime isn't paid again", async () => {
   const { accounts, users } = await enter('marina');
   await markAndGoOn('Academia', 'Escola');
   await press(/^Pagar R\$/);
@@ -96,7 +96,7 @@ test('a mistyped password costs one try, a lost answer is looked up, and a slip 
   expect([slipOf('Academia').payments.length, slipOf('Escola').payments.length, gateway.sent(findPayment)]).toEqual([1, 1, 1]);
 });
 
-test('on the best date a slip waits for the last day of its discount, and one whose price has changed is not paid', async () => {
+test("with the best date a slip waits for the last day of its discount, and isn't paid if its price has changed", async () => {
   await enter('marina');
   await markAndGoOn('Escola', 'Paulo');
   await see(/^Pagar R\$/);
@@ -113,7 +113,7 @@ test('on the best date a slip waits for the last day of its discount, and one wh
   expect([slipOf('Escola').state, slipOf('Escola').payments[0].amount, slipOf('Paulo').state]).toEqual(['paid', 45_600, 'open']);
 });
 
-test('a slip that was refused for its new price is shown with it, and can then be paid', async () => {
+test('a slip refused because of a new price is shown with that price, and can then be paid', async () => {
   await enter('marina');
   await markAndGoOn('Paulo');
   await see(/^Pagar R\$\s850,00/);
@@ -126,7 +126,7 @@ test('a slip that was refused for its new price is shown with it, and can then b
   await see('1 boleto pago');
 });
 
-test('with all refused the customer stays, unless a pendency has outdated the list', async () => {
+test('if all slips are refused the customer stays on the screen, unless a pending operation has changed the list', async () => {
   await enter('marina');
   const refusals = ['Saldo insuficiente', 'Há uma pendência para este boleto'].map((error) => answering(422, { error }));
   gateway.at(requestValidateTitlePaymentData, inTurn(...refusals));
@@ -143,7 +143,7 @@ test('with all refused the customer stays, unless a pendency has outdated the li
   expect(gateway.sent(payTitle)).toBe(0);
 });
 
-test('one slip that cannot be consulted leaves nothing to sign', async () => {
+test("if one slip can't be checked, nothing can be signed", async () => {
   await enter('marina');
   gateway.at(getBillDetail, inTurn(answering(422, { error: 'Boleto baixado' })));
   await markAndGoOn('Academia', 'Escola');
@@ -152,7 +152,7 @@ test('one slip that cannot be consulted leaves nothing to sign', async () => {
   expect([screen.queryByText(/^Pagar R\$/), gateway.sent(getBillByBarCode)]).toEqual([null, 0]);
 });
 
-test('a phone in quarantine pays nothing', async () => {
+test("a newly released phone can't pay", async () => {
   await enter('bento');
   await markAndGoOn('Escola');
   await see('Este celular ainda não paga pelo DDA');
@@ -162,7 +162,7 @@ test('a phone in quarantine pays nothing', async () => {
 test.each([
   [answering(422, { error: 'Fora do ar' }), 'Não foi retornado nenhum boleto nesse período'],
   [answering(200, { advertencias: [{ textoMensagem: 'Fora do ar' }] }), 'Tentar de novo'],
-])('a list that does not come says why, and leads out (%#)', async (failing, behind) => {
+])("a list that can't be loaded explains why, and leads back (%#)", async (failing, behind) => {
   gateway.at(getBillList, failing);
   await enter('marina');
   await see(/Fora do ar/);
@@ -171,7 +171,7 @@ test.each([
   await isClosed();
 });
 
-test('a refused slip leaves the bills to pay; recognised again, it is paid on the bill screens', async () => {
+test("a rejected slip disappears from the list; after accepting it again it's paid on the bill screens", async () => {
   await enter('marina');
   await press('Boletos por mês');
   await see('3 boletos');
@@ -191,7 +191,7 @@ test('a refused slip leaves the bills to pay; recognised again, it is paid on th
   expect([slipOf('Academia').state, KovApplicationContext.currentBundle]).toEqual(['paid', BUNDLES.PREVIDENCIA]);
 });
 
-test('the late answer of one month never stands under another, and a search narrows the month', async () => {
+test('a late response for one month never appears under another, and a search filters the month', async () => {
   await enter('marina');
   let answerLate = () => {};
   const late: Gateway = (pass) => new Promise((resolve) => (answerLate = () => resolve(pass())));
@@ -209,7 +209,7 @@ test('the late answer of one month never stands under another, and a search narr
   expect(screen.queryAllByText(/^Vencimento em/)).toHaveLength(1);
 });
 
-test("a company's single slip opens on the company's bill screen", async () => {
+test("a company's single slip opens the company's payment screen", async () => {
   membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '1';
   await enter('aurora', { screen: 'ObligationListScreen' });
   await press(/^Embalagens/);
@@ -217,7 +217,7 @@ test("a company's single slip opens on the company's bill screen", async () => {
   await see('para Embalagens Papel Bom');
 });
 
-test('a rule within the limit schedules the slips that fit it, also those that come later', async () => {
+test('a rule with a limit schedules the slips that match, including later ones', async () => {
   const marina = await enter('marina');
   const { bank } = sandbox;
   await press('Escola Horizonte Azul');
@@ -249,7 +249,7 @@ test('a rule within the limit schedules the slips that fit it, also those that c
   expect([slips[2].state, gateway.sent(valid)]).toEqual(['scheduled', 2]);
 });
 
-test('a company sees the tutorial once, joins, shares the term, and leaves', async () => {
+test('a company sees the tutorial once, joins, shares the terms, and leaves', async () => {
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
   const aurora = await enter('aurora');
   await see('Chegou um novo DDA para você!');
@@ -277,7 +277,7 @@ test('a company sees the tutorial once, joins, shares the term, and leaves', asy
   expect(membershipOf(sandbox.bank, aurora).contract).toBeUndefined();
 });
 
-test("a company's large slip is paid only once both operators have signed", async () => {
+test("a company's large slip is only paid after both employees have signed", async () => {
   membershipOf(sandbox.bank, sandbox.bank.customers.aurora).contract = '1';
   for (const [user, told] of [
     [1, 'Falta mais uma assinatura'],

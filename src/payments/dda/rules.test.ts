@@ -31,18 +31,18 @@ test.each<[SearchKind, Partial<SearchForm>, keyof typeof DdaTexts | undefined]>(
   ['value', { finalValue: '12abc' }, 'INCORRECT_NUMBER_VALUE_TYPED_TEXT'],
   ['value', { initialValue: '10,00', finalValue: '0,00' }, 'FINAL_VALUE_BIGGER_THAN_TEXT'],
   ['value', { initialValue: '100,00', finalValue: '100,00', finalDate: '' }, 'FINAL_VALUE_BIGGER_THAN_INITIAL_TEXT'],
-])('a search by %s with %j says %s', (kind, change, text) => {
+])('a search by %s with %j shows %s', (kind, change, text) => {
   expect(problemOf(kind, { ...form, ...change })?.message).toBe(text && DdaTexts[text]);
 });
 
-test('a search sends only the fields of its own kind', () => {
+test('a search only sends the fields of its own kind', () => {
   const common = { dataInicio: '10/05/2026', dataFim: '10/05/2026', tipoObrigacao: 1, indicadorTransacao: 1 };
   expect(queryOf('value', form)).toEqual({ ...common, situacaoObrigacoes: 3, valorMinimo: '1250.5', valorMaximo: '3000' });
   const document = { numeroDocumento: '12345678909', tipoDocumento: '1', indicadorSacado: 'N' };
   expect(queryOf('document', form)).toEqual({ ...common, situacaoObrigacoes: 0, ...document });
 });
 
-test('only the first warning counts, and only one that we know is put into our words', () => {
+test('only the first warning counts, and only known ones are replaced with our own text', () => {
   const warned = (...texts: string[]) =>
     checkList({ obrigacoes: [{} as Bill], advertencias: texts.map((textoMensagem) => ({ textoMensagem })) });
   expect(warned()).toEqual({ bills: [{}] });
@@ -51,21 +51,21 @@ test('only the first warning counts, and only one that we know is put into our w
   expect(checkList(undefined).message).toBe(DdaTexts.CANNOT_LOAD_BILL_LIST_ERROR_MESSAGE);
 });
 
-test('the two periods meet without a gap, and days are compared as days', () => {
+test('the two periods follow each other without a gap, and dates are compared as dates', () => {
   expect(getSixtyDaysPeriod('2026-01-01', 'overdue')).toEqual({ startOfPeriod: '02/11/2025', endOfPeriod: '31/12/2025' });
   expect(getSixtyDaysPeriod('2026-01-01', 'coming')).toEqual({ startOfPeriod: '01/01/2026', endOfPeriod: '01/03/2026' });
   const texts = ['31/12/2025', '02/01/2026', '01/02/2026'].map((due) => getOverdueText(due, '2026-01-02'));
   expect(texts).toEqual(['Vencido', 'Vence hoje', 'A vencer']);
 });
 
-test('a group is found by its texts and those of its rows, never by a number', () => {
+test('a group is found by its texts and those of its rows, but not by numbers', () => {
   expect(textsIn({ name: 'Maio', count: 7, nested: { text: 'x' }, list: [{ id: 42, who: 'ESCOLA' }] })).toEqual([
     'Maio',
     'ESCOLA',
   ]);
 });
 
-test('a document that came as a number gets its zeros back', () => {
+test('a numeric document gets its leading zeros back', () => {
   expect(inputConverter({ numeroCpfCnpj: 1222333000181, nomeTitular: '', pj: true })).toEqual({
     cnpjCdt: '01222333000181',
     cpfCnjpjFormatado: '01.222.333/0001-81',
@@ -79,6 +79,6 @@ test.each<[Outcome['kind'][], string, string]>([
   [['paid', 'pending'], 'notice', '1 de 2 boletos pagos'],
   [['refused', 'unknown'], 'waiting', 'Pagamento sem confirmação'],
   [['pending'], 'waiting', 'Falta mais uma assinatura'],
-])('the result of %j is told as %s: %s', (kinds, kind, title) => {
+])('the result %j is shown as %s: %s', (kinds, kind, title) => {
   expect(headline(kinds.map((each) => ({ kind: each }) as Outcome))).toEqual({ kind, title });
 });

@@ -39,11 +39,11 @@ test.each<[FilterState, number[]]>([
   [{ searchText: 'farinha' }, [1]],
   [{ nome: 'josé' }, [1]],
   [{ nome: 'jose' }, []],
-])('the filter %j keeps the payments %j', (state, kept) => {
+])('the filter %j shows the payments %j', (state, kept) => {
   expect(payments.filter(batchFilters(state).keeps).map(({ numeroLancamento }) => numeroLancamento)).toEqual(kept);
 });
 
-test('salaries stand apart unless they are credited to accounts, and so does what is released', () => {
+test('salaries are listed separately unless they go to accounts, and so are released payments', () => {
   const batches = [
     { numeroLote: 1, codigoProduto: SALARY, codigoModalidade: MODALITY.ACCOUNT_CREDIT },
     { numeroLote: 2, codigoProduto: SALARY, codigoModalidade: MODALITY.TED },
@@ -53,14 +53,14 @@ test('salaries stand apart unless they are credited to accounts, and so does wha
   expect(TABS.map(({ pick }) => pick(batches).map(({ numeroLote }) => numeroLote))).toEqual([[1, 3], [2], [4]]);
 });
 
-test('a sum is exact to the cent, and fails on what is no number', () => {
+test("a total is exact to the cent, and throws if a value isn't a number", () => {
   const sum = (records: { value?: unknown }[]) => sumValueFromObjectsArray(records, 'value');
   expect([sum([]), sum([{ value: 0.1 }, { value: 0.2 }])]).toEqual([0, 0.3]);
   expect(() => sum([{}])).toThrow('value field was not founded inside the first index of array');
   expect(() => sum([{ value: '1' }])).toThrow('Value of fieldname must be a number');
 });
 
-test('of two known reasons the first in the table is told, and an unknown one as it came', () => {
+test('of two known reasons the first in the table is shown, and an unknown one unchanged', () => {
   const told = (message?: string) =>
     [getCustomErrorMessage, getCustomErrorData, getCustomBottomSheetName].map((tell) => tell({ message }));
   expect(getCustomErrorMessage({ message: 'LOTE JA LIBERADO: Saldo insuficiente' })).toMatch(/não tem saldo/);

@@ -34,7 +34,7 @@ test('an amount keeps its cents and its sign, with or without an indicator', () 
   expect(texts.map(centsOf)).toEqual([123456, -123456, -123456, 123456, -1250, 123400, 0]);
 });
 
-test('balance rows are no movements, and each day ends with its own balance', () => {
+test("balance rows aren't transactions, and each day ends with its own balance", () => {
   expect(titles(may.entries)).toEqual(['Pix enviado', 'SALARIO', 'Compra no débito']);
   expect(Object.fromEntries(may.dayBalances)).toEqual({ '09/05/2026': -5010, '10/05/2026': 94970 });
   const balanceOf = (...last: typeof rows) =>
@@ -43,7 +43,7 @@ test('balance rows are no movements, and each day ends with its own balance', ()
   expect(availableBalance({ ...may, record: { valorDisponivelContaCorrente: 'error' } })).toBeUndefined();
 });
 
-test('the older form keeps the balance brought forward, whichever day is chosen', () => {
+test('the older version keeps the opening balance, whichever day is selected', () => {
   expect(titles(rowsOf(may, { ordering: 'default', fromDay: 10 }))).toEqual([
     'Saldo Anterior',
     'SALARIO',
@@ -66,11 +66,11 @@ test.each<[Partial<Filters>, string[]]>([
   [{ movement: MOVEMENTS.IN_FLOW }, ['SALARIO']],
   [{ movement: MOVEMENTS.OUT_FLOW, day: '10' }, ['Compra no débito']],
   [{ category: ['Salário', 'Pix'] }, ['Pix enviado', 'SALARIO']],
-])('the filters %j leave %j', (filters, left) => {
+])('the filters %j show %j', (filters, left) => {
   expect(titles(may.entries.filter(keptBy({ ...DEFAULT_FILTER_PARAMS, ...filters })))).toEqual(left);
 });
 
-test('an order moves whole days, and is read in the words of either form', () => {
+test('sorting moves whole days, and both versions understand the setting', () => {
   const { entries } = readStatement({
     contas: [{ lancamentos: [row('03/05/2026', 'a'), row('02/05/2026', 'b'), row('03/05/2026', 'c')] }],
   });
@@ -90,18 +90,18 @@ test.each([
   [['Pix'], 'Saque', ['Pix', 'Saque']],
   [['Pix', 'Saque'], 'Pix', ['Saque']],
   [['Pix', 'Saque'], 'Todas', ['Todas']],
-])('of the categories %j, pressing %s leaves %j', (chosen, pressed, left) =>
+])('with the categories %j, pressing %s results in %j', (chosen, pressed, left) =>
   expect(toggleCategory(chosen, pressed)).toEqual(left),
 );
 
-test('a badge has room for one digit', () =>
+test('a badge has space for one digit', () =>
   expect([9, 10].map((count) => recentsBankPosting(count).label)).toEqual(['9', '9+']));
 
 test.each([
   ['mercado 23,40 hoje', ['mercado', 'hoje', '', '', '23,40']],
   ['pix para "Ana" em 1/05, R$1.200,00', ['pix', 'Ana', '01/05', '', '1.200,00']],
   ['IPVA 2024 10,00 20,00 tres quatro cinco', ['IPVA', '2024', 'tres', 'quatro', '20,00']],
-])('"%s" is searched as %j', (text, terms) => expect(Object.values(termsOf(text))).toEqual(terms));
+])('"%s" is searched for as %j', (text, terms) => expect(Object.values(termsOf(text))).toEqual(terms));
 
 test.each([
   [1, '12345678909', undefined],
@@ -111,9 +111,9 @@ test.each([
   [5, 'ana exemplo.com.br', 'Chave: ana@exemplo.com.br'],
   [7, '123e4567-e89b-42d3-a456-426614174000', 'Chave: 123e4567-e89b-42d3...'],
   [9, '12345678909', undefined],
-])('a key of kind %i', (tipoChave, chave, line) => expect(keyLine({ tipoChave, chave })).toBe(line));
+])('a key of the kind %i', (tipoChave, chave, line) => expect(keyLine({ tipoChave, chave })).toBe(line));
 
-test('the code picks the detail; an order of payment is never cancelled here', () => {
+test('the code determines the detail screen; a payment order can never be cancelled here', () => {
   const kinds = [120, 223, 438, 375, 1].map((codigoHistorico) => detailsType({ codigoHistorico }));
   expect(kinds).toEqual(['TransferenciaCCPoupanca', 'Doc', 'Ted', 'Convenio', undefined]);
   const cases = [

@@ -69,7 +69,7 @@ test.each([
   ['aurora', [NEW_STATEMENT], false, ['CONTA CORRENTE']],
   ['bento', [NEW_STATEMENT], true, ['CONTA CORRENTE', 'FATURA DO CARTÃO', 'POUPANÇA']],
   ['bento', [NEW_STATEMENT], false, ['Lançamentos', 'Futuros']],
-] as const)('%s with the pilots %j (screen reader: %s) gets %j', async (who, pilots, listens, tabs) => {
+] as const)('%s with the pilots %j (screen reader: %s) gets the menu %j', async (who, pilots, listens, tabs) => {
   const reader = vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(listens);
   onTestFinished(() => reader.mockRestore());
   const { accounts } = await enter(who, [...pilots]);
@@ -81,7 +81,7 @@ test.each([
   ['older', [], 'AccountStatementEntry', consultPeriodChecking],
   ['newer', [NEW_STATEMENT], 'AccountStatementEntry', consultPeriodChecking],
   ['short', [], 'MonthlyAccountStatement', requestMonthlyStatement],
-])('in the %s form a late or failed month never shows under the name of another', async (_, pilots, route, operation) => {
+])("in the %s version a late or failed month never appears under another one's name", async (_, pilots, route, operation) => {
   const [account] = (await enter('marina', pilots, route)).accounts;
   await seeBalance(account.balance);
 
@@ -104,7 +104,7 @@ test.each([
   expect([balances(), rows()]).toEqual([[], []]);
 });
 
-test('the month loads although the future entries fail, and an empty answer is no empty month', async () => {
+test("the month is loaded even if the future entries fail, and an empty response isn't an empty month", async () => {
   gateway.at(consultPeriodFutureRelease, answering(500));
   const { accounts } = await enter('bento', [SALARY_STATEMENT], 'AccountStatementEntry', {
     opr: 'EXT',
@@ -125,7 +125,7 @@ test('the month loads although the future entries fail, and an empty answer is n
   await seeBalance(accounts[2].balance);
 });
 
-test('the older form begins at a chosen day, and its order holds in the newer one', async () => {
+test('the older version starts at a selected day, and its sorting also applies in the newer one', async () => {
   await enter('bento');
   await press('A partir do dia 1');
   await press('8');
@@ -141,7 +141,7 @@ test('the older form begins at a chosen day, and its order holds in the newer on
   await waitFor(() => expect(rows()[0]).toMatch(/^Salário/));
 });
 
-test('the newer form filters and searches, and another month begins unfiltered', async () => {
+test('the newer version filters and searches, and another month starts without filters', async () => {
   await enter('marina', [NEW_STATEMENT]);
   await see('Saldo atual');
   await pressLabel('Mais filtros');
@@ -175,7 +175,7 @@ test('the bank searches three months, then six, and three again for another text
   expect(events('ADVANCED_SEARCH').map(([, input]) => JSON.parse(String(input)).abrangencia)).toEqual([1, 2, 1]);
 });
 
-test('a scheduled entry is cancelled only on the word of customer and bank', async () => {
+test('a scheduled entry is only cancelled if the customer confirms and the bank agrees', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'AccountStatementEntry', { showsFuture: true })).accounts;
   const isScheduled = () => account.scheduled.some(({ description }) => description === 'Condomínio');
   gateway.at(requestDetailing, answering(200, { codigoHistorico: 144, valor: '1,00 D' }));
@@ -201,7 +201,7 @@ test('a scheduled entry is cancelled only on the word of customer and bank', asy
   expect([stack()?.at(-1), isScheduled()]).toEqual(['AccountStatementEntry', false]);
 });
 
-test('a paid bill stands in the month, a scheduled one among the future entries, and is open again once cancelled', async () => {
+test('a paid bill appears in the month, a scheduled one among the future entries, and after cancelling it can be paid again', async () => {
   const [account] = (await enter('marina', [NEW_STATEMENT], 'Start')).accounts;
   const { slips } = sandbox.bank;
   const [school, light] = [
@@ -223,7 +223,7 @@ test('a paid bill stands in the month, a scheduled one among the future entries,
   expect(light.state).toBe('open');
 });
 
-test('a settled entry goes whole to the journey of its detail', async () => {
+test('the complete entry is passed to the journey that shows its details', async () => {
   const opened = vi.fn((_journey: object) => true);
   registerJourneyOpener(opened);
   onTestFinished(() => registerJourneyOpener(undefined as never));
@@ -245,7 +245,7 @@ test('a settled entry goes whole to the journey of its detail', async () => {
   );
 });
 
-test('the month on show leaves as a PDF at once, or in a form of choice', async () => {
+test('the visible month can be downloaded as a PDF immediately, or in another format', async () => {
   const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
   await enter('bento', [SALARY_STATEMENT]);
   await pressLabel(/abril\/2026/);
@@ -269,7 +269,7 @@ test('the month on show leaves as a PDF at once, or in a form of choice', async 
   expect(shared).toHaveBeenCalledTimes(2);
 });
 
-test('an overdraft is offered to who has none, instalments to who is in it, and nothing to the young', async () => {
+test('an overdraft is offered to customers without one, instalments to those who use it, and nothing to young customers', async () => {
   const offers = async (who: Parameters<typeof enter>[0]) => {
     await enter(who);
     await see('Saldo atual');
@@ -281,7 +281,7 @@ test('an overdraft is offered to who has none, instalments to who is in it, and 
   expect(await offers('aurora')).toEqual(['PARCELE']);
 });
 
-test('the offer of all banks in one statement is followed once', async () => {
+test('the offer to see all banks in one statement only opens once', async () => {
   await enter('bento');
   await press('Vamos lá');
   await see('Todos os bancos');
@@ -292,7 +292,7 @@ test('the offer of all banks in one statement is followed once', async () => {
   expect(screen.queryByText('Vamos lá')).toBeNull();
 });
 
-test('the short statement shows an empty month as such', async () => {
+test('the short statement also shows an empty month', async () => {
   const { entries } = sandbox.bank.customers.lia.accounts[0];
   entries.splice(entries.findIndex(({ date }) => date >= new Date(2026, 4)));
   await enter('lia', [], 'MonthlyAccountStatement');
@@ -313,14 +313,14 @@ test.each([
   expect(document.body.textContent).not.toContain('R$');
 });
 
-test('the short statement needs nothing of an ordinary login', async () => {
+test('the short statement works without data from a normal login', async () => {
   const [account] = (await enter('marina', [], 'Start')).accounts;
   KovUser.clear();
   KovNavigation.navigation?.push('MonthlyAccountStatement', { animated: false });
   await seeBalance(account.balance);
 });
 
-test('a month without movements still tells its balance and what is blocked', async () => {
+test('a month without transactions still shows the balance and what is blocked', async () => {
   const lancamentos = [{ data: '30/04/2026', textoHistorico: 'Saldo Anterior', valor: '12,30 D' }];
   const valoresBloqueados = [{ texto: 'Bloqueio judicial', textoHistorico: 'Processo 81', valor: '500,00 C' }];
   gateway.at(

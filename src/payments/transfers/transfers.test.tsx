@@ -80,7 +80,7 @@ async function signIt() {
   await press(/^(Transferir|Agendar) R\$/);
 }
 
-it('stands in both statements, once, even when the answer is lost', async () => {
+it('appears in both statements, once, even if the response is lost', async () => {
   const { bank, gateway, account } = await logIn();
   const [lia] = bank.customers.lia.accounts;
   const before = [account.balance, lia.balance];
@@ -95,7 +95,7 @@ it('stands in both statements, once, even when the answer is lost', async () => 
   expect(gateway.sent(makeTransfer)).toBe(1);
 });
 
-it('shows an answer without a receipt neither as done nor as refused', async () => {
+it("doesn't show a response without a receipt as completed or refused", async () => {
   const { customer, gateway } = await logIn();
   const [onDone, onError] = [vi.fn(), vi.fn()];
   gateway.at(makeTransfer, answering(200, { centralTransferencias: { aviso: 'ok' } }));
@@ -107,7 +107,7 @@ it('shows an answer without a receipt neither as done nor as refused', async () 
   expect([onDone.mock.calls, onError.mock.calls]).toEqual([[], []]);
 });
 
-it('tells the feature that asked how its transfer ended', async () => {
+it('tells the calling feature how its transfer ended', async () => {
   const { gateway } = await logIn();
   const [onDone, onError] = [vi.fn(), vi.fn()];
   const request = { bancoDestino: '341', agenciaDestino: '0642', contaDestino: '18820-7', cpfCnpj: '30448291789' };
@@ -145,7 +145,7 @@ it('completes a saved transfer to another bank in the form, where a DOC has its 
   expect(account.entries.at(-1)).toMatchObject({ description: 'DOC enviado', amount: -9900, counterpart: 'Paulo Menezes' });
 });
 
-it('offers TED and DOC to a bank that is listed by its three digits alone', async () => {
+it('offers TED and DOC for a bank that is only listed by its three digits', async () => {
   const { gateway } = await logIn();
   const bancos = [{ titulo: 'Todos', opcoes: [{ valor: '212', texto: 'BANCO AURORA' }] }];
   gateway.at(listBanks, answering(200, { centralTransferencias: { bancos } }));
@@ -156,7 +156,7 @@ it('offers TED and DOC to a bank that is listed by its three digits alone', asyn
   await screen.findByText('Enviar por');
 });
 
-it("sends to the customer's own savings by their variation", async () => {
+it("transfers to the customer's own savings by their variation", async () => {
   const { savings } = await logIn();
   const before = savings.balance;
   show('TransferCentralScreen');
@@ -171,7 +171,7 @@ it("sends to the customer's own savings by their variation", async () => {
   expect(savings.balance).toBe(before + 700);
 });
 
-it('carries out a series on its days, and forgets an end that was chosen for another frequency', async () => {
+it('makes the transfers of a series on time, and clears an end that was chosen for another frequency', async () => {
   const { customer, bank, account } = await logIn();
   const sent = () => account.entries.filter(({ amount }) => amount === -1234).length;
   const formParameters = (await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '33108-2' }, 0))
@@ -201,7 +201,7 @@ it('carries out a series on its days, and forgets an end that was chosen for ano
   expect(counts).toEqual([0, 1, 2, 2]);
 });
 
-it('goes to an account that has moved only when the customer agrees', async () => {
+it('uses the new account of a recipient who has moved only if the customer agrees', async () => {
   const { customer } = await logIn();
   customer.says = 'no';
   await pickSaved('Recentes', 'Clara Siqueira Lima');
@@ -215,7 +215,7 @@ it('goes to an account that has moved only when the customer agrees', async () =
   await screen.findByText('33108-2');
 });
 
-it('repeats nothing from savings, and takes the money from there', async () => {
+it("uses the money in the savings, but can't repeat such a transfer", async () => {
   const { savings } = await logIn('bento');
   const before = savings.balance;
   const { formParameters } = await getProcessTransferParameters({ agenciaDestino: '1234-5', contaDestino: '45678-9' }, 0);
@@ -232,7 +232,7 @@ it('repeats nothing from savings, and takes the money from there', async () => {
   expect(savings.balance).toBe(before - 300);
 });
 
-it('removes a favourite, and tells an empty list from a search without a match', async () => {
+it('removes a favourite, and distinguishes an empty list from a search without results', async () => {
   await logIn();
   show('TransferCentralScreen');
   fireEvent.click(screen.getByRole('tab', { name: 'Favoritos' }));
@@ -255,7 +255,7 @@ it.each([
   ['ninguém', 'Transferências', true],
   ['a failure', 'Transferências', false],
   ['nonsense', 'Transferências', false],
-])('leads the spoken name %s to "%s"', async (nomeDestino, text, isReported) => {
+])('for the spoken name %s opens "%s"', async (nomeDestino, text, isReported) => {
   const { phone, gateway } = await logIn();
   if (nomeDestino === 'a failure') gateway.at(fetchAccountsByName, answering(500));
   if (nomeDestino === 'nonsense') gateway.at(fetchAccountsByName, answering(200, { centralTransferencias: { contas: 'x' } }));
@@ -265,7 +265,7 @@ it.each([
   expect(reports.map(([, ...told]) => told)).toEqual(isReported ? [['a1', true]] : []);
 });
 
-it("keeps the value and the day that the menu's assistant heard", async () => {
+it("keeps the amount and the date from the menu's assistant", async () => {
   await logIn();
   show('TransferCentralScreen', { name: 'Lia', value: '50.00', date: bankDay(1) });
   await screen.findByText('Amanhã');

@@ -14,7 +14,7 @@ it.each([
   [undefined, [], ACCOUNT_KINDS.pagamento],
   ['PIX_DOMINIO_TIPO_CONTA', [], ACCOUNT_KINDS.pagamentoOld],
   ['PIX_DOMINIO_TIPO_CONTA', ['PIX_DOMINIO_TIPO_CONTA'], ACCOUNT_KINDS.pagamento],
-])('where the pilot %s decides, a customer in %j sends a payment account as %s', async (accountKindsPilot, pilots, type) => {
+])('if the pilot %s is relevant, a customer in %j sends a payment account as %s', async (accountKindsPilot, pilots, type) => {
   Object.assign(pixProfile(), { accountKindsPilot });
   onTestFinished(() => void Object.assign(pixProfile(), { accountKindsPilot: undefined }));
   pretendKit();

@@ -34,14 +34,14 @@ const tabs = () => screen.getAllByRole('tab').map(({ textContent }) => textConte
 const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const selected = () => screen.getByRole('tab', { selected: true }).textContent;
 
-it('offers fewer ways in safe mode, and says why', async () => {
+it('offers fewer options in safe mode, and explains why', async () => {
   await open({ safeMode: true });
   expect(tabs()).toEqual(['Chave Pix', 'Conta']);
   await screen.findByText('Estamos ajustando alguns serviços');
   expect(screen.queryByText('RECENTES')).toBeNull();
 });
 
-it('hands the payee to another way to pay that only borrows the choice', async () => {
+it('passes the recipient to another payment method that only needs the selection', async () => {
   const onPaymentAlternativeMethod = vi.fn();
   const { navigate } = await open({ onPaymentAlternativeMethod });
   await press('Paulo Menezes');
@@ -54,7 +54,7 @@ it('hands the payee to another way to pay that only borrows the choice', async (
   expect(navigate).not.toHaveBeenCalled();
 });
 
-it('helps with a text that is no key: its kind brings a field that fits', async () => {
+it("if a text isn't a key, its kind opens the right field", async () => {
   const { navigate } = await open({ value: '50.00' });
   fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: '6198812' } });
   await press('AVANÇAR');
@@ -66,7 +66,7 @@ it('helps with a text that is no key: its kind brings a field that fits', async 
   await waitFor(() => expect(navigate).toHaveBeenCalledWith(expect.objectContaining({ name: 'PixPaymentValue' })));
 });
 
-it('warns when the key of a favourite is somebody else’s now, and asks for another', async () => {
+it('warns if the key of a favourite now belongs to someone else, and asks for another one', async () => {
   const { customer, navigate } = await open();
   await press('Favoritos');
   fireEvent.change(await screen.findByPlaceholderText('Busque por nome ou chave'), { target: { value: 'CIDA' } });
@@ -86,7 +86,7 @@ it('lets the customer remove a favourite', async () => {
   expect(screen.getByText('Tia Cida')).toBeTruthy();
 });
 
-it('finds contacts by their numbers, once the customer has allowed it', async () => {
+it('finds contacts by their phone numbers after the customer has allowed it', async () => {
   const { phone, navigate } = await open({ name: 'ana' });
   expect(selected()).toBe('Contatos');
   phone.holder.agree = async () => false;
@@ -104,7 +104,7 @@ it('finds contacts by their numbers, once the customer has allowed it', async ()
   expect(navigate).toHaveBeenCalledWith('PixPhoneSelection', expect.objectContaining({ contact }));
 });
 
-it('goes on from a contact that is no key to the field for one', async () => {
+it("opens the field for a key if a contact doesn't have one", async () => {
   const contact = { id: '1', givenName: 'Joana', phoneNumbers: [{ number: '61 99777-1020' }] };
   const { customer, navigate } = await open({ contact } as PayeeParams, PixPhoneSelection);
   await press('AVANÇAR');
@@ -112,7 +112,7 @@ it('goes on from a contact that is no key to the field for one', async () => {
   expect(customer.saw.at(-1)).toMatch(/^A chave escolhida não está cadastrada no Pix/);
 });
 
-it('stands inside another screen without a header, and gives that screen only what was typed', async () => {
+it('can be part of another screen without a header, and only passes on what was typed', async () => {
   const onPixKeySelected = vi.fn();
   const { navigate } = await open({}, (props) => (
     <PixPaymentCentral {...props} hideNavigationHeader hideTitleHeader onPixKeySelected={onPixKeySelected} />

@@ -56,7 +56,7 @@ async function issued(terms: () => Partial<PixRequestParams> = () => ({})) {
   };
 }
 
-it('takes one payment of a single charge, also from two who have both read it, and shows who paid', async () => {
+it('accepts only one payment for a single charge, even if two customers have opened it, and shows who paid', async () => {
   const { id, marina, ready, read, seen } = await issued();
   const before = marina.accounts[0].balance;
   const [first, second] = [await ready(), await ready()];
@@ -76,7 +76,7 @@ it('takes one payment of a single charge, also from two who have both read it, a
   ]);
 });
 
-it('lets payers say the amount only where the charge does, and nobody else look into it', async () => {
+it('lets payers choose the amount only if the charge allows it, and nobody else see its details', async () => {
   const fixed = await issued();
   await expect(fixed.pay({ amount: 9_999 })).rejects.toThrow('R$ 100,00');
   await expect(getRequestDetails(fixed.id)).rejects.toThrow('não localizada');
@@ -103,14 +103,14 @@ test.each([
   [10, 9_000],
   // For R$ 90,00: a fine of 2%, and interest of 0,9% per month for ten days.
   [20, 9_000 + 180 + 27],
-])('a charge with a due date costs after %i days %i cents', async (days, cents) => {
+])('a charge with a due date paid after %i days costs %i cents', async (days, cents) => {
   const { wait, pay, seen } = await issued(withBenefits);
   await wait(days);
   await pay();
   expect((await seen()).paidValue).toBe(cents);
 });
 
-it('tells the payer the discounts, gives all terms back to the issuer, and ends on its last day', async () => {
+it('shows the payer the discounts, returns all terms to the issuer, and ends on its last day', async () => {
   const { draft, read, seen, wait } = await issued(withBenefits);
   const { due, discounts, dejectionValue, payer } = draft;
   expect((await read()).code?.discounts).toEqual(discounts);
@@ -119,7 +119,7 @@ it('tells the payer the discounts, gives all terms back to the issuer, and ends 
   await expect(read()).rejects.toThrow('expirou');
 });
 
-it('expires after a day, and is payable again under the same code once it is changed', async () => {
+it('expires after a day, and can be paid again with the same code after being changed', async () => {
   const { draft, read, wait, seen, logIn } = await issued();
   await wait(2);
   await expect(read()).rejects.toThrow('expirou');
@@ -128,14 +128,14 @@ it('expires after a day, and is payable again under the same code once it is cha
   expect((await read()).amount).toBe(7_500);
 });
 
-it('adds to the purchase the change that the payer wants', async () => {
+it('adds the requested change to the purchase', async () => {
   const { read, pay, seen } = await issued(() => ({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, changeValue: 2_000 }));
   expect(await read()).toMatchObject({ amount: 5_550, withdrawal: 2_000 });
   await pay({ amount: 8_550, withdrawal: 5_000 });
   expect(await seen()).toMatchObject({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, paidValue: 8_550 });
 });
 
-it('pays a charge of the checkout by its code, unless that was paid in another way', async () => {
+it('pays a checkout charge by its Pix code, unless it was already paid in another way', async () => {
   const { bank, logIn } = startSandbox();
   const [account] = (await logIn('marina')).accounts;
   const [early, late] = [SAMPLE_CHARGES.dueLater, SAMPLE_CHARGES.overdue].map((number) => findCharge(bank, number));

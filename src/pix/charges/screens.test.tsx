@@ -57,7 +57,7 @@ const type = async (name: string | RegExp, value: string) =>
 const until = (check: () => void) => vi.waitFor(check, SLOWLY);
 const draftIn = (route: any) => chargeFlow.drafts.getState()[route.params.flow];
 
-it('wants the value while its switch is on, and forgets value and single payment when it is off', async () => {
+it("requires the amount while its switch is on, and clears amount and single payment when it's off", async () => {
   const { navigation, navigate } = await start();
   render(<PixQRCodeGenerate navigation={navigation} route={{ name: 'PixQRCodeGenerate', params: {} }} />);
   await press('AVANÇAR');
@@ -77,7 +77,7 @@ it('wants the value while its switch is on, and forgets value and single payment
 test.each([
   ['marina@exemplo.com.br', /^marina@/],
   ['antiga@exemplo.com.br', /^\d{11}$/],
-])('a change of a charge to %s begins with the key %s, and keeps its kind of payment', async (key, chosen) => {
+])('changing a charge for %s starts with the key %s and keeps its kind of payment', async (key, chosen) => {
   const { navigation, navigate } = await start();
   const route = { name: 'PixQRCodeGenerate', params: { originalTransaction: aCharge({ key }) } as object };
   render(<PixQRCodeGenerate navigation={navigation} route={route} />);
@@ -91,7 +91,7 @@ test.each([
   });
 });
 
-it('leads to the list, and shows no code, when it is unknown whether a charge was made', async () => {
+it("opens the list and shows no code if it's unknown whether a charge was created", async () => {
   const { customer, navigation, dispatch, gateway } = await start();
   gateway.at(createPixPaymentRequest, answering(504));
   const route = { name: 'PixRequestConfirmation', params: { flow: chargeFlow.keep(aCharge()) } };
@@ -102,7 +102,7 @@ it('leads to the list, and shows no code, when it is unknown whether a charge wa
   expect(gateway.sent(createPixPaymentRequest)).toBe(1);
 });
 
-it('archives a charge only after a yes that the bank has taken, still finds it by a search, and brings it back', async () => {
+it('archives a charge after a confirmation, still finds it in a search, and restores it', async () => {
   const { customer, navigation, stored, gateway } = await start();
   const list = render(<PixTransactionsRequest navigation={navigation} route={{ name: 'PixTransactionsRequest', params: {} }} />);
   fireEvent.click(await screen.findByText('Arquivar'));
@@ -142,7 +142,7 @@ it('archives a charge only after a yes that the bank has taken, still finds it b
   expect(stored('Bicicleta usada')?.isArchived).toBe(false);
 });
 
-it('starts the list at a given day, and never calls a failure an empty list', async () => {
+it("starts the list at a given day, and doesn't show a failure as an empty list", async () => {
   const { navigation, gateway } = await start();
   const firstDateToSearch = DateUtil.format(DateUtil.addDays(new Date(), -3), DATES.TIMESTAMP);
   gateway.at(getTransactionsRequestsByDate, answering(503));
@@ -173,11 +173,11 @@ test.each<[Partial<PixChargeDetails>, string | undefined]>([
   [{ isSinglePayment: false }, undefined],
   [{ conciliationCode: '1QRCODEBROTAL2' }, undefined],
   [{ type: 'REQUEST_CHANGE_QR_CODE' }, undefined],
-])('a charge with %j offers %s', (changes, label) => {
+])('a charge with %j can be changed with %s', (changes, label) => {
   expect(changeLabel(existing(changes))).toBe(label);
 });
 
-it('keeps cash, expiry and changes behind their pilots where the base bundle has begun', async () => {
+it('only offers cash, expiry and changes with their pilots when opened from the base bundle', async () => {
   const { navigation, stored, gateway } = await start();
   beginIn(BASE_BUNDLE);
   expect(newCharge({ type: 'REQUEST_WITHDRAWAL_QR_CODE' }).type).toBe('REQUEST_QR_CODE');
@@ -207,7 +207,7 @@ it.each([
   expect(await screen.findAllByRole('switch')).toHaveLength(3);
 });
 
-it('hands out the picture under a safe name, and says so when there is none or it cannot be written', async () => {
+it("shares the image with a safe file name, and says if there is none or it can't be saved", async () => {
   const { customer, phone } = await start();
   const save = vi.spyOn(phone.KovRNFiles, 'save').mockResolvedValue();
   const share = vi.spyOn(phone.KovRNFiles, 'shareFile').mockResolvedValue();

@@ -55,7 +55,7 @@ async function settled() {
 const pressIcon = async (label: string) => fireEvent.click(await screen.findByLabelText(label));
 const events = () => sandbox.phone.reported.map(([, , , name]) => String(name)).filter((name) => name.startsWith('ON_'));
 
-it('greets each customer once, and opens the onboarding only after the welcome', async () => {
+it('welcomes each customer once, and opens the introduction only afterwards', async () => {
   const pilots = ['PIX_BOAS_VINDAS', 'PIX_RECURRENT_BUSINESS_PAYMENT'];
   await enter('marina', pilots);
   await see(/a qualquer hora e sem custo/);
@@ -91,7 +91,7 @@ it.each([
   if (shown === 'PixInitial') await press('OK');
 });
 
-it('begins the payment of a code or a charge that it is opened with', async () => {
+it("starts paying if it's opened with a code or a charge", async () => {
   await enter('marina', [], { qrcode: sampleCodes.amount });
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));
 
@@ -101,7 +101,7 @@ it('begins the payment of a code or a charge that it is opened with', async () =
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));
 });
 
-it('asks for the charges only with their tab, and leads to limits and journeys with their events', async () => {
+it('only loads the charges with their tab, and opens limits and journeys with their events', async () => {
   const gateway = standBefore(sandbox.bank);
   await enter('marina', ['PIX_OSTREL_FAQ']);
   await see('Ver extrato completo');
@@ -117,7 +117,7 @@ it('asks for the charges only with their tab, and leads to limits and journeys w
   expect(events()).toEqual(['ON_OPEN_MY_LIMITS']);
 });
 
-it('offers a shop change and withdrawal, and a young customer without a key the registration', async () => {
+it('offers a shop cash and change, and a young customer without a key the registration', async () => {
   await enter('aurora');
   await settled();
   await press('Cobrar');
@@ -140,7 +140,7 @@ it('shows nothing to an account without Pix, and closes the area', async () => {
   await waitFor(() => expect(front()).toBe('Start'));
 });
 
-it('closes the area when the login has ended', async () => {
+it('closes the area if the session has expired', async () => {
   vi.spyOn(KovUser, 'isUserLoggedIn').mockReturnValue(false);
   await enter('marina');
   await see('Sua sessão não está mais ativa.');
@@ -148,7 +148,7 @@ it('closes the area when the login has ended', async () => {
   await waitFor(() => expect(front()).toBe('Start'));
 });
 
-it('only pays in safe mode, and asks the resting systems nothing', async () => {
+it("only allows payments in safe mode, and doesn't use the other systems", async () => {
   const gateway = standBefore(sandbox.bank);
   await enter('marina', [], { safeMode: true });
   await see('Estamos ajustando alguns serviços');
@@ -156,7 +156,7 @@ it('only pays in safe mode, and asks the resting systems nothing', async () => {
   expect(gateway.sent(getAgentDrawerInfo)).toBe(0);
 });
 
-it('has the older ways of the base bundle: no camera for a screen reader, limits behind their switch, no events', async () => {
+it('works as before in the base bundle: no camera with a screen reader, limits depend on a parameter, no events', async () => {
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
   await enter('marina', ['PIX_MATOMO_COLAR_OPCOES'], { begunIn: BASE_BUNDLE });
   await screen.findAllByLabelText(/^Movimentação de pagamento chamada/);
@@ -167,7 +167,7 @@ it('has the older ways of the base bundle: no camera for a screen reader, limits
   expect(events()).toEqual([]);
 });
 
-it('has the older ways of the insurance bundle: no camera for a screen reader, a paste reported as an option', async () => {
+it('works as before in the insurance bundle: no camera with a screen reader, and pasting is reported as an option', async () => {
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
   vi.spyOn(KovClipboard, 'getString').mockResolvedValue(sampleCodes.amount);
   await enter('marina', ['PIX_MATOMO_COLAR_OPCOES'], { begunIn: BUNDLES.SEGUROS });

@@ -67,7 +67,7 @@ async function typeEmail(address: string) {
 const ownerOf = (key: string) => personOfKey(bank, key)?.name;
 const PHONE = '+5561999990000';
 
-test('a wrong password makes no second random key, and the one that is made can be paid at once', async () => {
+test("a wrong password doesn't create a second random key, and a new key can receive money immediately", async () => {
   const before = keysOf(bank, bank.customers.marina).length;
   await enterAs('marina', 'DictAccountSelection');
   await chooseAccount();
@@ -87,7 +87,7 @@ test('a wrong password makes no second random key, and the one that is made can 
   expect(JSON.stringify(await consultIdentifier(text, PAYMENT_ORIGIN.KEY))).toMatch(/Marina Duarte/i);
 });
 
-test('a signature that the directory refuses is told, and leads nowhere', async () => {
+test('if the key directory refuses a signature the customer is told and stays on the screen', async () => {
   for (const text of ['a@b.co', 'c@d.co', 'e@f.co'])
     addKey(directoryOf(bank), bank.customers.marina.accounts[0], text, 'ACTIVE', new Date());
   await enterAs('marina', 'DictAccountSelection');
@@ -99,7 +99,7 @@ test('a signature that the directory refuses is told, and leads nowhere', async 
   expect(stack()?.at(-1)).toBe('DictKeysSuggestion');
 });
 
-test("a company's key that waits for its code goes there without a password or a second inclusion", async () => {
+test("a company's key that is waiting for its code continues there, without a password or a second registration", async () => {
   const gateway = standBefore(bank);
   await enterAs('aurora', 'DictAccountSelection');
   await chooseAccount();
@@ -114,7 +114,7 @@ test("a company's key that waits for its code goes there without a password or a
   expect(ownerOf('encomendas@exemplo.com.br')).toMatch(/^PADARIA/);
 });
 
-test('a key takes another name, which payers see', async () => {
+test('a key gets another name, which payers see', async () => {
   await enterAs('aurora');
   await press(/^CNPJ • /);
   await press('Nome para quem paga');
@@ -125,7 +125,7 @@ test('a key takes another name, which payers see', async () => {
   expect(ownerOf('11222333000181')).toBe('PADARIA AURORA');
 });
 
-test('a key that is moved to the savings account leads there', async () => {
+test('moving a key to the savings account shows it there', async () => {
   await enterAs('marina');
   await press(/^CPF • /);
   await press('Conta corrente');
@@ -136,7 +136,7 @@ test('a key that is moved to the savings account leads there', async () => {
   expect(personOfKey(bank, '12345678909')?.account).toBe(bank.customers.marina.accounts[1]);
 });
 
-test('a deletion whose answer is lost is no success: the list tells what became of it', async () => {
+test("if the response to a deletion is lost it isn't shown as a success: the list shows the result", async () => {
   bank.misbehave(excludeKeyWithAuthentication, 'lost after acting');
   await enterAs('marina');
   await press(/^E-mail • /);
@@ -159,7 +159,7 @@ function claimPhone() {
   return claimant;
 }
 
-test('one customer claims the key of another, who gives it up', async () => {
+test("a customer claims another customer's key, who agrees", async () => {
   addKey(directoryOf(bank), bank.customers.bento.accounts[0], PHONE, 'ACTIVE', new Date());
   await enterAs('marina', 'DictAccountSelection');
   await chooseAccount();
@@ -201,7 +201,7 @@ test('a holder keeps a claimed key with code and password', async () => {
   expect([claimant.state, ownerOf(PHONE)]).toEqual(['REQUEST_REFUSED', 'BENTO SIQUEIRA LIMA']);
 });
 
-test('going back from the question withdraws no claim; answering it does', async () => {
+test("going back from the question doesn't cancel a claim, only answering it does", async () => {
   const claimant = claimPhone();
   await enterAs('marina');
   await press(/Posse reivindicada/);
@@ -218,7 +218,7 @@ test('going back from the question withdraws no claim; answering it does', async
   expect([claimant.state, activeKey(bank, PHONE)?.state]).toEqual(['REQUEST_WITHDRAWN', 'ACTIVE']);
 });
 
-test('silence loses a key to a claim, and keeps it against a portability', () => {
+test('without an answer, a claimed key is lost, but one requested by another bank is kept', () => {
   const claimant = claimPhone();
   const moving = activeKey(bank, '+5561977665544') as Key;
   bank.clock.advance(6);
@@ -227,7 +227,7 @@ test('silence loses a key to a claim, and keeps it against a portability', () =>
   expect([claimant.state, moving.state]).toEqual(['POSSESSION_GRANTED', 'ACTIVE']);
 });
 
-test('a key is brought from another institution, and one is let go to it', async () => {
+test('a key is transferred from another bank, and another one to it', async () => {
   const address = 'marina.alves@exemplo.com.br';
   await enterAs('bento');
   await press(/Pediram a portabilidade/);
@@ -254,7 +254,7 @@ test('a key is brought from another institution, and one is let go to it', async
   expect(personOfKey(bank, address)?.account).toBe(bank.customers.marina.accounts[0]);
 });
 
-test('a document that is a key at another institution is offered for portability, with that institution named', async () => {
+test("a document registered as a key at another bank can be transferred, and the bank's name is shown", async () => {
   const { marina } = bank.customers;
   deleteKeysOf(bank, marina);
   directoryOf(bank).elsewhere.set(marina.document, { ...marina, bank: 'BANCO SERRA AZUL', ispb: '61207745' });
@@ -268,7 +268,7 @@ test('a document that is a key at another institution is offered for portability
   await see(/^O prazo termina em/);
 });
 
-test('the gate takes a failure for a failure, and lets in who has registered a first key', async () => {
+test('a failure isn\'t mistaken for "no keys", and after registering a first key the customer continues', async () => {
   deleteKeysOf(bank, bank.customers.marina);
   const repair = bank.misbehave(getUserKeys, 'fail');
   await enterAs('marina', 'Charge');
@@ -287,7 +287,7 @@ test('the gate takes a failure for a failure, and lets in who has registered a f
   expect(stack()).toEqual(['Start', 'Charge']);
 });
 
-test('who wants no key leaves the screen that needs one', async () => {
+test("customers who don't want a key leave the screen that requires one", async () => {
   deleteKeysOf(bank, bank.customers.marina);
   await enterAs('marina', 'Charge');
   await press('AGORA NÃO');

@@ -30,7 +30,7 @@ it.each([
   expect(defineRemainderTimeText(new Date(minutes * 60_000), new Date(0))).toBe(text);
 });
 
-test('check digits are computed, but never in place of those that the login told', async () => {
+test('check digits are calculated, but those from the login take precedence', async () => {
   expect([1234, '6', '123456789'].map(calculateModElevenDigit)).toEqual(['3', '0', '7']);
   await startSandbox().logIn('otavio');
   const label = (number: number, numeroVariacaoPoupanca: number) =>
@@ -45,7 +45,7 @@ it.each([
   [{ listaVariacoes: [1, 90, 96] }, ['Conta corrente', 'Poupança', 'Conta corrente', 'Poupança Savrel']],
   [{}, ['Conta corrente']],
   [undefined, []],
-])('the savings answer %j gives the accounts %j', async (savings, names) => {
+])('the response %j about savings gives the accounts %j', async (savings, names) => {
   await startSandbox({ answers: [answer(getSavingAccounts, () => savings as object)] }).logIn('marina');
   expect((await requestAccountList()).map(({ accountName }) => accountName)).toEqual(names);
 });
@@ -57,7 +57,7 @@ it.each([
   ['(61) 9999', false, undefined],
   ['(00) 99999-0000', false, undefined],
   ['+999 123456789', true, undefined],
-])('the phone %s is split for the directory', (typed, isForeign, parts) => {
+])('the phone number %s is split for the key directory', (typed, isForeign, parts) => {
   const item = createPhoneKeyItem(parsePhoneToE164Format(typed, isForeign));
   expect(item && [item.codigoPaisVinculado, item.numeroDiscagemDireta, item.numeroTelefoneVinculado]).toEqual(parts);
 });
@@ -72,19 +72,19 @@ it.each([
   [[page('abc', 'S'), page('de', 'N'), page('f', 'N')], 'abcde'],
   [[page('', 'S'), page('a', 'N')], ''],
   [[page('ab', 'S')], 'ab'],
-])('pages are read until one is the last or is empty', async (pages, all) => {
+])('pages are loaded until the last one or an empty one', async (pages, all) => {
   await startSandbox({ answers: [answer(listClientKeys, ({ body }) => pages[body.numeroChamado - 1])] }).logIn('marina');
   expect(textsOf((await requestKeyList()).keys)).toBe(all);
 });
 
-test("a person's keys stand by account, the newest first, without those that have gone or whose state is unknown", () => {
+test("a person's keys are grouped by account, newest first, without deleted ones and those with an unknown status", () => {
   const saved = { numeroVariacaoPoupanca: 51 };
   const keys = [key('a'), key('b', STATUS_NAME.AWAITING_CODE, saved), key('c'), key('d', STATUS_NAME.DELETED), key('e', 77)];
   expect(createKeySectionListPF(keys).map(({ data }) => textsOf(data))).toEqual(['b', 'ca']);
   expect(textsOf(keysIn(keys, 'disabled'))).toBe('d');
 });
 
-test('suggestions have the whole document and only mobiles, and come without phones that fail', async () => {
+test("suggestions contain the complete document and only mobile numbers, and also appear if the phone numbers can't be loaded", async () => {
   const answers = [
     answer(listClientKeys, () => ({ numeroContribuinteSecretariaReceitaFederal: 1234567890 })),
     answer(phoneListRequest, () => ({ telefones: ['+556133334444', '+5561999991111'] })),
@@ -111,11 +111,11 @@ it.each([
   [names([1, 'ANA', 'DOCES'], [2, 'ANA', 'BOLOS']), ['Doces 1 S', 'Bolos 2 S']],
   [names([1, 'ANA', 'DOCES'], [1, 'ANA'], [1, 'BIA']), ['Ana 1 N', 'Bia 1 N']],
   [names([1, 'ANA'], [2, 'ANA']), ['Ana 2 N']],
-])('the names to choose from', (options, shown) => {
+])('the available names', (options, shown) => {
   expect(options.map(({ label, value }) => [label, ...Object.values(value)].join(' '))).toEqual(shown);
 });
 
-test("the key's own name is chosen at first, and none when it is no longer offered", () => {
+test("the key's own name is selected at first, or none if it's no longer available", () => {
   const options = names([1, 'ANA', 'DOCES'], [2, 'ANA']);
   const chosen = (record: KeyRecord) => options.find(({ id }) => id === defineSelectedNameClient(options, record))?.label;
   expect(chosen({})).toBe('Doces');
@@ -123,7 +123,7 @@ test("the key's own name is chosen at first, and none when it is no longer offer
   expect(chosen({ codigoTipoOrigemCadastro: 2, indicadorExibirNomeFantasia: 'S' })).toBeUndefined();
 });
 
-test('a history has the newest on top, and a running claim there once', () => {
+test('in a history the newest entry comes first, and an active claim appears once', () => {
   const entries = (...codes: number[]) =>
     codes.map((codigoTipoEstadoContaTransacaoNegocio) => ({ codigoTipoEstadoContaTransacaoNegocio }));
   const { IN_CLAIM, AWAITING_CODE, ACTIVE, PORTABILITY_CLAIM } = STATUS_NAME;
@@ -143,7 +143,7 @@ test('a history has the newest on top, and a running claim there once', () => {
   expect(defineHistoric(undefined, claimed)).toEqual([]);
 });
 
-test("a detail takes its key's address as texts too, and fails without one", async () => {
+test("the details accept the key's ids as strings, and fail without them", async () => {
   await startSandbox().logIn('marina');
   const { key: found } = await loadKeyData({ code: '00700100101', sequentialKey: '1' });
   expect(found).toMatchObject({ codigoProprietarioConta: 700100101, numeroContaCorrenteVinculado: 45678 });

@@ -38,26 +38,29 @@ async function start(who: 'marina' | 'bento' = 'marina') {
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const down = answering(422, { mensagem: 'Fora do ar' });
 
-it.each(['Alterar limites', 'Horário noturno'])('keeps a phone in quarantine from "%s", and says until when', async (way) => {
-  const { show, navigate, gateway } = await start('bento');
-  QelParametersPersistenceAS.qelParameters = { ALTERA_PIX_NOTURNO: 'S' };
-  show(ConsultLimits);
-  await press(way);
-  await screen.findByText(/A carência vai até \d\d\/\d\d\/\d{4}/);
-  await press('ENTENDI');
-  expect(navigate).not.toHaveBeenCalled();
-  expect(gateway.sent(consultPixLimits)).toBe(0);
-  QelParametersPersistenceAS.qelParameters = {};
-});
+it.each(['Alterar limites', 'Horário noturno'])(
+  'doesn\'t let a newly released phone open "%s", and says until when',
+  async (way) => {
+    const { show, navigate, gateway } = await start('bento');
+    QelParametersPersistenceAS.qelParameters = { ALTERA_PIX_NOTURNO: 'S' };
+    show(ConsultLimits);
+    await press(way);
+    await screen.findByText(/A carência vai até \d\d\/\d\d\/\d{4}/);
+    await press('ENTENDI');
+    expect(navigate).not.toHaveBeenCalled();
+    expect(gateway.sent(consultPixLimits)).toBe(0);
+    QelParametersPersistenceAS.qelParameters = {};
+  },
+);
 
-it('goes back when the limits fail', async () => {
+it("goes back if the limits can't be loaded", async () => {
   const { show, goBack, gateway } = await start();
   gateway.at(consultAvailablePixLimits, down);
   show(ConsultLimits);
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
 });
 
-it('stays with the usual window when only that fails, and offers no change of it without the switch', async () => {
+it("uses the usual night hours if only those can't be loaded, and offers to change them only with the parameter", async () => {
   const { show, goBack, gateway, customer } = await start();
   gateway.at(getPixNightTime, down);
   show(ConsultLimits);
@@ -66,7 +69,7 @@ it('stays with the usual window when only that fails, and offers no change of it
   expect(goBack).not.toHaveBeenCalled();
 });
 
-it('explains the night first in the base bundle, and asks for the choices when they are wanted', async () => {
+it('explains the night hours first in the base bundle, and loads the options when they are needed', async () => {
   const { show, gateway } = await start();
   beginIn(BASE_BUNDLE);
   show(PixNightTimeChange);
@@ -77,7 +80,7 @@ it('explains the night first in the base bundle, and asks for the choices when t
   await screen.findByText('Das 22h às 06h');
 });
 
-it('closes the change with texts of its own when the published ones are no JSON', async () => {
+it("uses built-in texts for the result if the published ones aren't valid JSON", async () => {
   const { show, gateway, customer } = await start();
   gateway.at(findNews, answering(200, [{ resumo: '<p>' }]));
   show(PixNightTimeSuccess);

@@ -29,7 +29,7 @@ const change = async (typed: Typed) =>
 const cell = async (id: string) => cellsOf(await requestAvailablePixLimits()).find((each) => each.id === id);
 const pay = (amount: number, key = NO_FAVOURITE, date?: string) => payByKey(key, { amount, ...(date && { date }) });
 
-it('counts the Pix of a day against a lowered limit, by day and by night apart, until the night ends', async () => {
+it("compares the day's payments with a lowered limit, separately for day and night, until the night ends", async () => {
   await start(10);
   await change({ [DAY]: 100, [NIGHT]: 30 });
   await pay(7000);
@@ -45,7 +45,7 @@ it('counts the Pix of a day against a lowered limit, by day and by night apart, 
   await pay(10_000);
 });
 
-it('has a raise wait a day, and forgets it after a later reduction', async () => {
+it('a higher limit applies after a day, and a later reduction cancels it', async () => {
   await start(10);
   await change({ [DAY]: 100, [NIGHT]: 100 });
   expect((await change({ [DAY]: 500, [NIGHT]: 500 })).limitesPIX?.codMensagem).toBe(5);
@@ -62,14 +62,14 @@ it.each([
   [SCHEDULED, NO_FAVOURITE, 3, 'limite para agendar'],
   ['Pessoas cadastradas - Favoritos, por dia', 'paulo@exemplo.com.br', 0, 'pessoas cadastradas'],
   ['channel 0', NO_FAVOURITE, 0, 'no aplicativo'],
-])('keeps the limit %s', async (id, key, days, refusal) => {
+])('enforces the limit %s', async (id, key, days, refusal) => {
   await start(10);
   await change({ [id]: 50 });
   await expect(pay(5001, key, getCurrentDatePlusDays(days))).rejects.toThrow(refusal);
   await pay(5000, key, getCurrentDatePlusDays(days));
 });
 
-it('lets the night begin later only from the next day on', async () => {
+it('a later start of the night only applies from the next day', async () => {
   await start(10);
   await change({ [NIGHT]: 0 });
   await changePixNightTime({ inicioHorarioNovo: '220000' }, PASSWORD);
@@ -80,7 +80,7 @@ it('lets the night begin later only from the next day on', async () => {
   await pay(100);
 });
 
-it('asks for the limits of scheduled Pix first, and no further when that fails', async () => {
+it('loads the limits for scheduled payments first, and stops if that fails', async () => {
   const gateway = standBefore((await start(10)).bank);
   const { limitsData, limitsDataAgendado } = await getDataPixLimits();
   expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].grupoDesc)).toEqual([DAY, SCHEDULED]);
@@ -89,7 +89,7 @@ it('asks for the limits of scheduled Pix first, and no further when that fails',
   expect(gateway.sent(consultPixLimits)).toBe(3);
 });
 
-it('sends only what was altered, however the bank wrote its amounts', () => {
+it("only sends what has changed, whatever format the bank's amounts have", () => {
   const day = { grupoDesc: DAY, limiteAtual: '100.00' };
   const roles = [{ limiteAtualPapel: 70 }, { limiteAtualPapel: 80 }];
   const limitesPIX = { tipoLimite: [day], limitePapel: roles } as unknown as Limits;
@@ -104,7 +104,7 @@ test.each([
   [5, 5, 'a,b'],
   [0, 5, 'people'],
   [0, 0, 'scheduled'],
-])('results %i by day and %i for registered persons read "%s"', (day, people, subtitle) => {
+])('the results %i by day and %i for registered people are described as "%s"', (day, people, subtitle) => {
   const result = (codMensagem: number, ...lines: string[]) => ({ codMensagem, registroH: lines.map((texto) => ({ texto })) });
   expect(
     getSubtitle({
@@ -115,7 +115,7 @@ test.each([
   ).toBe(subtitle);
 });
 
-it('writes the usual window where the bank names none', () => {
+it("shows the usual night hours if the bank doesn't send any", () => {
   expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h');
   expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
 });

@@ -40,7 +40,7 @@ test.each<[string, string[], number, string[]]>([
   [BASE_BUNDLE, ['PIX_END_TO_END', 'PIX_DICT_ESTATISTICA'], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', `v1/${OLDER}`]],
   [BASE_BUNDLE, ['PIX_CONSULTA_DICT', 'PIX_SAQUE'], 0, [`v2/${LOOK_UP}`, `v2/${OLDER}`]],
 ])(
-  'begun in %s with the pilots %j, a Pix in %i days has its identifier before it is consulted',
+  'started in %s with the pilots %j, a Pix in %i days gets its identifier before the recipient is looked up',
   async (bundle, pilots, days, asked) => {
     beginIn(bundle);
     const { sent, paths } = await start(pilots);
@@ -53,7 +53,7 @@ test.each<[string, string[], number, string[]]>([
   },
 );
 
-it('takes a key that the directory only repeats for no identifier', async () => {
+it("doesn't accept a key returned by the directory as an identifier", async () => {
   const echo = answer(directory.main, ({ body }) => ({ ...body, nomeTitular: 'PAULO', tokenPgr: 't' }));
   const { paths } = await start([], [echo]);
   await consult(await consultIdentifier(KEY, 'KEY'));
@@ -69,7 +69,7 @@ it('sends the savings account that the customer has confirmed', async () => {
   expect(sent().at(-1)?.body).toMatchObject({ conta: '40551-0', tipoConta: '2', variacaoPoupanca: '51', tokenPgr: payee.token });
 });
 
-it('pays a key that another area has named only to whom that area has shown', async () => {
+it('only pays a key from another area to the person shown there', async () => {
   await start();
   const named = (cpfCnpj: string) => consult(draftOfParameters({ name: 'Paulo', bacenIdentifier: KEY, cpfCnpj }));
   for (const own of ['304.482.917-89', '***.482.917-**']) expect((await named(own)).consult).toBeDefined();
@@ -79,7 +79,7 @@ it('pays a key that another area has named only to whom that area has shown', as
 test.each([
   [[], `v1/${OLDER}`],
   [['PIX_DICT_ESTATISTICA'], `v2/${OLDER}`],
-])('with the pilots %j a series is put to %s as well', async (pilots, path) => {
+])('with the pilots %j a series also uses %s', async (pilots, path) => {
   const { sent, paths } = await start(pilots);
   const repetition = { frequency: RepetitionFrequency.MONTHLY, count: 3 };
   await consult(decide(await consultIdentifier(KEY, 'KEY'), { repeats: true, repetition }));
@@ -87,7 +87,7 @@ test.each([
   expect(sent()[1].body).toMatchObject({ dadosRecorrentePeriodicidade: repetition.frequency, dadosRecorrentePrazo: 3 });
 });
 
-it('gives a charge with a due date a new identifier where the older services price it', async () => {
+it('a charge with a due date gets a new identifier if the older services calculate its price', async () => {
   beginIn(BUNDLES.SEGUROS);
   await start();
   const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
@@ -98,7 +98,7 @@ it('gives a charge with a due date a new identifier where the older services pri
 test.each([
   [[], 'PAYMENT', 'v1/consultaQrcodeCompleto'],
   [['PIX_SAQUE', 'PIX_FIX_DECODIFICA'], 'REQUEST_CHANGE_QR_CODE', 'v2/consultaQrcodeCompleto'],
-])('the base bundle reads codes by its own pilots: %j', async (pilots, operation, pricing) => {
+])('the base bundle reads codes according to its own pilots: %j', async (pilots, operation, pricing) => {
   beginIn(BASE_BUNDLE);
   const { paths } = await start(pilots);
   expect((await consultIdentifier(sampleCodes.change, 'READ_QRCODE')).operation).toBe(operation);
@@ -106,7 +106,7 @@ test.each([
   expect(paths()).toContain(pricing);
 });
 
-it('asks for a receipt by the identifier alone in safe mode', async () => {
+it('requests a receipt with only the identifier in safe mode', async () => {
   const { sent } = await start();
   await expect(paymentReceipt({ date: '26/12/2026', endToEndId: 'E1', safeMode: true })).rejects.toThrow('Pix não localizado');
   expect(sent()).toEqual([{ path: 'v1/modoSeguro/bacen/consultaComprovantePIX', body: { codigoIdentificadorTransacao: 'E1' } }]);

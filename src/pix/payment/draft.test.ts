@@ -22,7 +22,7 @@ const paulo: Payee = {
 const payment = (more: Partial<PixDraft> = {}) => newPayment(paulo, 'KEY', '26/12/2026', more);
 const code: PixCode = { text: '000201', type: TYPE_QRCODE.STATIC, canChangeAmount: true };
 
-it('asks the bank anew about a payment that has become another', () => {
+it("requests the bank's data again if the payment has changed", () => {
   const consulted = payment({ amount: 5000, consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
   expect(decide(consulted, { amount: 5000, comment: '' }).consult).toBeDefined();
   for (const choice of [{ amount: 5001 }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
@@ -32,7 +32,7 @@ it('asks the bank anew about a payment that has become another', () => {
   expect(decide(consulted, { date: '27/12/2026' })).toMatchObject({ consult: undefined, endToEndId: undefined });
 });
 
-it('keeps credit only for the amount and the day that it was offered for', () => {
+it('only keeps credit for the amount and date that it was offered for', () => {
   const source = { kind: 'cdc', name: 'Parcela Pix' } as const;
   const instalments = { count: 6, amount: 900, monthlyRate: '2,45', firstDay: '26/01/2027' };
   const onCredit = payment({ amount: 5000, source, instalments });
@@ -51,7 +51,7 @@ it('keeps credit only for the amount and the day that it was offered for', () =>
   expect(decide(byCard, { source, instalments })).toMatchObject({ card: undefined, instalments });
 });
 
-it('tells of a charge what it knows', () => {
+it('shows what is known about a charge', () => {
   expect(chargeFacts({})).toEqual([]);
   expect(chargeFacts({ userMessage: 'Obrigada' })).toEqual([{ label: 'Mensagem', value: 'Obrigada' }]);
   const labels = (debtorPersonType?: number) => chargeFacts({ debtorPersonType, debtorCpfCnpj: '1' }).map(({ label }) => label);
@@ -63,11 +63,11 @@ test.each<[string, Partial<PixDraft>, number]>([
   ['a code, also of a key', { code }, PAYMENT_METHOD.QR_STATIC],
   ['a charge', { code: { ...code, type: TYPE_QRCODE.DYNAMIC } }, PAYMENT_METHOD.QR_DYNAMIC],
   ['an account', { payee: { ...paulo, account: { branch: '1', number: '2', type: '1' } } }, PAYMENT_METHOD.MANUAL],
-])('the instalment services learn that the payee was named by %s', (_, named, method) => {
+])('the instalment services are told that the recipient was identified by %s', (_, named, method) => {
   expect(getPaymentType(payment(named))).toBe(method);
 });
 
-it('takes in what other areas know of a payment, and tells them the payee in the same words', () => {
+it('accepts a payment from another area, and describes the recipient to it in the same format', () => {
   const draft = draftOfParameters({
     name: 'Ana',
     cpfCnpj: '000.000.001-91',
@@ -85,7 +85,7 @@ it('takes in what other areas know of a payment, and tells them the payee in the
   expect(draftOfParameters({ cpfCnpj: '***.482.917-**', bacenIdentifier: 'a@b.com' }).payee.document).toBeUndefined();
 });
 
-it('looks a payment up that is only named, unless the server forbids it for known payees', () => {
+it("looks up a payment of which only the name is known, unless the server doesn't want that for known recipients", () => {
   expect(isOnlyNamed({ paymentIdentifier: 'a@b.com', bacenIdentifier: 'a@b.com' })).toBe(true);
   expect(isOnlyNamed({ bacenIdentifier: 'a@b.com' })).toBe(false);
   QelParametersPersistenceAS.qelParameters = { PIX_EXTERNAL_PAYMENT: 'false' };
@@ -94,7 +94,7 @@ it('looks a payment up that is only named, unless the server forbids it for know
   QelParametersPersistenceAS.qelParameters = {};
 });
 
-it('tells the price from the change', () => {
+it('distinguishes the price from the change', () => {
   const purchase = payment({ operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE, amount: 5550, withdrawal: 2000 });
   expect(priceOf(purchase)).toBe(3550);
   expect(amountsOf(purchase, 3550, 2000)).toEqual({ amount: 5550, withdrawal: 2000 });
@@ -107,7 +107,7 @@ it('tells the price from the change', () => {
   expect(canBeScheduled(purchase)).toBe(false);
 });
 
-it('says what makes a charge dearer or cheaper only where that depends on the day', () => {
+it('only explains surcharges and discounts if they depend on the date', () => {
   const late = { ...code, fine: 200, interest: 0, discount: 50 };
   expect(priceDetails(payment({ code: late }))).toEqual([]);
   expect(priceDetails(payment({ code: { ...late, request: RequestType.WITH_DUE_DATE } })).map(({ label }) => label)).toEqual([
@@ -116,7 +116,7 @@ it('says what makes a charge dearer or cheaper only where that depends on the da
   ]);
 });
 
-it('words the payment as the customer needs it', () => {
+it('describes the payment for the customer', () => {
   expect(headingOf(payment({ origin: 'READ_QRCODE', safeMode: true }))).toEqual({});
   expect(headingOf(payment({ safeMode: true })).subtitle).toMatch(/^Acompanhe a confirmação/);
   expect(headingOf(payment({ origin: 'READ_QRCODE', comeFrom: 'REQUEST_MONEY_DEPENDENT' })).title).toMatch(/a data/);
@@ -131,11 +131,11 @@ it('words the payment as the customer needs it', () => {
   expect(payeeFacts(payment({ payee: bank })).map(({ label }) => label)).toEqual(['Chave', 'Documento', 'Instituição']);
 });
 
-it('sends a comment in plain letters, unless nothing would be left of it', () => {
+it('sends a comment without special characters, unless nothing would be left', () => {
   expect([' Pão de açúcar 🎉 “2ª” ', '🎉'].map(commentToSend)).toEqual(['Pao de acucar "2a"', '🎉']);
 });
 
-it("calls what a dependant has asked for a transfer, and shows the bank's moment", () => {
+it("describes paying a dependant's request as a transfer, and shows the bank's time", () => {
   const outcome = { endToEndId: 'E1', state: 0, moment: '2026-12-26-09.05.00.000' };
   const paid = payment({ amount: 5000, source: { kind: 'saldoDisponivel', name: 'Conta Corrente' }, outcome });
   const lines = (draft: PixDraft) =>

@@ -54,20 +54,20 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   };
 }
 
-it('takes exactly the amount, once, and tells that it is paid', async () => {
+it('takes exactly the amount, once, and reports it as paid', async () => {
   const { draft, spent } = await start();
   expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
 });
 
-it.each(['lost after acting', 'slow'] as const)('finds out what became of a payment whose answer is %s', async (how) => {
+it.each(['lost after acting', 'slow'] as const)('finds the result of a payment after a response that is %s', async (how) => {
   const { bank, draft, spent } = await start();
   bank.misbehave(remitPayment, how);
   expect((await pay(draft, PASSWORD)).state).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
 });
 
-it('waits 20 seconds for the order and 20 for all questions together on a silent line', async () => {
+it('without any response, waits 20 seconds for the order and 20 for all further requests together', async () => {
   const { bank, draft } = await start();
   const line = standBefore(bank);
   const asked: number[] = [];
@@ -84,7 +84,7 @@ it('waits 20 seconds for the order and 20 for all questions together on a silent
   expect(asked).toHaveLength(2);
 });
 
-it('calls it unknown, neither done nor refused, while the bank can be asked nothing', async () => {
+it("reports the result as unknown, neither paid nor refused, while the bank can't be reached", async () => {
   const { bank, draft, spent } = await start();
   bank.misbehave(remitPayment, 'lost after acting');
   const reachable = bank.misbehave(consultPaymentState, 'lost after acting');
@@ -94,7 +94,7 @@ it('calls it unknown, neither done nor refused, while the bank can be asked noth
   expect(spent()).toEqual([12_050, 1]);
 });
 
-it('invites to no second payment while the order of the first may still arrive', async () => {
+it("doesn't suggest a second payment while the first may still arrive", async () => {
   const { draft } = await start();
   const outcome = { endToEndId: draft.consult.endToEndId, state: states.DESCONHECIDO.code };
   const { result } = renderHook(() => useOutcome({ ...draft, outcome }));
@@ -102,7 +102,7 @@ it('invites to no second payment while the order of the first may still arrive',
   expect(result.current).toMatchObject({ state: states.DESCONHECIDO.code, refusal: undefined });
 });
 
-it('pays once however often the same payment is ordered', async () => {
+it('only pays once, even if the same payment is ordered several times', async () => {
   const { draft, spent } = await start();
   await Promise.all([pay(draft, PASSWORD), pay(draft, PASSWORD)]);
   await pay(draft, PASSWORD);
@@ -114,20 +114,20 @@ it('pays once however often the same payment is ordered', async () => {
 it.each([
   ['recusa@exemplo.com.br', 'O banco de quem recebe recusou este Pix. Nada saiu da sua conta.'],
   ['silencio@exemplo.com.br', 'Este Pix não foi realizado.'],
-])('never takes a refusal for a payment: %s', async (key, words) => {
+])('never treats a refusal as a payment: %s', async (key, words) => {
   const { draft, spent } = await start(key);
   await expect(pay(draft, PASSWORD)).rejects.toThrow(words);
   expect(spent()).toEqual([0, 0]);
 });
 
-it('leaves a payment that is still under way as what it is', async () => {
+it('shows a payment that is still being processed as such', async () => {
   const { bank, draft } = await start('demora@exemplo.com.br');
   const asked = vi.spyOn(bank, 'handle');
   expect((await pay(draft, PASSWORD)).state).toBe(states.PENDENTE.code);
   expect(asked.mock.calls.filter(([{ url }]) => url.includes('consultaEstadoPagamento'))).toHaveLength(5);
 });
 
-it('sends a scheduled payment on its day, with its amount', async () => {
+it('makes a scheduled payment on time, with its amount', async () => {
   const date = getCurrentDatePlusDays(3);
   const { draft, spent } = await start(undefined, { date });
   expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
@@ -137,7 +137,7 @@ it('sends a scheduled payment on its day, with its amount', async () => {
   expect(spent()).toEqual([12_050, 1]);
 });
 
-it('pays without the password only what the bank gives out without it', async () => {
+it('only pays without a password if the bank allows it', async () => {
   const atTerminal = await start(sampleCodes.person, {}, 'NFC');
   expect((await pay(atTerminal.draft)).state).toBe(states.PAGO.code);
   expect(atTerminal.spent()).toEqual([12_050, 1]);
@@ -154,7 +154,7 @@ it('pays without the password only what the bank gives out without it', async ()
   expect(large.spent()).toEqual([0, 0]);
 });
 
-it('refuses what the bank refuses, in its words', async () => {
+it("shows the bank's message if it refuses", async () => {
   const { draft, spent } = await start(undefined, { amount: 1_999_999 });
   draft.source = { ...source, variation: undefined };
   await expect(start(undefined, { amount: 5_000_001 })).rejects.toThrow('Valor acima do seu limite Pix');
@@ -166,7 +166,7 @@ it('refuses what the bank refuses, in its words', async () => {
 
 const futureEntries = async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
 
-it('is debited once by the bank’s clock, and the next of its series after it', async () => {
+it("is debited once when it's due, followed by the next one of the series", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
   const { bank, draft, spent } = await start(undefined, { date: getCurrentDatePlusDays(3), repeats: true, repetition });
   await pay(draft, PASSWORD);
@@ -184,7 +184,7 @@ it('is debited once by the bank’s clock, and the next of its series after it',
   }
 });
 
-it('repeats without an end until it is cancelled', async () => {
+it("repeats without an end until it's cancelled", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
   const { bank, draft, spent } = await start(undefined, {
     amount: 100,
@@ -205,7 +205,7 @@ it('repeats without an end until it is cancelled', async () => {
   expect(other.spent()).toEqual([0, 0]);
 });
 
-it('stands among the loans when it is financed, once, and its instalments leave month by month', async () => {
+it("appears once among the loans if it's financed, and its instalments are debited monthly", async () => {
   const { bank, draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
   const instalments = { count: 3, amount: 4215, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await pay({ ...draft, instalments }, PASSWORD);
@@ -216,7 +216,7 @@ it('stands among the loans when it is financed, once, and its instalments leave 
   expect(spent()).toEqual([4215, 0]);
 });
 
-it('lowers the limit of the card that pays it, and is refused above that limit', async () => {
+it('reduces the limit of the card used, and is refused above that limit', async () => {
   const byCard = async (amount: number) => {
     const { bank, draft, spent } = await start(undefined, {
       amount,

@@ -86,7 +86,7 @@ async function confirm(button: string) {
   fireEvent.click(screen.getByText(button)); // a second, impatient press
 }
 
-it('leads from the payee to the result, and nothing is paid twice', async () => {
+it('continues from the recipient to the result, and never pays twice', async () => {
   const { spent } = await start('paulo@exemplo.com.br');
   await enter('0');
   await screen.findByText('O valor do pagamento deve ser maior que R$ 0,00');
@@ -100,7 +100,7 @@ it('leads from the payee to the result, and nothing is paid twice', async () => 
   expect(spent()).toBe(12_050);
 });
 
-it('never shows a refused payment as done', async () => {
+it('never shows a refused payment as completed', async () => {
   const { customer, spent } = await start('recusa@exemplo.com.br');
   await enter('5000');
   await confirm('Enviar R$ 50,00');
@@ -109,7 +109,7 @@ it('never shows a refused payment as done', async () => {
   expect(spent()).toBe(0);
 });
 
-it('says so when nobody knows whether the money left, and offers to ask before anything else', async () => {
+it('says if nobody knows whether the money was sent, and first offers to ask the bank', async () => {
   const { bank, spent } = await start('paulo@exemplo.com.br');
   bank.misbehave(remitPayment, 'lost after acting');
   const reachable = bank.misbehave(consultPaymentState, 'fail');
@@ -140,7 +140,7 @@ it.each<[string, number, Gateway?]>([
   ['a 504, and the bank knows of no such payment', 504],
   ['a bare 408', 408],
   ['a 504, and a gateway answers the questions with its 404 page', 504, answering(404, '<html>Not Found</html>')],
-])('invites to no second payment after %s', async (_, status, questions) => {
+])("doesn't suggest a second payment after %s", async (_, status, questions) => {
   const { bank, customer, spent } = await start('paulo@exemplo.com.br');
   const line = standBefore(bank);
   const arrive = holdOrder(line, status);
@@ -158,7 +158,7 @@ it.each<[string, number, Gateway?]>([
   expect([spent(), line.sent(remitPayment)]).toEqual([5000, 1]);
 });
 
-it('sends no order after a logout in the middle of a second try', async () => {
+it('sends no order if the customer logs out during a second attempt', async () => {
   const { bank, customer, spent } = await start('paulo@exemplo.com.br');
   const line = standBefore(bank);
   line.at(remitPayment, answering(422, { error: 'Tente mais tarde' }));
@@ -175,7 +175,7 @@ it('sends no order after a logout in the middle of a second try', async () => {
   expect([spent(), line.sent(remitPayment), customer.saw.at(-1)]).toEqual([0, 1, 'Tente mais tarde']);
 });
 
-it('lets a company pay with the password of its account', async () => {
+it("lets a company pay with its account's password", async () => {
   const { spent } = await start('paulo@exemplo.com.br', 'aurora');
   await enter('5000');
   fireEvent.change(await screen.findByLabelText('Senha de 6 dígitos'), { target: { value: '112233' } });
@@ -184,7 +184,7 @@ it('lets a company pay with the password of its account', async () => {
   expect(spent()).toBe(5000);
 });
 
-it('offers instalments to who has too little money, and lets one password sign payment and credit', async () => {
+it("offers instalments if there isn't enough money, and one password signs both payment and credit", async () => {
   const { bank, spent } = await start('paulo@exemplo.com.br');
   const [account] = bank.customers.marina.accounts;
   bank.move({ from: account, amount: account.balance, description: 'Aplicação' });

@@ -36,7 +36,7 @@ async function start() {
   return { ...sandbox, marina: await sandbox.logIn('marina') };
 }
 
-it('ends a series that has begun by any of its transfers, and no other series', async () => {
+it('cancelling any transfer of an active series ends it, and no other series', async () => {
   const { bank, marina, logIn } = await start();
   const weekly = { repeats: true, repetition: { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS } };
   await payByKey('paulo@exemplo.com.br', { amount: 1111, ...weekly });
@@ -71,7 +71,7 @@ it('ends a series that has begun by any of its transfers, and no other series', 
   expect(new Set((await waiting()).map(({ valor }) => valor))).toEqual(new Set([2.22]));
 });
 
-it("ends the sample series, and takes its transfers off the account's future entries", async () => {
+it("ends the sample series and removes its transfers from the account's future entries", async () => {
   const [account] = (await (await start()).logIn('bento')).accounts;
   const planned = () => account.scheduled.filter(({ repeats }) => repeats === 'weekly');
   const all = await waiting();
@@ -81,7 +81,7 @@ it("ends the sample series, and takes its transfers off the account's future ent
   expect([await waiting(), planned()]).toEqual([[], []]);
 });
 
-it('tells a failure from an empty list', async () => {
+it('distinguishes a failure from an empty list', async () => {
   const gateway = standBefore((await start()).bank);
   gateway.at(listPeriodicPix, answering(422, { mensagem: 'Fora do ar' }));
   render(<PixPeriodicTransactions navigation={navigation} route={{ name: 'PixPeriodicTransactions', params: {} }} />);
@@ -91,7 +91,7 @@ it('tells a failure from an empty list', async () => {
   await screen.findByText('Você não possui nenhum Pix agendado.');
 });
 
-it('searches what the opener has fetched, and keeps the field when nothing is found', async () => {
+it('searches the data that the caller has loaded, and keeps the search field if nothing is found', async () => {
   const gateway = standBefore((await start()).bank);
   const periodicTransactions = [record('05/03/2040', 'JOÃO LIMA', 1250), record('07/04/2040')];
   render(
@@ -112,7 +112,7 @@ it('searches what the opener has fetched, and keeps the field when nothing is fo
   expect(gateway.sent(listPeriodicPix)).toBe(0);
 });
 
-it('groups by month in the order given, and keeps the same month of two years apart', () => {
+it('groups by month in the given order, and separates the same month of different years', () => {
   const year = getCurrentDate().slice(-4);
   const records = [`05/03/${year}`, `05/02/${year}`, `09/03/${year}`, '05/03/2099'].map((day) => record(day));
   expect(sectionsOf(records, grouping).map(({ title, data }) => [title, data.length])).toEqual([

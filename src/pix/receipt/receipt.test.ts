@@ -7,7 +7,7 @@ import { receiptsOf } from '../payment/result/receiptsOf';
 import { PIX_ESTADO_PAGAMENTOS } from '../shared/states';
 import { AccountOrigin, PersonType } from '../shared/tables';
 
-it('offers the receipts that there are', () => {
+it('offers the available receipts', () => {
   const labels = (state: { code: number }, source: Source, isLoaded = true) => {
     const payee = { name: 'Paulo', person: PersonType.NATURAL_PERSON };
     const outcome = { endToEndId: 'E1', state: state.code };

@@ -27,7 +27,7 @@ const opened = () => pixFlow.drafts.getState()[navigation.replace.mock.lastCall?
 
 beforeEach(() => void vi.clearAllMocks());
 
-it('makes a payment of the code that the camera sees, and only of a Pix code', async () => {
+it('starts a payment from the code seen by the camera, but only from Pix codes', async () => {
   const customer = pretendKit();
   await startSandbox().logIn('marina');
   show(PixReadQRCode);
@@ -38,7 +38,7 @@ it('makes a payment of the code that the camera sees, and only of a Pix code', a
   expect(opened()).toMatchObject({ payee: { name: 'Mercado da Praça Ltda' }, amount: 8732, origin: 'READ_QRCODE' });
 });
 
-it('goes on with the code that was read before the login', async () => {
+it('continues with a code read before the login', async () => {
   await startSandbox().logIn('marina');
   const fastPixCallback = vi.fn(() => expect(navigation.goBack).toHaveBeenCalled());
   show(QRCode, { fastPixCallback });
@@ -50,7 +50,7 @@ it('goes on with the code that was read before the login', async () => {
   expect(opened()).toMatchObject({ payee: { name: 'Paulo Menezes' }, amount: 0 });
 });
 
-it('reads a code whose check was made over the bytes of accented letters', () => {
+it('accepts a code whose checksum was calculated from the bytes of accented letters', () => {
   const code = '00020126290014br.gov.bcb.pix0107a@b.com5204000053039865802BR5913Pão de açúcar6008BRASILIA6304A7D6';
   expect(readCode(code)?.key).toBe('a@b.com');
 });

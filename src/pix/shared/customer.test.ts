@@ -7,7 +7,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it("counts days by the bank's clock, which goes on past midnight", () => {
+it("counts days by the bank's clock, which continues after midnight", () => {
   vi.useFakeTimers({ now: new Date(2020, 0, 1) });
   KovUser.serverDate = '2026-12-30-23.55.00.000';
   expect([getCurrentDate(), getCurrentDatePlusDays('2')]).toEqual(['30/12/2026', '01/01/2027']);

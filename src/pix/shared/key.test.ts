@@ -40,13 +40,13 @@ test.each<[string, KeyType, string]>([
   ['52998224726', 'UNKNOWN', '52998224726'],
   ['Paulo 61999998888', 'UNKNOWN', 'Paulo 61999998888'],
   ['', 'UNKNOWN', ''],
-])('%j is %s and goes as %s', (typed, kind, key) => {
+])('%j is %s and is sent as %s', (typed, kind, key) => {
   const read = readKey(typed);
   expect(read.kind).toBe(kind);
   expect(cleanAndFormatKey(read.text, read.kind)).toBe(key);
 });
 
-it('lets the customer say what eleven digits are', () => {
+it('lets the customer choose what eleven digits are', () => {
   expect(cleanAndFormatKey('61900009242', 'PHONE')).toBe('+5561900009242');
   expect(defineTypeKey('61900009242', ['EMAIL', 'PHONE'])).toBe('PHONE');
   expect(defineTypeKey('61900009242', ['EMAIL'])).toBeUndefined();
@@ -63,7 +63,7 @@ it.each([
   [RANDOM.toUpperCase(), false],
   [CODE, true],
   ['br.gov.bcb.pix0136', false],
-])('the directory can hold %j: %s', (key, isValid) => {
+])('the key directory can contain %j: %s', (key, isValid) => {
   expect(isValidKeyByBacenPattern(key)).toBe(isValid);
 });
 
@@ -81,14 +81,14 @@ describe('a key is', () => {
     expect(methodOfKey(key)).toBe(method);
   });
 
-  it('shown by its kind, where that is known', () => {
+  it('shown according to its kind, if that is known', () => {
     expect(getKeyLabelByType('PHONE', '61999998888')).toBe('61999998888');
     expect(getKeyLabelByType('PHONE', '+5561999998888')).toBe('(61) 99999-8888');
     expect(getKeyLabelByType('CPF_CNPJ', '11222333000181')).toBe('11.222.333/0001-81');
   });
 });
 
-it('gives documents back the zeros that numbers lose', () => {
+it('gives numeric documents their leading zeros back', () => {
   expect(documentDigits(191)).toBe('00000000191');
   expect(documentDigits(191, 2)).toBe('00000000000191');
   expect(documentDigits(1222333000181)).toBe('01222333000181');

@@ -36,7 +36,7 @@ it.each<[string, PixStatementEntry, object]>([
   expect(getTransactionInfo(transaction)).toMatchObject(texts);
 });
 
-it('speaks of the state only where the customer has paid', () => {
+it('screen readers only get the status if the customer has paid', () => {
   const when = 'ANA DE SOUZA em 15/03/2024 • 14:30 no valor de R$ 50,00';
   expect(getAccessibilityLabel(entry(9))).toBe(`Movimentação de pagamento chamada 'Pix' paga para ${when} com estado Agendado`);
   expect(getAccessibilityLabel(entry(0, { natureza: 'C' }))).toBe(
@@ -44,7 +44,7 @@ it('speaks of the state only where the customer has paid', () => {
   );
 });
 
-it('has every state under exactly one filter', () => {
+it('every status belongs to exactly one filter', () => {
   const entries = [entry(0, { natureza: 'C' }), ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 31, 32, 33].map((state) => entry(state))];
   const kept = statementFilters(true).flatMap(({ title, keeps }) =>
     keeps

@@ -105,7 +105,7 @@ async function show(valor: number, natureza: string) {
 const press = async (text: string | RegExp) => fireEvent.click(await screen.findByText(text));
 const fill = async (label: string, value: string) => fireEvent.change(await screen.findByLabelText(label), { target: { value } });
 
-it('gives back part of a change, and both statements agree with both accounts to the cent', async () => {
+it('refunds part of the change, and both statements and accounts agree to the cent', async () => {
   const { bank, logIn } = await start('aurora');
   const accounts = [bank.customers.aurora.accounts[0], bank.customers.marina.accounts[0]];
   const before = accounts.map(({ balance }) => balance);
@@ -135,7 +135,7 @@ it('gives back part of a change, and both statements agree with both accounts to
   }
 });
 
-it('never gives back more than came, even when two refunds were consulted before the first left', async () => {
+it('never refunds more than was received, even if two refunds were prepared at the same time', async () => {
   await start('marina');
   const { codigo: refundOf } = await entryOf(150, 'C');
   const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
@@ -169,14 +169,14 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
   expect(verifyValidRefund(amount, maximum)).toEqual(problem && expect.stringContaining(problem));
 });
 
-it('asks the register who gets the refund of a Pix that names no payer', async () => {
+it("asks the bank who gets the refund of a Pix without a payer's name", async () => {
   await start('marina');
   const params: RefundParams = { transaction: { natureza: 'C' }, cpfCnpjRecebedor: 30448291789 };
   render(<PixRefund navigation={{} as Navigation} route={{ name: 'PixRefund', params }} />);
   await screen.findByText('Paulo Menezes');
 });
 
-it('cancels a scheduled Pix for good, and keeps the button while the bank refuses', async () => {
+it('cancels a scheduled Pix, or keeps the button if the bank refuses', async () => {
   const { bank, customer } = await start('marina');
   await show(180, 'D');
   await screen.findByText('Pix Agendado');
@@ -199,7 +199,7 @@ it.each([
   ['', 'Pagamento cancelado pelo cliente.', 0],
   [BUNDLES.SEGUROS, 'Pix cancelado', 1],
   [BASE_BUNDLE, 'Pix cancelado', 1],
-])('in "%s" finds out that a cancellation whose answer was lost has gone through', async (host, status, headings) => {
+])('in "%s" finds out that a cancellation was successful although its response was lost', async (host, status, headings) => {
   const { bank } = await start('marina');
   beginIn(host);
   await show(740, 'D');
@@ -212,7 +212,7 @@ it.each([
   await waitFor(() => expect(screen.queryByText('CONFIRMAR')).toBeNull());
 });
 
-it('leads from a refund to the Pix that it gives back, and from there back again', async () => {
+it('leads from a refund to the original Pix and back', async () => {
   await start('marina');
   await show(25, 'C');
   await press('Ver Pix original');
@@ -223,7 +223,7 @@ it('leads from a refund to the Pix that it gives back, and from there back again
   await screen.findByText('Bolo de aniversário');
 });
 
-it('repeats a Pix to typed account data with its amount', async () => {
+it('repeats a Pix to a typed account with its amount', async () => {
   await start('marina');
   await show(120, 'D');
   await press('Repetir este Pix');
@@ -232,7 +232,7 @@ it('repeats a Pix to typed account data with its amount', async () => {
   screen.getByText(/40551-0/);
 });
 
-it('shows no Pix whose contest it could not ask for, and tries again', async () => {
+it("doesn't show a Pix until its dispute has been loaded, and offers to try again", async () => {
   const { bank } = await start('marina');
   const recover = bank.misbehave(consultTransactionMed, 'fail');
   await show(420, 'C');
@@ -245,7 +245,7 @@ it('shows no Pix whose contest it could not ask for, and tries again', async () 
   await screen.findByText('Valor bloqueado');
 });
 
-it('has the history of a contest for who is in its pilot', async () => {
+it('shows the history of a dispute to customers in its pilot', async () => {
   await start('aurora', 'PIX_DETALHES_TRANSACOES');
   await show(134, 'C');
   await screen.findByText('Parte do valor bloqueada');
@@ -258,7 +258,7 @@ it.each([
   ['', 'Pix pagamento', true, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento', 'Horário', 'Nome da cobrança']],
   [BUNDLES.SEGUROS, 'Pix pago', true, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento', 'Horário']],
   [BASE_BUNDLE, 'Pix pago', false, ['Valor', 'Devolvido', 'Pago com a', 'Data do pagamento']],
-])('tells of a paid charge in "%s"', async (host, title, asksForContest, labels) => {
+])('shows a paid charge in "%s"', async (host, title, asksForContest, labels) => {
   await start('marina');
   beginIn(host);
   const transaction = await consultTransaction(await entryOf(165, 'D'), 'payment');
@@ -267,7 +267,7 @@ it.each([
   expect(transaction.consultMed !== undefined).toBe(asksForContest);
 });
 
-it('goes back month by month from the given day, and not at all without any day', async () => {
+it('goes back month by month from the given day, and not at all without one', async () => {
   await start('marina');
   KovUser.serverDate = null;
   const january = await PixStatementStore.loadPage({ firstDateToSearch: '2024-01-15-10.00.00.000' }, undefined);

@@ -36,13 +36,13 @@ test.each([
   [{}, 'Nenhum horário disponível nessa data.'],
   [{ listaHorarioAgendamento: [] }, 'Erro: lista vazia.'],
   [{ listaHorarioAgendamento: [{}, { horaAtendimento: '10:00' }] }, 'Erro: objeto vazio na posição inicial.'],
-])('hours that came as %j are no hours', async (answer, message) => {
+])('a response with the available times %j is an error', async (answer, message) => {
   await sandbox.logIn('marina');
   gateway.at(gat.listBranchHours, answering(200, answer));
   await expect(getSchedulingHours(agency, '18/05/2026')).rejects.toThrow(message);
 });
 
-test('the two tickets of a visit name their fields apart, and only a clear no forbids the arrival', async () => {
+test('the two kinds of visit name their fields differently, and only an explicit "no" prevents the check-in', async () => {
   await sandbox.logIn('marina');
   const visit = {
     codUor: 481_234,
@@ -70,7 +70,7 @@ test('the two tickets of a visit name their fields apart, and only a clear no fo
   expect(await isCheckInAllowed(visit)).toBe(true);
 });
 
-test('without a location the search finds a branch, and a new search forgets what was chosen', async () => {
+test('without a location the search still finds a branch, and a new search clears the selection', async () => {
   const isAvailable = vi.spyOn(KovRNLocationManagerWithResult, 'isLocationRelatedInfoAreAvailable');
   isAvailable.mockImplementation((tell) => tell(false));
   onTestFinished(() => isAvailable.mockRestore());
@@ -91,7 +91,7 @@ test('without a location the search finds a branch, and a new search forgets wha
   await see('Quando você quer vir?');
 });
 
-test('both lists of branches fail: the other ways to a branch stay', async () => {
+test('if both lists of branches fail, other ways to find a branch remain', async () => {
   gateway.at(gat.fetchSuggestedAgencies, answering(500, { error: 'Primeira falha' }));
   gateway.at(gat.fetchClosestAgencies, answering(500, { error: 'Segunda falha' }));
   await enter('AgencySelectionScreen');
@@ -99,7 +99,7 @@ test('both lists of branches fail: the other ways to a branch stay', async () =>
   expect(await field('Nome, bairro ou cidade')).toBeTruthy();
 });
 
-test('an immediate ticket asks for no manager; going back leads to the list alone', async () => {
+test("an immediate visit doesn't ask for a manager; going back leads to the list", async () => {
   await enter('ViewEmittedTickets');
   await press('Retirar senha agora');
   await press('Asa Norte');

@@ -66,7 +66,7 @@ async function sign() {
   await press(/^confirmar$/i);
 }
 
-test('an approved request is paid out, and its instalments leave the pay', async () => {
+test('an approved request is paid out, and its instalments are deducted from the salary', async () => {
   const { accounts } = await enter('RequestReview');
   const before = accounts[0].balance;
   await press('Pedir R$ 1.200,00');
@@ -84,7 +84,7 @@ test('an approved request is paid out, and its instalments leave the pay', async
   );
 });
 
-test('without its documents nothing is asked for, and a failure without words gets ours', async () => {
+test("without its documents a request can't be sent, and an error without a message gets ours", async () => {
   await enter('RequestReview');
   gateway.at(includeDossier, answering(422));
   await press('Pedir R$ 1.200,00');
@@ -93,7 +93,7 @@ test('without its documents nothing is asked for, and a failure without words ge
   expect(gateway.sent(includeRequest)).toBe(0);
 });
 
-test('what is left is paid off at once, and no further instalment leaves the pay', async () => {
+test('the rest can be repaid at once, and no further instalment is deducted', async () => {
   const { accounts, employee } = await enter('EmployeeAssistance');
   const before = accounts[0].balance;
   const left = employee?.advances[0].instalments.filter(({ paidOn }) => !paidOn).length ?? 0;
@@ -110,18 +110,18 @@ test('what is left is paid off at once, and no further instalment leaves the pay
   expect(employee?.payrolls.at(-1)?.items.some(({ kind }) => kind === 'advance')).toBe(false);
 });
 
-test.each(['EmployeeAssistance', 'Home', 'RequestReview', 'CancelRequest'])('%s shows others nothing', async (screen) => {
+test.each(['EmployeeAssistance', 'Home', 'RequestReview', 'CancelRequest'])('%s is only for employees', async (screen) => {
   await enter(screen, 'marina');
   await see('Só para quem trabalha no Kovara');
   expect(gateway.sent(listByRegistration)).toBe(0);
 });
 
-test('another registration than the login’s is refused', async () => {
+test('the registration number must be the one from the login', async () => {
   await sandbox.logIn('teresa');
   await expect(listByRegistration({ codigoMatriculaFuncionarioTitular: '1' })).rejects.toThrow('não é a sua');
 });
 
-test('instalments go from the most down, and none is too small', () => {
+test('instalments are listed from the highest number down, and none is too small', () => {
   expect(generateParcels(1000, 24, 100)).toEqual([10, 9, 8, 7, 6, 5, 4, 3, 2, 1]);
   expect([generateParcels(50, 24, 100), generateParcels(50, 0, 1)]).toEqual([[], []]);
   expect(filterParcelsByYear([36, 24, 13, 12])).toEqual([36, 24, 12]);
@@ -141,7 +141,7 @@ test.each([
   else expect(found).toBeUndefined();
 });
 
-test('a receipt that is changed keeps its place, and takes file, day and amount', () => {
+test('a changed receipt keeps its place and gets the new file, date and amount', () => {
   const [one, two] = ['1', '2'].map((id) => ({ ...budget, id }));
   const changed = { ...one, date: '21/05/2026', value: 5, object: { ...one.object, base64: 'CC' } };
   expect(withDocument([one, two], changed)).toEqual([changed, two]);

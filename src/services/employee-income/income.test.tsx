@@ -25,7 +25,7 @@ beforeEach(() => {
 const enter = (screen: string, who: 'teresa' | 'marina' = 'teresa') =>
   enterBundle(BUNDLES.SEGUROS, () => sandbox.logIn(who), screen);
 
-test('the payslip shows and issues the amounts that came to the account', async () => {
+test('the payslip shows the same amounts as the account, and can be downloaded', async () => {
   const { accounts } = await enter('EmployeePayslip');
   const paid = (description: string, month: number) =>
     accounts[0].entries.findLast((entry) => entry.description === description && entry.date.getMonth() === month)?.amount ?? 0;
@@ -40,14 +40,14 @@ test('the payslip shows and issues the amounts that came to the account', async 
   await see(writeReais(paid('Acerto de salário', 3)));
 });
 
-test.each(['EmployeePayslip', 'EmployeeIncomeStatement', 'InitialScreen'])('%s shows others nothing', async (screen) => {
+test.each(['EmployeePayslip', 'EmployeeIncomeStatement', 'InitialScreen'])('%s is only for employees', async (screen) => {
   await enter(screen, 'marina');
   await see('Só para quem trabalha no Kovara');
   expect([gateway.sent(findPayslip), gateway.sent(findBaseYears)]).toEqual([0, 0]);
   await expect(findPayslip({ matricula: '8140275', mes: 4, ano: 2026 })).rejects.toThrow('só para quem trabalha no banco');
 });
 
-test('a month that fails is told, and can be asked for again', async () => {
+test("if a month can't be loaded the customer is told and can try again", async () => {
   gateway.at(findPayslip, answering(500, { error: 'SQL -911' }));
   await enter('EmployeePayslip');
   await see(/^Não foi possível recuperar a lista de verbas desse mês/);
@@ -56,7 +56,7 @@ test('a month that fails is told, and can be asked for again', async () => {
   await see('Vencimento padrão');
 });
 
-test('the newest complete year comes first, and its taxable income is what was paid', async () => {
+test('the latest complete year comes first, and its taxable income matches the payments', async () => {
   const { employee } = await enter('EmployeeIncomeStatement');
   const items =
     employee?.payrolls.filter(({ paidOn }) => paidOn.getFullYear() === 2025).flatMap((payroll) => payroll.items) ?? [];
@@ -68,14 +68,14 @@ test('the newest complete year comes first, and its taxable income is what was p
 test.each([
   [88, /^Hmm! Esta opção não está disponível/],
   [12, /^Hmm! Não há comprovante/],
-])('without years (%i) the customer is told why', async (codigoRetorno, title) => {
+])('if there are no years (%i) the customer is told why', async (codigoRetorno, title) => {
   gateway.at(findBaseYears, answering(200, { codigoRetorno }));
   await enter('EmployeeIncomeStatement');
   await see(title);
   expect(gateway.sent(findIncomeStatement)).toBe(0);
 });
 
-test('items are told apart by sign and origin, gathered by code, and summed to the cent', () => {
+test('items are separated by sign and origin, combined by code, and added up to the cent', () => {
   const item = (code: string, value: number, origin: PayslipItem['origin'] = 'month') => ({ code, value, origin, name: code });
   const items = [item('1', 10.1), item('2', -0.7), item('1', 0.2), item('3', 0), item('4', -5, 'adjusted')];
   const sections = sectionsOf(items, 'default');
@@ -86,7 +86,7 @@ test('items are told apart by sign and origin, gathered by code, and summed to t
   expect([sumOfSections(sections), sumOfSections(sectionsOf(items, 'adjust'))]).toEqual([960, -500]);
 });
 
-test('years are in order, and empty dates stay empty', () => {
+test('years are sorted, and empty dates stay empty', () => {
   expect(toYears({ 2023: {}, 2021: {}, 2022: {} })).toEqual(['2021', '2022', '2023']);
   expect(['01-01-0001', '0001-01-01', undefined, '2026-02-15'].map(writeServerDate)).toEqual(['', '', '', '15/02/2026']);
   expect([toTitleOrder('valores'), toTitleOrder('valores', '3')]).toEqual(['Valores', '3. Valores']);

@@ -28,7 +28,7 @@ const enter = (logIn: () => Promise<unknown>) => enterBundle(BUNDLES.SEGUROS, lo
 const marinasFees = () =>
   sandbox.bank.customers.marina.accounts[0].entries.filter(({ description }) => description.startsWith('Tarifa '));
 
-test('what a package includes: nothing is left out, and from 9999 on there is no limit', () => {
+test('what a package includes: services with 0 are left out, and 9999 or more means no limit', () => {
   const groups = [0, 9998, 9999, 12_000].map((quantidadeLimiteGrupo, index) => ({
     numeroSequencialGrupoTarifa: index,
     nomeGrupoTarifa: `Grupo ${index}`,
@@ -46,7 +46,7 @@ test('what a package includes: nothing is left out, and from 9999 on there is no
   expect(scheduledFee({ ...later, codigoPackageAgendado: 0 })).toBe('Gratuito');
 });
 
-test('a new package begins next month, and its fee is debited on its day', async () => {
+test('a new package starts next month, and its fee is debited on its day', async () => {
   await enter(() => sandbox.logIn('marina'));
   await press('Trocar de pacote');
   await press('Pacote Completo');
@@ -62,7 +62,7 @@ test('a new package begins next month, and its fee is debited on its day', async
   expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
-test('who cancels gets the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
+test('cancelling leads to the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
   await enter(() => sandbox.logIn('marina'));
   await press('Cancelar pacote');
   await see('O que você terá de graça por mês');
@@ -79,7 +79,7 @@ test('who cancels gets the free package, whatever the day of the debit, and a wr
   await see('Gratuito');
 });
 
-test('a company key without powers, or whose powers are unknown, changes nothing', async () => {
+test("a company key without permission, or with unknown permission, can't change anything", async () => {
   gateway.at(findPowers, answering(500));
   await enter(() => sandbox.logIn('aurora'));
   for (const action of ['Trocar de cesta', 'Mudar o dia do débito', 'Cancelar cesta']) {
@@ -90,7 +90,7 @@ test('a company key without powers, or whose powers are unknown, changes nothing
   expect(gateway.sent(benefitBaskets.joinPackage)).toBe(0);
 });
 
-test('a company changes the day without a password and pays once a month, and cancels a scheduled basket without one', async () => {
+test('a company changes the day without a password, pays once a month, and cancels a scheduled package without one', async () => {
   await parameters.persistParameters(bankParameters);
   await enter(() => sandbox.logIn('aurora'));
   await press('Mudar o dia do débito');
@@ -119,7 +119,7 @@ test('a company changes the day without a password and pays once a month, and ca
   await see('Agendamento cancelado');
 });
 
-test('a failed question is told in one text, whatever the bank said', async () => {
+test('a failed request always shows the same message', async () => {
   gateway.at(servicePackages.findPackages, answering(422, { error: 'TFA0042' }));
   await enter(() => sandbox.logIn('marina'));
   await see('Erro ao executar esta transação, tente novamente mais tarde.');

@@ -41,8 +41,8 @@ const mug = { skuId: '401241', productId: '40124', sellerId: 'casa-jatoba' };
 const enter = (name: 'marina' | 'lia', screen: string, params = {}, bundle = BUNDLES.MARKETPLACE) =>
   enterBundle(bundle, () => sandbox.logIn(name), screen, params);
 
-describe('what the servers are asked', () => {
-  test('a search without words, and one in two categories', async () => {
+describe('requests to the servers', () => {
+  test('a search without text, and one in two categories', async () => {
     await MarketplaceService.searchProducts(1, 20);
     expect(lastTo(findProducts)).toEqual({
       textoPesquisaProduto: '',
@@ -57,7 +57,7 @@ describe('what the servers are asked', () => {
     expect(lastTo(findStores)).toEqual({ codigoPosicaoInicio: 1, codigoPosicaoFim: 10 });
   });
 
-  test('a freight, for visitors at an address of their own', async () => {
+  test('shipping costs, for visitors with their own address', async () => {
     await MarketplaceService.getCepValues('12.345-678', mug.sellerId, 1, mug.skuId);
     expect(lastTo(quotePublicFreight)).toMatchObject({ textoCepEndereco: '12345678', quantidadeProduto: 1 });
     await sandbox.logIn('marina');
@@ -85,13 +85,13 @@ test.each([
   [TIMEOUT_ERROR_MESSAGE, 'TIMEOUT_ERROR', undefined],
   ['Outra coisa', 'WISE_UNDEFINED', undefined],
   [undefined, 'WISE_UNDEFINED', undefined],
-])('a failure that says "%s" is %s', (message, kind, shown) => {
+])('an error with the message "%s" is %s', (message, kind, shown) => {
   const navigate = vi.fn();
   expect(onValidateError({ navigate } as unknown as Navigation, message ? new KovError(message) : undefined)).toBe(kind);
   expect(navigate.mock.calls[0]?.[0]).toBe(shown);
 });
 
-test('parcels go together only by a way that all of them have', () => {
+test('parcels are only sent together with a shipping method that all of them have', () => {
   const option = (textoTipoFrete: string, valorFrete: number, quantidadeDiasEntrega: number) => ({
     textoTipoFrete,
     valorFrete,
@@ -102,7 +102,7 @@ test('parcels go together only by a way that all of them have', () => {
   expect([option('', 0, 1), option('', 12.5, 1)].map(priceOfFreight)).toEqual(['Grátis', 'R$ 12,50']);
 });
 
-test('other bundles open a product inside of the home loans; who is under 18 sees none', async () => {
+test('other bundles open a product within the home loans; customers under 18 see none', async () => {
   await enter('marina', 'E2EProductDetailScreen', mug, BUNDLES.IMOBILIARIO);
   await see('Caneca Boa Prosa, 350 ml');
   await type('Digite o CEP', '12345678');
@@ -112,7 +112,7 @@ test('other bundles open a product inside of the home loans; who is under 18 see
   await see(/ainda não/);
 });
 
-test('quick changes of a quantity are sent as one, also when the customer leaves', async () => {
+test('quick changes of a quantity are sent as one, even if the customer leaves', async () => {
   await sandbox.logIn('marina');
   await MarketplaceService.addProductToCart(mug.skuId, mug.sellerId, 1);
   await enter('marina', 'E2ECartScreen');
@@ -128,7 +128,7 @@ test('quick changes of a quantity are sent as one, also when the customer leaves
   expect(gateway.sent(changeItem)).toBe(2);
 });
 
-test('a coupon is applied, expired, unknown, or refused without a word', async () => {
+test('a coupon is applied, expired, unknown, or refused without a message', async () => {
   await sandbox.logIn('marina');
   await MarketplaceService.addProductToCart(mug.skuId, mug.sellerId, 1);
   await enter('marina', 'E2ECartScreen');
@@ -149,7 +149,7 @@ test('a coupon is applied, expired, unknown, or refused without a word', async (
   await see('- R$ 2,99');
 });
 
-test('one pilot hides the coupons on the home, another one in the cart', async () => {
+test('one pilot hides the coupons on the home, another one those in the cart', async () => {
   const { pilots } = sandbox.bank.customers.marina;
   await sandbox.logIn('marina');
   await MarketplaceService.addProductToCart(mug.skuId, mug.sellerId, 1);

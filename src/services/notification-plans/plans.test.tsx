@@ -34,7 +34,7 @@ async function signIt(action: string | RegExp) {
   await press(/^confirmar$/i);
 }
 
-test('a first plan is paid at once, tells what the customer wants, and ends at the home', async () => {
+test('a first plan is paid immediately, asks what the customer wants, and ends on the home', async () => {
   const { accounts } = await enter('bento', 'ActivateNotifications', { params: {}, screen: 'HomeTabContainer' });
   const before = accounts[0].balance;
   await type('Celular com DDD', '6198877');
@@ -51,7 +51,7 @@ test('a first plan is paid at once, tells what the customer wants, and ends at t
   await waitFor(() => expect(routes()).toEqual([expect.objectContaining({ name: 'HomeTabContainer' })]));
 });
 
-test('a phone shows its new plan once it was changed, and only events that name a phone make it ask again', async () => {
+test('a phone shows its new plan after a change, and only events with a phone number reload it', async () => {
   await enter('marina', 'PersonalizeNotifications', { params: phone });
   await press('Plano Essencial');
   await press(/^Plano Total/);
@@ -69,14 +69,14 @@ test('a phone shows its new plan once it was changed, and only events that name 
   await waitFor(() => expect(gateway.sent(findPhonePlan)).toBe(asked + 1));
 });
 
-test('a cancelled plan is not charged again', async () => {
+test('a cancelled plan costs nothing more', async () => {
   const { accounts } = await enter('marina', 'CancelPlan', { phone, notificationPlanName: 'Plano Essencial' });
   await signIt('Cancelar plano');
   await see('Plano cancelado');
   expect(accounts[0].scheduled.filter(({ description }) => description === 'Avisos por SMS')).toEqual([]);
 });
 
-test("a company can't choose its own plan again, and cancels on the account that it works on", async () => {
+test("a company can't select its current plan again, and cancels with its current account", async () => {
   await enter('aurora', 'ChangePlans', { telephone: phone, notificationPlanName: 'Plano Completo', screen: 'HomeTabContainer' });
   await see(/^Plano Completo/);
   expect(((await field(/^Plano Completo/)) as HTMLInputElement).getAttribute('aria-disabled')).toBe('true');
@@ -88,4 +88,4 @@ test.each([
   ['(61)99999-0000', '999990000'],
   ['(61)3333-0000', '33330000'],
   ['(61) 99999-0000', undefined],
-])('the phone %s', (text, number) => expect(readPhone(text)?.number).toBe(number));
+])('the phone number %s', (text, number) => expect(readPhone(text)?.number).toBe(number));

@@ -7,17 +7,17 @@ import { patch } from './shortcuts';
 
 beforeEach(() => void startSandbox());
 
-describe('what a list of the bank looks like', () => {
+describe('lists from the bank', () => {
   const gift = { textoDescricaoItem: 'Ilha', textoIdentificadorProdutoItem: 'P', textoIdentificadorMarcaItem: 'M' };
   test.each([
     ['R$ 50,00', 5000],
     ['R$ 1.250,00', 125_000],
     ['Sob consulta', undefined],
-  ])('a gift card called %s costs %s cents, without a discount', (textoTituloItem, price) => {
+  ])('a gift card titled %s costs %s cents, without a discount', (textoTituloItem, price) => {
     expect(giftCard({ ...gift, textoTituloItem })).toMatchObject({ price, fullPrice: price });
   });
 
-  test('a product keeps both prices, and opens by its own codes', () => {
+  test('a product keeps both prices, and opens with its own codes', () => {
     const product = {
       textoNomeProduto: 'Bola',
       textoCodigoIdentificadorProduto: '1',
@@ -34,7 +34,7 @@ describe('what a list of the bank looks like', () => {
     });
   });
 
-  test("an operator's picture goes by its name", () => {
+  test("an operator's image is found by its name", () => {
     expect(operatorCard({ codigo: 3, nome: 'Alô Sul' }).image).toMatch(/\/al%C3%B4%20sul-card\.png\?kovCache=20210917$/);
   });
 });
@@ -51,19 +51,19 @@ describe('shortcuts', () => {
   test.each([
     ['marina', 'in both pilots', ['Cashback', 'Bazarin', 'Recargas'], 'AffiliatesCashbackScreen'],
     ['bento', 'in none', ['Cashback', 'Recargas'], ''],
-  ] as const)('of %s, who is %s', async (name, _, titles, target) => {
+  ] as const)('for %s, who is %s', async (name, _, titles, target) => {
     await startSandbox().logIn(name);
     const shown = patch([cashback, marketplace, other]);
     expect(shown.map(({ textoTituloAgil }) => textoTituloAgil)).toEqual(titles);
     expect(placeOfShortcut(shown[0]).target).toBe(target);
   });
 
-  test('of another kind than "REACT" take the road that they name', () => {
+  test('of a type other than "REACT" open what they name', () => {
     const place = { textoTipoNavegacaoAgil: 'react', textoRotaAgil: 'OSTREL', textoDestinoAgil: 'Home' };
     expect(placeOfShortcut({ ...other, jsonParametroNavegacaoAgil: place })).toMatchObject({ type: 'OSTREL', target: '' });
   });
 });
 
-test('a category that the bank does not list has no heading', () => {
+test("a category that the bank doesn't list has no heading", () => {
   expect(headerOf({}, HomeCategoriaItemID.giftCards)).toEqual({});
 });

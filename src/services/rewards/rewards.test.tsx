@@ -34,7 +34,7 @@ beforeEach(() => {
 const enter = (screen: string, params = {}) => enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), screen, params);
 const down = answering(503, { error: 'Serviço indisponível' });
 
-test('a coupon has room for short texts on its card', () => {
+test('a coupon has space for short texts on its card', () => {
   const card = (titulo: string, descricao: string) => couponCard({ id: 1, titulo, descricao });
   expect(card('a'.repeat(19), 'b'.repeat(37))).toMatchObject({ label: 'a'.repeat(19), description: 'b'.repeat(37) });
   expect(card('a'.repeat(20), 'b'.repeat(38))).toMatchObject({
@@ -43,7 +43,7 @@ test('a coupon has room for short texts on its card', () => {
   });
 });
 
-test('a points balance that did not come is no zero, and the failure is recorded once', async () => {
+test("if the points can't be loaded they aren't shown as zero, and the error is reported once", async () => {
   gateway.at(SaldoPontara, down);
   gateway.at(GravarErroCanal, down);
   await enter('BenefitsHome');
@@ -52,7 +52,7 @@ test('a points balance that did not come is no zero, and the failure is recorded
   expect(gateway.sent(GravarErroCanal)).toBe(gateway.sent(SaldoPontara));
 });
 
-test('a coupon is liked, disliked, and left without a mark, whatever the bank notes of it', async () => {
+test('a coupon is liked, disliked, or neither, whatever the bank stores', async () => {
   gateway.at(AvaliacaoCupomCliente, down);
   await enter('CupomDetailScreen', { id: '4', cameFromNewCentralCard: true });
   await see('LEIAMAIS');
@@ -69,7 +69,7 @@ test('a coupon is liked, disliked, and left without a mark, whatever the bank no
 test.each([
   ['android', 'Leve dois\nhttps://loja.test/1'],
   ['ios', 'Leve dois\n'],
-] as const)('on %s a coupon is shared with its link once', async (platform, message) => {
+] as const)('on %s a coupon is shared once, with its link', async (platform, message) => {
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue(platform);
   const shared = vi.spyOn(KovRNFiles, 'shareText').mockResolvedValue();
   const textoLink = 'https://loja.test/1';
@@ -77,7 +77,7 @@ test.each([
   expect(shared).toHaveBeenCalledWith({ message, url: textoLink, title: 'Vantagem', dialogTitle: 'Compartilhar Cupom' });
 });
 
-test("another town never shows the first one's coupons", async () => {
+test("the first town's coupons are never shown for another one", async () => {
   await enter('CouponsLocationScreen');
   await see('Sobremesa grátis');
   gateway.at(ListarCuponsPorMunicipio, down);
@@ -87,7 +87,7 @@ test("another town never shows the first one's coupons", async () => {
   expect(screen.queryByText('Sobremesa grátis')).toBeNull();
 });
 
-test('points pay a purchase back once; a refusal takes nothing', async () => {
+test('points refund a purchase once; a refusal costs nothing', async () => {
   const marina = await enter('PointsScreen');
   const [account] = marina.accounts;
   const before = account.balance;
@@ -104,7 +104,7 @@ test('points pay a purchase back once; a refusal takes nothing', async () => {
   expect(marina.points).toBe(26_405);
 });
 
-test('cashback with points introduces itself the first time only', async () => {
+test('cashback with points is only explained the first time', async () => {
   await sandbox.logIn('marina');
   const opened = vi.spyOn(opening, 'open').mockResolvedValue(true);
   const [cashback, transfer] = ['cashback', 'transfer'].map((use) => pointUses.find(({ id }) => id === use)?.target);
@@ -121,7 +121,7 @@ test('cashback with points introduces itself the first time only', async () => {
   opened.mockRestore();
 });
 
-test('the bank converts its own products; any other is left to the partners', () => {
+test('the bank converts its own products; partners handle all others', () => {
   const opened = vi.spyOn(opening, 'open').mockResolvedValue(true);
   const navigate = vi.fn();
   const product = (codigoProduto: number) => ({ codigoProduto, nomeProduto: String(codigoProduto) });
@@ -149,7 +149,7 @@ test('the bank converts its own products; any other is left to the partners', ()
   opened.mockRestore();
 });
 
-test('a signed conversion turns the points into money every month, until the customer ends it', async () => {
+test('a signed conversion turns points into money every month until the customer ends it', async () => {
   const marina = await enter('AutomaticConversionScreen');
   const converted = () => marina.accounts[0].entries.filter(({ description }) => description === 'Conversão de pontos');
   await press('Cashback na conta');

@@ -14,7 +14,7 @@ layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => queryClient.clear());
 
-test('without an answer of the bank the store has its own rows and shortcuts; the cashback is no zero, and comes at the next try', async () => {
+test("if the bank doesn't answer, the shop has built-in sections and shortcuts; the cashback isn't shown as zero, and is loaded on the next attempt", async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   bank.misbehave(findShopHome, 'fail');
@@ -36,7 +36,7 @@ test('without an answer of the bank the store has its own rows and shortcuts; th
   await screen.findByText(/R\$\s11,76/);
 });
 
-test('a section keeps its own heading until the bank names it; the featured games never have one', () => {
+test('a section keeps its built-in heading until the bank sends one; the featured games never have one', () => {
   const named = (codigoIdentificadorCategoria: number) => ({ codigoIdentificadorCategoria, textoTituloCategoria: 'Do banco' });
   const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), named(HomeCategoriaItemID.featuredGames)] };
   const titles = Object.fromEntries(sectionsOf(home).map(({ id, title }) => [id, title]));

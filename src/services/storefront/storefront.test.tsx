@@ -25,7 +25,7 @@ const show = (sections: ReturnType<typeof shopSection>[]) =>
     </SafeAreaProvider>,
   );
 
-test('a section fails by itself and can be tried again; what leads nowhere and what is empty is left out', async () => {
+test("a failed section doesn't affect others and can be reloaded; empty ones and those without a target are left out", async () => {
   const { phone } = startSandbox();
   const failing = vi.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue(['Bola']);
   const nowhere = { ...card('Foguete'), target: { type: NavigationTypes.SCREEN, target: 'NoSuchScreen' } };
@@ -50,7 +50,7 @@ test('a section fails by itself and can be tried again; what leads nowhere and w
   expect(phone.reported).toContainEqual(expect.arrayContaining(['SHOP', 'CLICK', 'Bola']));
 });
 
-test('a section loads when the customer gets to it, or with another one', async () => {
+test('a section is loaded when it becomes visible, or together with another one', async () => {
   startSandbox();
   // Places the sections one screen height apart.
   vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockImplementation(function (this: HTMLElement) {

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 const enter = () => enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn('marina'), 'IRFRefundSchedule');
 
-test('the refund goes to the savings account that the customer has chosen', async () => {
+test('the refund goes to the savings account chosen by the customer', async () => {
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
   await press('Poupança variação 51');
@@ -35,7 +35,7 @@ test('the refund goes to the savings account that the customer has chosen', asyn
   expect(accounts.map(({ balance }) => balance)).toEqual(before);
 });
 
-test('a refusal is told, and closes the feature', async () => {
+test('a refusal is shown and closes the feature', async () => {
   await enter();
   await press('Pix');
   await press('Continuar');
@@ -57,7 +57,7 @@ test.each([
   [form('Crédito em Poupança', 2), 'conta-poupanca', 'Conta poupança'],
   [form('Outros Bancos', 1), 'outros-bancos', 'Conta'],
   [undefined, 'pix', 'Conta'],
-])('%o is %s, called %s', (refund, kind, label) => {
+])('%o is %s, with the label %s', (refund, kind, label) => {
   expect([refundAccountKind(refund), refundAccountLabel(refund)]).toEqual([kind, label]);
 });
 
@@ -65,7 +65,7 @@ test.each([
   ['51', '1234567', '511234567'],
   ['0', '7', '7'],
   ['1234567890', '1234567', '12345678901234567'],
-])('complement %s and savings account %s are the number %s, to the last digit', (complement, account, number) => {
+])('complement %s and savings account %s become the exact number %s', (complement, account, number) => {
   const data = {
     ...form('Crédito em Poupança', 2),
     numeroComplementoContaKovaraAgendamento: complement,

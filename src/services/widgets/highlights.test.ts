@@ -4,10 +4,10 @@ import { fileOf, highlightCard } from './highlights';
 
 beforeEach(() => void startSandbox());
 
-describe('a highlight of the home', () => {
+describe('a highlight on the home', () => {
   const image = { textoEnderecoImagem: 'https://x.y/promo/banner.jpg?v=2', textoDescricaoImagem: 'Semana da casa' };
 
-  test('says its place among the others', () => {
+  test('reports its position among the others', () => {
     expect(highlightCard(5)(image, 1).spoken?.label).toBe('Destaque 2 de 5. Semana da casa');
     expect(['https://x.y/promo/banner.jpg?v=2', 'https://x.y/B.PNG'].map(fileOf)).toEqual(['banner.jpg', '']);
   });
@@ -20,22 +20,19 @@ describe('a highlight of the home', () => {
     ],
     [{ textoTipoImagemDestino: 'recargas' }, { serviceName: 'recarga-celular' }],
     [{ textoTipoImagemDestino: 'cashback' }, { serviceName: 'extrato-cashback' }],
-  ])('with %o leads to %o', (jsonImagemDestino, params) => {
+  ])('with %o opens %o', (jsonImagemDestino, params) => {
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ params, loginRequired: true });
   });
 
-  test('opens what the editors wrote after the login', () => {
+  test('opens the published link after the login', () => {
     const jsonImagemDestino = { jsonParametroNavegacaoImagemDestino: '{"type": 1, "target": "Balance", "loginRequired": false}' };
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toMatchObject({ target: 'Balance', loginRequired: true });
   });
 
   test.each([
     ['an unknown kind', { textoTipoImagemDestino: 'jogos' }],
-    [
-      'an address that is not encrypted',
-      { textoTipoImagemDestino: 'generic', jsonParametroNavegacaoImagemDestino: 'http://x.y' },
-    ],
-  ])('leads nowhere with %s', (_, jsonImagemDestino) => {
+    ['an unencrypted address', { textoTipoImagemDestino: 'generic', jsonParametroNavegacaoImagemDestino: 'http://x.y' }],
+  ])('does nothing with %s', (_, jsonImagemDestino) => {
     expect(highlightCard(1)({ ...image, jsonImagemDestino }, 0).target).toBeUndefined();
   });
 });

@@ -36,27 +36,27 @@ test.each([
   '1; 2',
   '__value.repeat(1e9)',
   '',
-])('reaches nothing by %s', (expression) => {
+])("can't access anything with %s", (expression) => {
   expect(() => evaluate(expression, { __value: 'a', owner: { logOut: () => true } })).toThrow();
 });
 
 test.each([
-  ['a pattern that tries for ever', '/^(a+)+$/.test(__value)'],
+  ['a pattern that never stops trying', '/^(a+)+$/.test(__value)'],
   ['a pattern that repeats nothing', '/((){9999}){9999}/.test(__value)'],
   ['a text that doubles', `__value${'.split("").join("aaaa")'.repeat(30)}`],
-])('%s comes to an end', (_, expression) => {
+])('%s ends', (_, expression) => {
   expect(() => evaluate(expression, { __value: `${'a'.repeat(60)}!` })).toThrow();
 });
 
-test.each(['__value.split("").join(__value)', '__value.replace(/a/g, __value)'])('%s is refused before it is made', (text) => {
+test.each(['__value.split("").join(__value)', '__value.replace(/a/g, __value)'])("%s is refused before it's created", (text) => {
   expect(() => evaluate(text, { __value: 'a'.repeat(15_000) })).toThrow(/so long a text/);
 });
 
-test('a caller can offer functions of its own', () => {
+test('a caller can add its own functions', () => {
   expect(evaluate('twice(store.amount)', { store: { amount: 4 } }, { twice: (amount) => amount * 2 })).toBe(8);
 });
 
-test("patterns find what the phone's own would", () => {
+test('patterns work as on the phone', () => {
   const patterns = [/^(?=.*\d)(?!.*\s).{4,6}$/g, /\b(ab|a)c?\b/gi, /a*?b+/g, /x*/g, /[^\w.-]+|\./g, /(?:a|b){2}/g, /^\p{L}+$/gu];
   for (const own of patterns) {
     for (const text of ['', 'ab1c', 'AB ac abc', 'aab bb', 'a.b@c-d', 'ação']) {

@@ -3,7 +3,7 @@ import { addInPath, parseJsonParameters } from '../description/reading';
 import { addSuffixToDuplicatedNames, formatFormParameters } from '../frame/parameters';
 import { gather, performValidation, shouldRender } from './rules';
 
-test('the first rule that fails speaks, also one that is broken; an empty one never does', () => {
+test('the first rule that fails shows its message, even a malformed one; an empty rule never fails', () => {
   const rules = [
     { jsExpression: '', errorMessage: 'vazia' },
     { jsExpression: '__value > 1', errorMessage: 'pouco' },
@@ -13,7 +13,7 @@ test('the first rule that fails speaks, also one that is broken; an empty one ne
   expect([1, 2, 3, 4].map((value) => performValidation(value, rules))).toEqual(['pouco', undefined, undefined, 'quebrada']);
 });
 
-test('an item shows while the field that it names shows and has its value', () => {
+test('an item is visible while the field that it depends on is visible and has the right value', () => {
   const items = [
     { type: 'switch', name: 'more' },
     { type: 'checkboxGroup', name: 'ways', optionsList: [{ id: 1, checked: true }], visibleWhen: { name: 'more' } },
@@ -28,7 +28,7 @@ test('an item shows while the field that it names shows and has its value', () =
   expect(shouldRender(refreshed, { more: true, ways: ['1'] })).toEqual([true, true, false, false]);
 });
 
-test('shared names keep their values in the order of the form; names without one are sent empty', () => {
+test('several fields with the same name keep their order; those without a name are sent empty', () => {
   const named = (type: string, ...names: string[]) => names.map((name) => ({ type, name }));
   const items = addSuffixToDuplicatedNames([
     ...named('textInput', 'telefone', 'telefone', 'telefone', 'email'),
@@ -41,14 +41,14 @@ test('shared names keep their values in the order of the form; names without one
   expect(secrets).toEqual({ pin: '1234' });
 });
 
-test("no name from the server reaches a record's prototype", () => {
+test("a name from the server can't reach an object's prototype", () => {
   const parameters = formatFormParameters(JSON.parse('{"__proto__": {"isAdmin": 1}, "__proto__##1": {"isAdmin": 1}}'));
   expect([parameters, parameters.isAdmin]).toEqual([{}, undefined]);
   expect(addInPath({ a: 'text' }, 'a.b', 1)).toEqual({ a: { b: 1 } });
   expect(addInPath({}, '__proto__.isAdmin', 1).isAdmin).toBeUndefined();
 });
 
-test('parameters that come as text are read with either kind of quotes', () => {
+test('parameters sent as text can have either kind of quotes', () => {
   const read = (text: string) => parseJsonParameters(text, { b: 2 });
   expect(["{'a': 1}", `{"b": "d'água"}`, 'nada'].map(read)).toEqual([{ a: 1, b: 2 }, { b: "d'água" }, { b: 2 }]);
 });

@@ -6,7 +6,7 @@ import { createForm, FormContext } from '@/design-system/form';
 import { KovFade, KovTabView } from '.';
 
 describe('KovFade', () => {
-  it('keeps its content but leaves its fields out of the form while it is hidden', () => {
+  it("keeps its content while it's hidden, but its fields aren't part of the form", () => {
     const form = createForm();
     form.own(() => ({}));
     const draw = (visible: boolean) => (
@@ -25,7 +25,7 @@ describe('KovFade', () => {
 });
 
 describe('KovTabView', () => {
-  it('asks its owner for another tab, and shows the one that the owner keeps', () => {
+  it('asks its owner to change the tab, and shows the one that the owner selects', () => {
     const calls: string[] = [];
     const routes = [
       { key: 'a', title: 'Um' },
@@ -52,7 +52,7 @@ describe('KovTabView', () => {
     expect(shown()).toEqual(['cena b']);
   });
 
-  it('has no tab bar when its owner draws none', () => {
+  it("has no tab bar if its owner doesn't draw one", () => {
     const renderHeader = vi.fn(() => null);
     render(
       <KovTabView

@@ -8,7 +8,7 @@ const draw = (text: string) => {
   return render(<KovText convertHtml>{text}</KovText>).container;
 };
 
-describe('markup of a text', () => {
+describe('markup in a text', () => {
   it.each([
     ['Olá, <b>Ana</b>!<br/>Bem-vinda', 'Olá, Ana!\nBem-vinda'],
     ['<p>Um</p><p>Dois</p>', 'Um\nDois'],

@@ -4,8 +4,8 @@ import { KovButton, KovTouchable } from '.';
 
 const press = (text: string) => act(() => screen.getByText(text).click());
 
-describe('classic presses', () => {
-  it('count once within half a second, or always when the screen wants it', () => {
+describe('older pressable components', () => {
+  it('react once within half a second, or every time if the screen wants it', () => {
     const guarded = vi.fn();
     const free = vi.fn();
     render(
@@ -21,7 +21,7 @@ describe('classic presses', () => {
     expect([guarded.mock.calls.length, free.mock.calls.length]).toEqual([1, 2]);
   });
 
-  it('hand the values of a checked form on, and wait for nothing after it was refused', () => {
+  it('pass on the values of a valid form, and can be pressed immediately after an invalid one', () => {
     const onPress = vi.fn();
     const submit = vi.fn().mockReturnValueOnce(null).mockReturnValue({ nome: 'Ana' });
     render(<KovButton id="ok" title="OK" parent={{ submit }} validateInputFieldsOnSubmit onPress={onPress} />);

@@ -10,7 +10,7 @@ it.each([
   ['••••', true, 'R$ ••••'],
   [1234.5, true, 'R$ 1.234,50'],
   [-0.05, true, '-R$ 0,05'],
-])('the amount %j (with its sign: %s) reads "%s"', (amount, showDollar, text) => {
+])('the amount %j (with its sign: %s) is shown as "%s"', (amount, showDollar, text) => {
   const { container } = render(<KovBalance showDollar={showDollar}>{amount}</KovBalance>);
   expect(container.textContent).toBe(text);
   expect(screen.getByLabelText(text)).toBeTruthy();
@@ -27,12 +27,12 @@ it.each([
   expect(screen.getByRole('progressbar').getAttribute('aria-valuenow')).toBe(String(share));
 });
 
-it('a limit bar fills what is used of the whole limit', () => {
+it('a limit bar shows how much of the limit is used', () => {
   render(<KovLimitBar usedValue={250} availableValue={750} />);
   expect(screen.getByRole('progressbar').getAttribute('aria-valuenow')).toBe('25');
 });
 
-it('a horizontal bar shows the shorter of two bars that lie over each other', () => {
+it('a horizontal bar draws the shorter of two overlapping bars in front', () => {
   const { container } = render(
     <KovHorizontalBar>
       <KovBar color="red" percentage={40} />
@@ -43,7 +43,7 @@ it('a horizontal bar shows the shorter of two bars that lie over each other', ()
   expect(layers.map((layer) => Number(getComputedStyle(layer).zIndex))).toEqual([60, 0]);
 });
 
-it('a chart of nothing is empty, and one of shares sums them up', () => {
+it('a chart without values is empty, and one with shares adds them up', () => {
   const { container, rerender } = render(<KovPieChart showInnerTotal data={[{ value: 0 }]} />);
   expect(container.querySelectorAll('circle')).toHaveLength(1);
   rerender(<KovPieChart showInnerTotal showCurrencySymbol data={[{ value: 10 }, { value: 20.5 }]} />);

@@ -55,13 +55,13 @@ it.each([
   <KovCheckBoxGroup key="check" label="Conta" items={null} />,
   <KovPicker key="picker" label="Conta" items={null} />,
   <KovOptionList key="list" label="Conta" options={null} navigation={{}} />,
-])('a field whose options are missing stands empty', (field) => {
+])('a field without options is empty', (field) => {
   render(field);
   expect(screen.getByText('Conta')).toBeTruthy();
 });
 
 describe('KovRadioGroup', () => {
-  it('keeps its choice until its screen moves it, and gives the form the value', () => {
+  it('keeps its selection until its screen changes it, and passes the value to the form', () => {
     const onSelect = vi.fn();
     const group = (selectedIndex?: number | null) => (
       <KovRadioGroup formID="conta" options={options} selectedIndex={selectedIndex} onSelect={onSelect} required />
@@ -78,7 +78,7 @@ describe('KovRadioGroup', () => {
     expect(chosen()).toEqual([]);
   });
 
-  it('takes rows as children, also with content of their own', () => {
+  it('accepts rows as children, also with their own content', () => {
     const onSelect = vi.fn();
     const { submit } = drawInForm(
       <KovRadioGroup formID="fone" selectedIndex={0}>
@@ -95,7 +95,7 @@ describe('KovRadioGroup', () => {
 });
 
 describe('KovCheckBox', () => {
-  it('shows what its screen says, or keeps its own state', () => {
+  it('shows what its screen says, or has its own state', () => {
     const onPress = vi.fn();
     const { submit } = drawInForm(
       <>
@@ -109,7 +109,7 @@ describe('KovCheckBox', () => {
     expect(submit()).toEqual({ a: false, b: true });
   });
 
-  it('in a group counts: too few refuse a submit, one too many does nothing', () => {
+  it("checks the number in a group: too few are an error, and one too many can't be selected", () => {
     const onCheck = vi.fn();
     const items = ['a', 'b', 'c'].map((value) => ({ text: value, value, checked: value === 'a' }));
     const { submit } = drawInForm(<KovCheckBoxGroup formID="x" items={items} minChecked={2} maxChecked={2} onCheck={onCheck} />);
@@ -125,7 +125,7 @@ describe('KovSwitch', () => {
   it.each([
     [false, true],
     [true, false],
-  ])('reports a press (external control: %s) and can be turned back without a report', (externalControl, turns) => {
+  ])('reports a press (external control: %s) and can be switched back without a report', (externalControl, turns) => {
     const onValueChange = vi.fn();
     const ref = createRef<{ toogleSwitch(): void }>();
     render(<KovSwitch ref={ref} title="Avisos" externalControl={externalControl} onValueChange={onValueChange} />);
@@ -142,7 +142,7 @@ describe('KovSwitch', () => {
 describe('KovPicker', () => {
   const months = ['Janeiro', 'Fevereiro'].map((label, index) => ({ value: index + 1, label }));
 
-  it('finds its value as a text, reports it at first, and gives the form the whole item', () => {
+  it('finds its value as a string, reports it at first, and passes the complete item to the form', () => {
     const onValueChange = vi.fn();
     const { submit } = drawInForm(
       <KovPicker formID="mes" label="Mês" items={months} selectedValue="2" onValueChange={onValueChange} />,
@@ -156,7 +156,7 @@ describe('KovPicker', () => {
     expect(submit()).toEqual({ mes: months[0] });
   });
 
-  it('waits for the item of a preset value, and forgets a choice that is gone', () => {
+  it('waits for the item of a given value, and clears a selection that no longer exists', () => {
     const ref = createRef<KovPickerHandle>();
     const picker = (items: typeof months) => <KovPicker ref={ref} label="Mês" items={items} value={2} required />;
     const { redraw } = drawInForm(picker([]));
@@ -179,7 +179,7 @@ describe('KovOptionList', () => {
   const shown = () =>
     ['Mais usados', 'Outros', 'Banco São João', 'Aurora (digital)', 'Novo'].filter((text) => screen.queryByText(text)).join();
 
-  it('searches texts and values literally, takes other options while it is open, and gives back the whole option', () => {
+  it("searches texts and values literally, accepts new options while it's open, and returns the complete option", () => {
     const list = createRef<KovOptionListHandle>();
     const onOptionSelection = vi.fn();
     const { submit } = drawInForm(
@@ -224,7 +224,7 @@ describe('KovSelectableCards', () => {
     <KovSelectableCards id="planos" data={data} initialKey="b" callback={callback} />
   );
 
-  it('keeps the chosen card by its key, and is chosen from outside as by a touch', () => {
+  it('remembers the selected card by its key, which can also be set from outside', () => {
     const callback = vi.fn();
     const { rerender } = render(row(cards, callback));
     rerender(row([...cards].reverse(), callback));

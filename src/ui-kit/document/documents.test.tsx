@@ -65,7 +65,7 @@ describe('KovDocumentSelector', () => {
     return onDocument;
   };
 
-  it('hands a document over once the customer keeps it', async () => {
+  it('returns a document after the customer has confirmed it', async () => {
     file = PDF;
     const onDocument = await start(['image', 'pdf']);
     await press('Escolher um PDF');
@@ -79,7 +79,7 @@ describe('KovDocumentSelector', () => {
     ['nothing', '', undefined],
     ['another kind of file', PICTURE, /não é um PDF/],
     ['a file that is too large', PDF.padEnd(3000, 'x'), /até 2 KB/],
-  ])('shows no preview of %s', async (_, given, message) => {
+  ])("doesn't show a preview for %s", async (_, given, message) => {
     file = given;
     await start(['pdf'], { maximumFileSizeKB: 2 });
     expect(preview).toBeUndefined();
@@ -113,7 +113,7 @@ describe('KovDocumentList', () => {
   };
   const mayAdd = () => screen.queryByText('Adicionar documento') !== null;
 
-  it('lets the customer add documents up to the limit, all of one kind', async () => {
+  it('lets the customer add documents up to the limit, all of the same kind', async () => {
     const onAppendDocument = vi.fn();
     const onChangeDocuments = vi.fn();
     start({ onAppendDocument, onChangeDocuments });
@@ -129,7 +129,7 @@ describe('KovDocumentList', () => {
     expect(onChangeDocuments.mock.lastCall?.[0].map(({ type }: any) => type)).toEqual(['image', 'image']);
   });
 
-  it('takes a photo in the place of a deleted PDF', async () => {
+  it('accepts a photo after a PDF was deleted', async () => {
     const onDeleteDocument = vi.fn();
     start({ onDeleteDocument });
     await add(/^Placa/, 'Escolher um PDF', PDF);
@@ -142,7 +142,7 @@ describe('KovDocumentList', () => {
     expect(preview?.documentType).toBe('image');
   });
 
-  it('deletes by the button behind a row, which exists only while editing', async () => {
+  it('deletes with the button behind a row, which is only there while editing', async () => {
     const onChangeDocuments = vi.fn();
     const picture = { type: 'image', base64: PICTURE };
     const fixed = { ...picture, name: 'Contrato', disableLeftSwipe: true };
@@ -162,7 +162,7 @@ describe('KovDocumentList', () => {
       },
     ],
     ['rejects', () => Promise.reject(new Error('Sem conexão'))],
-  ])('uncovers the screen when the loader %s', async (_, documentLoaderFunction) => {
+  ])('removes the loader if the function that loads the document %s', async (_, documentLoaderFunction) => {
     start({ items: [{ name: 'Nota', required: true, thumbnail: { base64: PICTURE } }], documentLoaderFunction });
     await press(/^Nota/);
     await settle();
@@ -170,7 +170,7 @@ describe('KovDocumentList', () => {
     expect(screen.getByText('Sem conexão')).toBeTruthy();
   });
 
-  it('gives up on a loader that never answers', async () => {
+  it('gives up if loading takes too long', async () => {
     start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: () => {} });
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     act(() => screen.getByText('Nota').click());
@@ -180,7 +180,7 @@ describe('KovDocumentList', () => {
     expect(screen.getByText(/demorou demais/)).toBeTruthy();
   });
 
-  it('says why a PDF finds no room beside a picture', async () => {
+  it("explains why a PDF can't be added next to a picture", async () => {
     const onAppendDocument = vi.fn();
     start({ items: [{ name: 'Nota', type: 'image', base64: PICTURE }], multiFormat: true, onAppendDocument });
     await add(/^Adicionar/, 'Escolher um PDF', PDF);
@@ -188,7 +188,7 @@ describe('KovDocumentList', () => {
     expect(onAppendDocument).not.toHaveBeenCalled();
   });
 
-  it('loads a document once', async () => {
+  it('loads each document once', async () => {
     const load = vi.fn((_item: object, done: (base64: string) => void) => done(PICTURE));
     start({ items: [{ name: 'Nota', thumbnail: { base64: PICTURE } }], documentLoaderFunction: load });
     await press(/^Nota/);
@@ -217,12 +217,12 @@ describe('KovDocumentPreviewScreen', () => {
     [{ buttonMode: 'confirm', rigthButtonLabel: '' }, ['Escolher Outra', 'Usar Essa']],
     [{ buttonMode: 'delete', leftButtonLabel: 'Trocar' }, ['Trocar', 'Excluir']],
     [{ buttonMode: 'none' }, []],
-  ])('%o offers %o', (params, buttons) => {
+  ])('with %o the buttons are %o', (params, buttons) => {
     start(params);
     expect(labels()).toEqual(buttons);
   });
 
-  it('leaves after the choice, and not after a download', async () => {
+  it('closes after the choice, but not after a download', async () => {
     const action = vi.fn();
     const goBack = start({ buttonMode: 'confirm', rigthButtonAction: action });
     await press('Usar Essa');
@@ -232,7 +232,7 @@ describe('KovDocumentPreviewScreen', () => {
     expect([action.mock.calls.length, stay.mock.calls.length]).toEqual([2, 0]);
   });
 
-  it('opens documents from safe addresses only', async () => {
+  it('only opens documents from secure addresses', async () => {
     const fetched = vi.fn();
     installShell({ fetch: fetched });
     start({ documentType: 'url', resource: 'http://kovara.example/a.pdf' });

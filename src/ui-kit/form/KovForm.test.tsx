@@ -30,7 +30,7 @@ describe('KovForm', () => {
   it.each([
     [false, 'A'],
     [true, 'ABC'],
-  ])('refuses a submit while a field is wrong (all errors: %s), and goes there', (showAllErrors, shown) => {
+  ])("doesn't submit while a field is invalid (all errors: %s), and scrolls there", (showAllErrors, shown) => {
     const onSubmit = vi.fn();
     draw({ onSubmit, showAllErrors }, three);
     act(() => input('C').focus());
@@ -45,7 +45,7 @@ describe('KovForm', () => {
   it.each([
     [false, 'B'],
     [true, 'AB'],
-  ])('shows what is wrong with the last field left (all errors: %s)', (showAllErrors, shown) => {
+  ])('shows the problem of the field that was left last (all errors: %s)', (showAllErrors, shown) => {
     const form = draw({ showAllErrors }, three);
     act(() => input('A').focus());
     act(() => form.selectNextItem());
@@ -58,7 +58,7 @@ describe('KovForm', () => {
     expect(focused()).toBe('A');
   });
 
-  it('leaves hidden fields out of the way and out of the submit', () => {
+  it('ignores hidden fields when moving the focus and submitting', () => {
     const onSubmit = vi.fn();
     const form = draw(
       { onSubmit },
@@ -77,7 +77,7 @@ describe('KovForm', () => {
     expect(onSubmit).toHaveBeenCalledWith({ A: '', C: '' });
   });
 
-  it('draws one field alone when one of thirty is typed into', () => {
+  it('only renders the field that is typed into, even if there are thirty', () => {
     const drawn = new Set<string>();
     const names = Array.from({ length: 30 }, (_, index) => `Campo ${index}`);
     draw(
@@ -93,7 +93,7 @@ describe('KovForm', () => {
     expect([...drawn]).toEqual(['Campo 7']);
   });
 
-  it('shares a pasted code out from the field that got it', () => {
+  it('distributes a pasted code over its fields', () => {
     draw(
       { multiPaste: true },
       <>
@@ -108,7 +108,7 @@ describe('KovForm', () => {
     expect(['A', 'B', 'C', 'D'].map((label) => input(label).value)).toEqual(['', '1', '2', 'sem fim']);
   });
 
-  it('asks for the password when the fields are right, and hands it over once', () => {
+  it('asks for the password when the fields are valid, and passes it on once', () => {
     const onPasswordButtonSubmit = vi.fn();
     draw(
       { actionName: undefined, actionNamePasswordButton: 'ASSINAR', passwordInputType: 'textpassword', onPasswordButtonSubmit },

@@ -13,7 +13,7 @@ const press = (label: string) => act(() => screen.getByLabelText(label).click())
 const pressText = (text: string) => act(() => screen.getByText(text).click());
 
 describe('KovDatePicker', () => {
-  it('takes and gives dates in its format, within its bounds', () => {
+  it('accepts and returns dates in its own format, within its limits', () => {
     const onDateChanged = vi.fn();
     render(
       <>
@@ -29,7 +29,7 @@ describe('KovDatePicker', () => {
     expect(screen.getByLabelText('Data, 12/12/2026')).toBeTruthy();
   });
 
-  it('asks for a time, which stays within its bounds', () => {
+  it('can also ask for a time, within its limits', () => {
     const onPressConfirm = vi.fn();
     render(
       <>
@@ -50,7 +50,7 @@ describe('KovDatePicker', () => {
     [{ value: '31/02/2026' }, 'Data inválida'],
     [{ value: '10/12/2026', maxDate: '09/12/2026' }, 'Escolha outra data'],
     [{ value: new Date(2026, 11, 9), maxDate: '09/12/2026' }, ''],
-  ])('checks %o: "%s"', (props, message) => {
+  ])('with %o says "%s"', (props, message) => {
     const ref = createRef<CheckedFieldHandle>();
     render(<KovDatePicker ref={ref} {...props} />);
     act(() => expect(ref.current?.isValidItem()).toBe(message === ''));
@@ -67,7 +67,7 @@ describe('KovCalendar', () => {
     return values;
   };
 
-  it('hands a period to its form, and asks the screen for it when there is one', () => {
+  it('passes a period to its form, and requests it from the screen if there is one', () => {
     const form = createRef<KovFormHandle>();
     const showScreen = vi.fn((input: CalendarInput, report: (next: CalendarInput) => void) =>
       report({ ...input, initialDate: '2026-12-08', finalDate: '2026-12-23' }),
@@ -93,7 +93,7 @@ describe('KovCalendar', () => {
     expect(submit(form)).toEqual({ periodo: { dataInicial: '2026-12-08', dataFinal: '2026-12-23' } });
   });
 
-  it('hands a single day over in the same way', () => {
+  it('passes on a single day in the same way', () => {
     const form = createRef<KovFormHandle>();
     render(
       <>
@@ -110,7 +110,7 @@ describe('KovCalendar', () => {
   });
 });
 
-it('writes the dates of a calendar, which needs the first one', () => {
+it('formats the dates of a calendar, which requires the first one', () => {
   expect(formatInput({ initialDate: '2026-12-08' }, 'DD/MM/YYYY')).toEqual({ initialDate: '08/12/2026', finalDate: '' });
   expect(() => formatInput({ finalDate: '2026-12-08' })).toThrow('initialDate está vazio');
 });
@@ -125,7 +125,7 @@ describe('KovCalendarList', () => {
       ['10'],
       { initialDate: '2026-12-02', finalDate: '2026-12-10', calendarOpener: 'picker2' },
     ],
-  ])('marked %s from %o, pressing %o, reports %o', (markingType, inputState, days, reported) => {
+  ])('with the marking %s and %o, pressing %o reports %o', (markingType, inputState, days, reported) => {
     const onDateChanged = vi.fn();
     render(<KovCalendarList markingType={markingType} inputState={inputState} onDateChanged={onDateChanged} />);
     for (const day of days) press(`${day} de dezembro de 2026`);

@@ -28,7 +28,7 @@ describe('KovTextModal', () => {
     render(<OverlayHost />);
   });
 
-  it('stays while the field is empty, then gives the text once and closes', () => {
+  it('stays open while the field is empty, then returns the text once and closes', () => {
     show();
     act(() => screen.getByTestId('MODAL_CHILDREN_BACKDROP_TEST_ID').click());
     press('CONFIRMAR');
@@ -42,7 +42,7 @@ describe('KovTextModal', () => {
   it.each([
     ['its button', () => press('CANCELAR')],
     ['the back key', () => act(() => void fireEvent.keyDown(document.body, { key: 'Escape' }))],
-  ])('is given up by %s', (_, giveUp) => {
+  ])('is cancelled by %s', (_, giveUp) => {
     show();
     giveUp();
     expect(screen.queryByLabelText('Senha')).toBeNull();
@@ -51,7 +51,7 @@ describe('KovTextModal', () => {
 });
 
 describe('KovModalInput', () => {
-  it('is opened and closed by its owner, and forgets what was typed', () => {
+  it('is opened and closed by its owner, and clears the text', () => {
     const onEnterButton = vi.fn();
     const onDismissModal = vi.fn();
     let open = (_: boolean) => {};
@@ -90,7 +90,7 @@ describe('KovModalInput', () => {
 });
 
 describe('KovPasswordInput', () => {
-  it('opens from code too, and closes with the password', () => {
+  it('can also be opened by code, and closes with the password', () => {
     const ref = createRef<{ onPressShowBottomSheet(): void }>();
     const onPasswordButtonSubmit = vi.fn();
     render(

@@ -31,7 +31,7 @@ describe('readSliderValue', () => {
     [plain, '', '', 0, '0', `${low} 2.`],
     [{}, 'abc', '', 0, '0'],
     [{}, '1234', '', 1234, '1234'],
-  ])('with %o reads "%s" (shown "%s") as %s, "%s"', (rules, typed, shown, value, displayValue, errorMessage) => {
+  ])('with %o parses "%s" (shown "%s") as %s, "%s"', (rules, typed, shown, value, displayValue, errorMessage) => {
     expect(readSliderValue(typed, rules, shown)).toEqual({ value, displayValue, errorMessage });
   });
 });

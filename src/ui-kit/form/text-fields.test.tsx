@@ -14,7 +14,7 @@ function draw(props: TextEntryProps) {
   return ref.current as TextFieldHandle;
 }
 
-describe('a classic text field', () => {
+describe('an older text field', () => {
   it.each<[TextEntryProps, string, string | undefined]>([
     [{}, '', undefined],
     [{ required: true }, '', 'Campo obrigatório'],
@@ -24,7 +24,7 @@ describe('a classic text field', () => {
     [{ type: 'cpf' }, '529982', 'O CPF é inválido'],
     [{ type: 'money', minValue: '10' }, '500', 'O valor deve ser no mínimo R$ 10,00.'],
     [{ type: 'money', maxValue: 0 }, '1', 'O valor deve ser no máximo R$ 0,00.'],
-  ])('%o, left with "%s", says %s', (props, text, message) => {
+  ])('with %o, after leaving it with "%s", says %s', (props, text, message) => {
     draw(props);
     if (text) type(text);
     leave();
@@ -32,7 +32,7 @@ describe('a classic text field', () => {
     if (message) expect(screen.getByText(message)).toBeTruthy();
   });
 
-  it('speaks while the customer types only when the text is complete', () => {
+  it('only shows errors while typing if the text is complete', () => {
     const onMaxLengthReached = vi.fn();
     draw({ type: 'cpf', onMaxLengthReached });
     type('5299822472');
@@ -47,21 +47,21 @@ describe('a classic text field', () => {
   it.each([
     [true, false],
     [false, true],
-  ])('forgets an error at the next key in the newer look (%s), and keeps it in the older one', (is35style, stays) => {
+  ])('hides an error at the next key in the newer design (%s), but not in the older one', (is35style, stays) => {
     draw({ required: true, is35style });
     leave();
     type('a');
     expect(error()).toBe(stays);
   });
 
-  it('cuts a text that is too long, but never an amount', () => {
+  it('shortens a text that is too long, but never an amount', () => {
     const field = draw({ type: 'money', maxLength: 9 });
     type('12345');
     type('1234567');
     expect(field.state.value).toBe('R$ 123,45');
   });
 
-  it('reads a pasted amount as it is written', () => {
+  it("parses a pasted amount as it's written", () => {
     const field = draw({ type: 'money' });
     type('R$ 50');
     expect(field.state.value).toBe('R$ 50,00');
@@ -69,7 +69,7 @@ describe('a classic text field', () => {
     expect(field.state.value).toBe('R$ 500,01');
   });
 
-  it('tells of a pasted text before it is masked, and not of a typed one', () => {
+  it('reports a pasted text before formatting it, and nothing for a typed one', () => {
     const onPaste = vi.fn();
     draw({ type: 'only-numbers', maxLength: 4, onPaste });
     type('1');
@@ -79,7 +79,7 @@ describe('a classic text field', () => {
     expect(input('Campo').value).toBe('1234');
   });
 
-  it('does what its screen asks of it at once', () => {
+  it('immediately does what its screen asks', () => {
     const onChangeText = vi.fn();
     const field = draw({ type: 'cpf', onChangeText });
     act(() => {
@@ -97,19 +97,19 @@ describe('a classic text field', () => {
 });
 
 describe('a new value', () => {
-  it('is shown by KovFormItem as it is given', () => {
+  it('is shown by KovFormItem unchanged', () => {
     const { rerender } = render(<KovFormItem label="Campo" type="cpf" value="1" />);
     rerender(<KovFormItem label="Campo" type="cpf" value="52998224725" />);
     expect(input('Campo').value).toBe('52998224725');
   });
 
-  it.each([KovFormItem, KovInput])('that the server left out is an empty text', (Field) => {
+  it.each([KovFormItem, KovInput])('that the server left out becomes an empty text', (Field) => {
     render(<Field label="Campo" type="money" value={null} />);
     type('1');
     expect(input('Campo').value).toBe('R$ 0,01');
   });
 
-  it('is masked by KovInput, which reports it once and keeps its text when it is emptied', () => {
+  it('is formatted by KovInput, which reports it once and keeps its text when the value is emptied', () => {
     const reported = vi.fn();
     let setValue = (_: string) => {};
     function Screen() {
@@ -136,7 +136,7 @@ describe('KovInput.isValidItem', () => {
     [{ value: '529' }, undefined, 'O CPF é inválido', 'O CPF é inválido'],
     [{ value: '52998224725' }, false, false, 'Escolha o banco'],
     [{ value: '52998224725', placeholderText: 'Selecione' }, true, false, 'Escolha o banco'],
-  ])('of %o, given %s, is %s', (props, hasValue, result, message) => {
+  ])('with %o, called with %s, returns %s', (props, hasValue, result, message) => {
     const ref = createRef<TextFieldHandle>();
     render(<KovInput label="Campo" type="cpf" requiredMsg="Escolha o banco" ref={ref} {...props} />);
     act(() => expect(ref.current?.isValidItem(hasValue)).toBe(result));

@@ -13,7 +13,7 @@ vi.mock('@/core/navigation', () => ({ pressBack: back }));
 const press = (label: string) => act(() => screen.getByLabelText(label).click());
 
 describe('KovNavigationHeader', () => {
-  it('goes back the way that the screen has, or the way that a hand-made navigation has', () => {
+  it('goes back as its screen or a custom navigation object defines it', () => {
     const goBack = vi.fn();
     const { rerender } = render(<KovNavigationHeader title="Extrato" leftButtons={false} />);
     press('Voltar');
@@ -23,7 +23,7 @@ describe('KovNavigationHeader', () => {
     expect([back.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('draws a list that begins with a text as that text, and of other lists the icons', () => {
+  it("shows a list starting with a text as that text, and otherwise the list's icons", () => {
     const icon = { imageName: 'close', accessibilityLabel: 'Fechar' };
     const label = { labelName: 'AJUSTAR' };
     const buttons = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'));
@@ -48,11 +48,11 @@ describe('KovNavigationHeader', () => {
     ],
     [{ transparentBackground: true, success: true }, 'transparent', palette.navigationHeaderSuccessTitleColor, White],
     [{ valueProposition: true }, palette.navigationHeaderLightBackgroundColor, KovBlue, KovBlue],
-  ])('colours of %j', (look, background, title, icon) => {
+  ])('the colours for %j', (look, background, title, icon) => {
     expect(headerColours(look)).toEqual({ background, title, icon });
   });
 
-  it('begins with its title for who listens, each time that the screen comes back', () => {
+  it('screen readers start with its title whenever the screen comes back', () => {
     const focusOnView = vi.fn();
     vi.spyOn(AccessibilityUtil, 'sharedInstance').mockReturnValue({ isScreenReaderEnabled: () => true, focusOnView });
     const listeners: (() => void)[] = [];
@@ -74,7 +74,7 @@ describe('KovCollapsibleHeaderList', () => {
     ['MARIA DA SILVA', true, 'Maria da Silva'],
     ['MARIA DA SILVA', false, 'Maria'],
     ['MARIA', true, 'MARIA'],
-  ])('greets %s (home: %s) as %s', (title, home, shown) => {
+  ])('welcomes %s (home: %s) as %s', (title, home, shown) => {
     render(
       <KovCollapsibleHeaderList
         home={home}

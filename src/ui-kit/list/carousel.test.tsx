@@ -10,7 +10,7 @@ it.each([
   [false, 620, 2],
   [true, 620, 1],
   [false, 9000, 3],
-])('says on which item it comes to rest (from the right end: %s)', (inverted, scrollLeft, index) => {
+])('reports the item at which it stops (starting from the right: %s)', (inverted, scrollLeft, index) => {
   const onSnapToItem = vi.fn();
   render(
     <KovCarrossel

@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { KovFlatList } from '.';
 
-it('hands its owner one handle, however often the owner is drawn again', () => {
+it('gives its owner the same ref object, however often the owner renders', () => {
   const handles = vi.fn();
   function Owner() {
     const [, setList] = useState<unknown>();

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { expect, it } from 'vitest';
 import { KovSwipeListView } from '.';
 
-it('opens one row at a time, and lets nobody reach what lies behind a closed one', () => {
+it("opens one row at a time, and what is behind a closed row can't be reached", () => {
   render(
     <KovSwipeListView
       data={[{ key: 'a' }, { key: 'b' }]}

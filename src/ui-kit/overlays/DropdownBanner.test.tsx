@@ -6,7 +6,7 @@ import { DropdownBanner } from './DropdownBanner';
 
 afterEach(() => vi.useRealTimers());
 
-it('belongs to its screen, waits for an answer where it asks for one, and else leaves by itself', () => {
+it('belongs to its screen, waits for an answer if it asks something, and otherwise closes by itself', () => {
   vi.useFakeTimers();
   const banner = createRef<any>();
   const onRefuse = vi.fn();

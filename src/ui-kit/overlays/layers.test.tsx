@@ -56,7 +56,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it.each(names)('%s over everything else: the back key and the focus go down one by one', (above) => {
+it.each(names)('%s above another overlay: the back key and the focus go through them one by one', (above) => {
   for (const below of names.filter((name) => name !== above)) {
     open(below);
     open(above);
@@ -72,7 +72,7 @@ it.each<[string, () => void]>([
   ['a toast', () => showToast({ message: 'aviso' })],
   ['a classic toast', () => KovToast.show({ text: 'aviso' })],
   ['a banner', () => showSmallBanner({ title: 'aviso' })],
-])('%s leaves the back key and the focus to what lies below', (_, notify) => {
+])('%s leaves the back key and the focus to what is below', (_, notify) => {
   open('alerta');
   act(notify);
   expect(focused()).toBe('alerta');
@@ -81,14 +81,14 @@ it.each<[string, () => void]>([
   expect(screen.getByText('aviso')).toBeTruthy();
 });
 
-it('gives the focus back when the notice that holds it leaves', () => {
+it('returns the focus when the notice that has it closes', () => {
   act(() => showToast({ message: 'aviso', link: { label: 'Desfazer', onPress() {} } }));
   act(() => screen.getByText('Desfazer').closest<HTMLElement>('[tabindex="0"],button,a')?.focus());
   act(() => void vi.advanceTimersByTime(7000));
   expect(focused()).toBe('botão');
 });
 
-it('keeps a sheet that was hidden and shown again while an alert lay above it', () => {
+it('keeps a sheet that was hidden and shown again below an alert', () => {
   open('folha');
   open('alerta');
   act(() => KovBottomSheet.hide('folha'));
@@ -97,7 +97,7 @@ it('keeps a sheet that was hidden and shown again while an alert lay above it', 
   expect(shown()).toEqual(['folha']);
 });
 
-it('keeps the back key from everything below the loader', () => {
+it('the loader keeps the back key from everything below it', () => {
   open('modal');
   act(() => KovLoaderIndicator.show());
   back();
@@ -107,7 +107,7 @@ it('keeps the back key from everything below the loader', () => {
   expect([shown(), focused()]).toEqual([[], 'botão']);
 });
 
-it('finds the way back to the screen from an alert that an option of a menu opened', () => {
+it("returns to the screen from an alert that was opened by a menu's option", () => {
   act(() => new KovOptionsModal().showOptions([{ title: 'menu', onPress: layers.alerta }]));
   act(() => void fireEvent.click(screen.getByText('menu')));
   act(() => void vi.advanceTimersByTime(1000));

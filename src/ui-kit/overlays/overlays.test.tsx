@@ -44,7 +44,7 @@ describe('KovAlert', () => {
   it.each<[string, () => void, string, 'close' | 'confirm' | 'none']>([
     ['one button', () => KovAlert.alert('texto', 'INFO', 'Título', close), 'OK', 'close'],
     [
-      'one button that confirms',
+      'a single confirming button',
       () => KovAlert.alert('texto', 'DESCRIPTION', 'Título', null, ['VER'], confirm),
       'VER',
       'confirm',
@@ -54,14 +54,9 @@ describe('KovAlert', () => {
     ['a question', () => KovAlert.question('texto', 'Título', confirm, close), 'CONFIRMAR', 'confirm'],
     ['a deletion', () => KovAlert.confirmDeletion('texto', 'Título', confirm, close), 'CANCELAR', 'close'],
     ['a description', () => KovAlert.description('texto', 'Título', confirm, close), 'OK', 'confirm'],
-    [
-      'one without buttons of its own',
-      () => KovAlert.alert('texto', 'CUSTOM', '', close, [], null, false, '', []),
-      'OK',
-      'close',
-    ],
+    ['the default button', () => KovAlert.alert('texto', 'CUSTOM', '', close, [], null, false, '', []), 'OK', 'close'],
     ['an error', () => KovAlert.error(new Error('texto')), 'OK', 'none'],
-  ])('%s closes it and runs its function', (_, open, button, called) => {
+  ])('%s closes it and calls its function', (_, open, button, called) => {
     open();
     wait();
     expect(shows('texto')).toBe(true);
@@ -73,7 +68,7 @@ describe('KovAlert', () => {
     ]);
   });
 
-  it('is closed and cancelled by the back key', () => {
+  it('the back key closes and cancels it', () => {
     KovAlert.question('texto', 'Título', confirm, close);
     wait();
     back();
@@ -81,7 +76,7 @@ describe('KovAlert', () => {
     expect(close).toHaveBeenCalledTimes(1);
   });
 
-  it('exists only after the caller has finished, so a closeModal right after it closes the older modal', () => {
+  it('only opens after the caller has finished, so calling closeModal right afterwards closes the previous modal', () => {
     act(() => void KovModal.showModal(<Text>antigo</Text>));
     act(() => {
       KovAlert.alert('novo');
@@ -91,7 +86,7 @@ describe('KovAlert', () => {
     expect([shows('antigo'), shows('novo')]).toEqual([false, true]);
   });
 
-  it('can be asked for over the event bus', () => {
+  it('can be opened through the event bus', () => {
     Initializer();
     wait(300);
     EventBus.publish(LIRRA_CONSTANTS.SHOW_ALERT, { message: 'Sem conexão', type: 'ERROR', title: 'Ops' });
@@ -101,7 +96,7 @@ describe('KovAlert', () => {
 });
 
 describe('KovModal', () => {
-  it('closes a lower modal once those above it are closed, and no other overlay', () => {
+  it('only closes a lower modal after those above it, and no other overlays', () => {
     let lower = '';
     act(() => {
       lower = KovModal.showModal(<Text>baixo</Text>);
@@ -119,7 +114,7 @@ describe('KovModal', () => {
 });
 
 describe('KovLoaderIndicator', () => {
-  it('counts nothing: one hide ends whatever is up, also when handed on as a function', () => {
+  it("doesn't count calls: hiding it once is enough, even if hide is passed on as a function", () => {
     const { hide } = KovLoaderIndicator;
     act(() => {
       KovLoaderIndicator.showLoaderOverlay();
@@ -133,7 +128,7 @@ describe('KovLoaderIndicator', () => {
     act(() => hide());
   });
 
-  it('lets an alert that is opened later lie above it, and swallows the back key', () => {
+  it('lets a later alert appear above it, and blocks the back key', () => {
     act(() => KovLoaderIndicator.showLoaderOverlay());
     KovAlert.alert('texto');
     wait();
@@ -143,7 +138,7 @@ describe('KovLoaderIndicator', () => {
     expect(KovLoaderIndicator.isLoading).toBe(true);
   });
 
-  it('comes back while somebody keeps it up', () => {
+  it('stays visible while another component needs it', () => {
     const owner = {};
     act(() => KovLoaderIndicator.show());
     preventKovLoaderFromStop(owner);
@@ -156,7 +151,7 @@ describe('KovLoaderIndicator', () => {
 });
 
 describe('KovReinforcementAnimation', () => {
-  it('covers the screen until its ending is over, and goes on exactly once', () => {
+  it('covers the screen until its last animation has ended, and continues exactly once', () => {
     const then = vi.fn();
     act(() => KovReinforcementAnimation.show());
     back();
@@ -171,7 +166,7 @@ describe('KovReinforcementAnimation', () => {
 });
 
 describe('KovToast', () => {
-  it('leaves after its time, or when the next one comes', () => {
+  it('closes after its time, or when the next one appears', () => {
     act(() => KovToast.show({ text: 'um' }));
     wait(2900);
     act(() => KovToast.show({ text: 'dois' }));

@@ -27,7 +27,7 @@ describe('KovBottomSheet', () => {
     for (const id of ['A', 'B']) hide(id);
   });
 
-  it('is opened and closed by its own id, and tells of every closing', () => {
+  it('is opened and closed by its own id, and reports every time it closes', () => {
     draw(
       <>
         <KovBottomSheet id="A" onDismiss={onDismiss}>
@@ -52,7 +52,7 @@ describe('KovBottomSheet', () => {
     expect(onDismiss).toHaveBeenCalledTimes(4);
   });
 
-  it('follows the drawing of its screen while it is open', () => {
+  it("updates with its screen while it's open", () => {
     function Screen() {
       const [count, setCount] = useState(0);
       return (
@@ -67,7 +67,7 @@ describe('KovBottomSheet', () => {
     expect(shows('1 vez')).toBe(true);
   });
 
-  it('leaves with its screen, but not with an earlier one whose sheet has the same id', () => {
+  it('closes with its screen, but not with an earlier one whose sheet has the same id', () => {
     const sheet = (title: string) => (
       <KovBottomSheet key={title} id="A">
         <KovBottomSheet.Info title={title} />
@@ -87,7 +87,7 @@ describe('KovBottomSheet', () => {
     expect(shows('agora')).toBe(false);
   });
 
-  it('is closed by code alone when the customer may not close it', () => {
+  it("can only be closed by code if the customer isn't allowed to", () => {
     draw(
       <KovBottomSheet id="A" notDismissable dismissOnOutsidePress>
         <KovBottomSheet.Info title="a" primaryButtonTitle="" />
@@ -113,7 +113,7 @@ describe('KovBottomSheet', () => {
     vi.restoreAllMocks();
   });
 
-  it('asks for a text, and for one that is required', () => {
+  it('asks for a text, which can be required', () => {
     vi.useFakeTimers({ toFake: ['performance'] });
     const onPressOk = vi.fn();
     draw(
@@ -132,7 +132,7 @@ describe('KovBottomSheet', () => {
   });
 });
 
-it('a menu of options closes before it acts', () => {
+it('a menu closes before the selected option runs', () => {
   const seen: boolean[] = [];
   draw(null);
   act(() => new KovOptionsModal().showOptions([{ title: 'Filtrar', onPress: () => seen.push(shows('Filtrar')) }]));
@@ -141,7 +141,7 @@ it('a menu of options closes before it acts', () => {
   expect(seen).toHaveLength(1);
 });
 
-describe('spoken ways through an input sheet', () => {
+describe('screen reader hints in a sheet with inputs', () => {
   const type = '. Aperte duas vezes para digitar, mova o dedo para baixo para acessar ';
   it.each([
     [
@@ -172,6 +172,6 @@ it.each([
   [80, { startDelta: -100, endDelta: 0 }, { startDelta: -80, endDelta: 0 }],
   [900, { startDelta: -1, endDelta: 0 }, { startDelta: -900, endDelta: -100 }],
   [80, { startDelta: 900, endDelta: 900 }, { startDelta: 880, endDelta: 720 }],
-])('a banner %i high rests inside the window', (height, deltas, placed) => {
+])('a banner with a height of %i stays within the window', (height, deltas, placed) => {
   expect(placeBanner(height, 800, deltas)).toEqual(placed);
 });

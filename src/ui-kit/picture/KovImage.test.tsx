@@ -25,7 +25,7 @@ afterEach(cleanup);
 const logo = { uri: 'https://a/logo' };
 
 describe('KovImage', () => {
-  it('keeps a picture under its name, and downloads one without a name each time', async () => {
+  it('stores an image under its name, and downloads one without a name every time', async () => {
     for (const cacheKey of ['logo', 'logo', undefined, undefined]) {
       render(<KovImage source={logo} cacheKey={cacheKey} />);
       await waitFor(() => expect(drawn()).toEqual(['logo']));
@@ -40,13 +40,13 @@ describe('KovImage', () => {
     await waitFor(() => expect(drawn()).toEqual(['espera']));
   });
 
-  it('has an iPhone complete a short address', async () => {
+  it('completes a short address on an iPhone', async () => {
     start({ KovRNPlatform: { OS: 'ios' }, KovRNUtils: { getCompleteURL: (uri, answer) => answer(`https://a${uri}`) } });
     render(<KovImage source={{ uri: '/logo' }} />);
     await waitFor(() => expect(drawn()).toEqual(['logo']));
   });
 
-  it('downloads once for all that want it at the same time', async () => {
+  it('downloads an image once for everyone who needs it at the same time', async () => {
     render([1, 2, 3].map((key) => <KovImage key={key} source={logo} />));
     await waitFor(() => expect(drawn()).toHaveLength(3));
     expect(fetched).toHaveBeenCalledTimes(1);
@@ -55,8 +55,8 @@ describe('KovImage', () => {
   it.each([
     ['a refusal with a picture', () => picture('recusado', 404), 'recusado', 0],
     ['a refusal with something else', () => picture('{}', 404, 'application/json'), 'espera', 1],
-    ['a page in the place of the picture', () => picture('<html>', 200, 'text/html'), 'espera', 1],
-  ])('shows after %s what there is, and keeps nothing', async (_, answer, shown, failures) => {
+    ['a web page instead of the image', () => picture('<html>', 200, 'text/html'), 'espera', 1],
+  ])('after %s shows what there is, and stores nothing', async (_, answer, shown, failures) => {
     answers['https://a/logo'] = answer;
     const onError = vi.fn();
     const image = <KovImage source={logo} cacheKey="logo" placeholder={{ base64: btoa('espera') }} onError={onError} />;
@@ -66,7 +66,7 @@ describe('KovImage', () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it("doesn't keep what the phone can't read as a picture", async () => {
+  it("doesn't store what the phone can't read as an image", async () => {
     start({ KovRNUtils: { isImageValid: () => Promise.reject(new Error('no image')) } });
     render(<KovImage source={logo} cacheKey="logo" />);
     await waitFor(() => expect(drawn()).toEqual(['logo']));
@@ -74,7 +74,7 @@ describe('KovImage', () => {
     expect(localStorage).toHaveLength(0);
   });
 
-  it('lets no late placeholder take the place of the picture', async () => {
+  it("a late placeholder can't replace the image", async () => {
     answers['https://a/espera'] = () => picture('espera');
     render(<KovImage accessibilityLabel="Logo" source={logo} placeholder={{ uri: 'https://a/espera' }} />);
     await waitFor(() => expect(drawn()).toEqual(['logo']));

@@ -3,7 +3,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { IconCardTextsReversed, KovSimpleItem } from '.';
 
 describe('KovSimpleItem', () => {
-  it('writes what its lines hold, and prefers the value of the title line', () => {
+  it("shows the content of its lines, and prefers the value from the title's line", () => {
     const { container } = render(
       <KovSimpleItem
         title="Limite"
@@ -17,7 +17,7 @@ describe('KovSimpleItem', () => {
     expect(container.textContent).toBe('Limite0usadoR$ 12,00');
   });
 
-  it('is a button only while it can be pressed', () => {
+  it('is only a button while it can be pressed', () => {
     const onPress = vi.fn();
     const { rerender } = render(<KovSimpleItem title="Extrato" />);
     expect(screen.queryByRole('button')).toBeNull();
@@ -31,7 +31,7 @@ describe('KovSimpleItem', () => {
 });
 
 describe('IconCard', () => {
-  it('draws a picture that a server sends with line breaks, and hands its argument to the press', () => {
+  it('shows an image that a server sends with line breaks, and passes its argument to onPress', () => {
     const onPress = vi.fn();
     const { container } = render(
       <IconCardTextsReversed

@@ -48,7 +48,7 @@ describe('KovCameraReader', () => {
   };
 
   it.each([pix, bill, { type: 'code128', data: '99' }, { data: 'unknown' }] as CodeRead[])(
-    'hands %o over once, while the screen works with it and while it stays in sight',
+    'passes %o on once, while the screen processes it and while it stays visible',
     async (code) => {
       let finish = () => {};
       const onReceivedData = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)));
@@ -66,7 +66,7 @@ describe('KovCameraReader', () => {
     },
   );
 
-  it('goes on reading after a failure, but not under the alert that tells of it', async () => {
+  it('continues after a failure, but not while its alert is open', async () => {
     const onReceivedData = vi.fn().mockRejectedValueOnce(new Error('no')).mockResolvedValue(undefined);
     start({ onReceivedData });
     await see(pix, 10);
@@ -78,7 +78,7 @@ describe('KovCameraReader', () => {
     expect(onReceivedData).toHaveBeenCalledTimes(2);
   });
 
-  it('says what to do without a camera, and tries again', async () => {
+  it('explains what to do without a camera, and tries again', async () => {
     start({});
     const first = camera;
     act(() => camera.onState('refused'));
@@ -92,7 +92,7 @@ describe('KovCameraReader', () => {
 it.each([
   ['qrCode', { width: 400, height: 800 }, { width: 320, height: 320 }],
   ['checkDeposit', { width: 400, height: 800 }, { width: 100, height: 640 }],
-] as const)('the frame of %s in a window of %o is %o', (type, window, frame) => {
+] as const)('the frame for %s in a window of %o is %o', (type, window, frame) => {
   expect(readerRectangle(type, window)).toEqual(frame);
 });
 
@@ -111,7 +111,7 @@ describe('the permission on Android', () => {
     expect(container.textContent).toBe(shown);
   });
 
-  it('is looked up while it lacks, until it is there or the reader closes', async () => {
+  it('is checked again until the customer has given it or the reader closes', async () => {
     android.request.mockResolvedValue('denied');
     android.check.mockResolvedValue(false);
     const { container, unmount } = render(<Shown />);

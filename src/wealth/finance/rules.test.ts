@@ -10,18 +10,18 @@ test.each([
   [10, '2024-01-09', ['2023-11-10 2023-12-09', '2023-12-10 2024-01-09', '2024-01-10 2024-02-09']],
   [10, '2024-01-10', ['2023-12-10 2024-01-09', '2024-01-10 2024-02-09', '2024-02-10 2024-03-09']],
   [31, '2023-03-15', ['2023-01-31 2023-02-27', '2023-02-28 2023-03-30', '2023-03-31 2023-04-29']],
-])('months that begin on day %i share no day, and on %s one of them is current', (day, now, expected) => {
+])("months starting on day %i don't overlap, and on %s one of them is the current one", (day, now, expected) => {
   const periods = periodsOf(day, 2, 1, now);
   expect(periods.map(({ firstDay, lastDay }) => `${firstDay} ${lastDay}`)).toEqual(expected);
   expect(periods.map((period) => isCurrent(period, now))).toEqual([false, true, false]);
 });
 
-test('no more months are offered than the manager has', () => {
+test('no more months are offered than there is data for', () => {
   expect([6, -1, 99].map((wanted) => monthsOnOffer(wanted, '2026-05-20'))).toEqual([6, MAX_NUMBER_MONTHS, MAX_NUMBER_MONTHS]);
   expect(monthsOnOffer(undefined, '2021-03-02')).toBe(3);
 });
 
-test('titles name the year only where it is another one', () => {
+test("titles only contain the year if it isn't the current one", () => {
   const now = '2024-05-20';
   expect(monthTitle({ firstDay: '2023-03-10' }, now)).toEqual({ label: 'MAR/2023', accessibilityLabel: 'março de 2023' });
   expect(rangeTitle({ firstDay: '2024-03-05', lastDay: '2024-03-05' }, now).label).toBe('05/MAR');
@@ -33,7 +33,7 @@ test('titles name the year only where it is another one', () => {
   ]);
 });
 
-test('a section is called after its day', () => {
+test('a section has the name of its day', () => {
   const days = ['2024-01-01', '2023-12-31', '2023-12-29', '2024-01-02'];
   expect(days.map((day) => getSectionNameFromDate(day, new Date(2024, 0, 1, 23, 50)))).toEqual([
     'Hoje',
@@ -43,7 +43,7 @@ test('a section is called after its day', () => {
   ]);
 });
 
-test('accounts and cards are written with what is known of them', () => {
+test('accounts and cards are described with the available data', () => {
   expect(accountText({ branch: 123, number: 45678, digit: 0 })).toEqual({
     text: '0123 • 45678-0',
     spoken: 'Agência: 0123. Conta: 45678 Dígito: 0',
@@ -58,7 +58,7 @@ test('accounts and cards are written with what is known of them', () => {
   expect([card(937).text, card(0).text]).toEqual(['ELO 0937', '']);
 });
 
-test('what is scheduled here and elsewhere adds up with its signs', () => {
+test('payments scheduled here and at other banks are added up with their signs', () => {
   const here = { valorTransacaoKovara: 100.1, codigoNaturezaContabilTransacaoKovara: 'C' } as const;
   expect(expectedTotal({ ...here, valorTransacaoOpenFinance: 150.3, codigoNaturezaContabilTransacaoOpenFinance: 'D' })).toBe(
     -5020,

@@ -66,7 +66,7 @@ async function ask(codigoFundo: number, amount: string) {
   return customer;
 }
 
-test('the gate: leaving the questionnaire runs nothing; a refusal lets a product through, and still suggests nothing', async () => {
+test('the investor check: leaving the questionnaire does nothing; after a refusal a product can be bought, but nothing is suggested', async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const surveyed = vi.fn();
   const stop = EventBus.subscribe(UPDATE_SURVEY, 'test', surveyed);
@@ -85,7 +85,7 @@ test('the gate: leaving the questionnaire runs nothing; a refusal lets a product
   stop();
 });
 
-test('from a fund, “not now” leads on to the form, which asks again before it goes on', async () => {
+test('from a fund, "not now" continues to the form, which asks again before continuing', async () => {
   await enter('Fund', { item: { codigoFundo: 3001 } }, 'lia');
   await press('Investir');
   await press('Agora não');
@@ -96,7 +96,7 @@ test('from a fund, “not now” leads on to the form, which asks again before i
   await seeStack('Fund', 'FundApplicationScreen');
 });
 
-test('nobody invests until the bank has said whether it suits; outside the profile it takes consent, and is notified', async () => {
+test("investing requires the bank's answer whether it suits the customer; otherwise an agreement, and the bank is notified", async () => {
   gateway.at(consultFramingSuggestedCustomerPortfolio, answering(500));
   const marina = await ask(3030, '999');
   await press('Continuar');
@@ -125,7 +125,7 @@ test('nobody invests until the bank has said whether it suits; outside the profi
   );
 });
 
-test('a lost answer is looked up and a failed follow-up is no failure; what the account lacks is redeemed, once', async () => {
+test("a lost response is looked up, and a failed later step isn't an error; missing money is redeemed once", async () => {
   sandbox.bank.misbehave(confirmFundRequest, 'lost after acting');
   gateway.at(saveUnsuitableProfileNotification, answering(500));
   const amount = balance() + 100_000;
@@ -139,7 +139,7 @@ test('a lost answer is looked up and a failed follow-up is no failure; what the 
   await seeStack('InvestmentFunds');
 });
 
-test('a redemption reaches the account after its days, and can be cancelled until then', async () => {
+test('a redemption reaches the account after the number of days, and can be cancelled until then', async () => {
   const [account] = sandbox.bank.customers.marina.accounts;
   const order = { product: investing.findProduct('3020'), account, amount: 50_000 };
   sandbox.bank.invest(order);
@@ -167,7 +167,7 @@ test('a redemption reaches the account after its days, and can be cancelled unti
   expect(account.entries.filter(({ description }) => description === 'Resgate').map(({ amount }) => amount)).toEqual([123]);
 });
 
-test('another institution pays: without the number of a payment no checkout opens, and after it nothing looks failed', async () => {
+test('paying from another bank: without a payment number no checkout opens, and after a payment nothing looks like an error', async () => {
   await ask(3001, '99999900');
   await press('Outra instituição');
   await press('Continuar');
@@ -200,7 +200,7 @@ test('another institution pays: without the number of a payment no checkout open
   await seeStack('InvestmentFunds');
 });
 
-test('a link: only digits name a fund, and giving up leads to the funds and then out', async () => {
+test('a link: only digits identify a fund, and going back leads to the funds and then out', async () => {
   const events = spyOnEvents();
   await enter('FundApplicationScreen', { codigoFundo: '3001/../x', origemLink: true }, 'lia');
   await see('Não encontramos este fundo.');
@@ -220,13 +220,13 @@ test('a link: only digits name a fund, and giving up leads to the funds and then
   ]);
 });
 
-test('a link shows nothing on a phone that is not released', async () => {
+test("a link shows nothing on a phone that hasn't been released", async () => {
   await enterInvestments(() => sandbox.logIn('otavio'), 'FundApplicationScreen', { codigoFundo: 3001, origemLink: true });
   await waitFor(() => expect(routes().at(-1)?.name).not.toBe('FundApplicationScreen'));
   expect(screen.queryByText('Quanto você quer investir?')).toBeNull();
 });
 
-test('a product: an action waits for its address; without one the other app opens with the token, or the failure is told', async () => {
+test('a product: an action waits for its address; without one the other app opens with the token, or the error is shown', async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const launched = vi.spyOn(ContainerAppLauncher, 'openContainerAppWithParameters').mockResolvedValue(true);
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue('android');
@@ -250,7 +250,7 @@ test('a product: an action waits for its address; without one the other app open
   await waitFor(() => expect(launched.mock.calls).toEqual([['HOME_BROKER', { TOKEN: 'abc', PRODUCT: '354' }]]));
 });
 
-test('what was redeemed elsewhere shows on the return, and balances that could not be renewed say so', async () => {
+test('what was redeemed elsewhere is shown on returning, and outdated balances are marked', async () => {
   const marina = await enter('InvestmentPortfolio');
   await press('LCI Aplix');
   await see('Saldo total');
@@ -266,7 +266,7 @@ test('what was redeemed elsewhere shows on the return, and balances that could n
   await see('Renda Fixa Simples');
 });
 
-test('no fund is suggested while the registration is out of date', async () => {
+test('no fund is suggested while the registration is outdated', async () => {
   const now = sandbox.bank.clock.now();
   const declaration = declarationOf(sandbox.bank.customers.marina, now);
   declaration.until = new Date(2026, 0);
@@ -282,7 +282,7 @@ test('no fund is suggested while the registration is out of date', async () => {
   await see('Multimercado Equilíbrio');
 });
 
-test('no checkout opens when the closing time has come while the confirmation stood open', async () => {
+test('no checkout opens if the closing time has passed since the confirmation was opened', async () => {
   await ask(3001, '5000');
   await press('Outra instituição');
   await press('Continuar');
@@ -304,7 +304,7 @@ test.each([
     'tela/CancelamentoCDB/entrada',
     ['Iniciou um cancelamento de movimentação'],
   ],
-])('in the pilot %s the phone has a screen of its own', async (pilot, route, row, action, sent) => {
+])('in the pilot %s a native screen opens', async (pilot, route, row, action, sent) => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const events = spyOnEvents();
   sandbox.bank.customers.marina.pilots.push(pilot);
@@ -314,7 +314,7 @@ test.each([
   expect([routes().length, events()]).toEqual([1, sent]);
 });
 
-test('without the other app an iPhone is offered the store, and the hand-over names the shared group', async () => {
+test('without the other app an iPhone offers the App Store, and the call names the shared group', async () => {
   const launched = vi.spyOn(ContainerAppLauncher, 'openContainerAppWithParameters').mockResolvedValue(true);
   vi.spyOn(ContainerAppLauncher, 'isAppInstalled').mockResolvedValue(false);
   vi.spyOn(KovRNPlatform, 'getPlatform').mockReturnValue('ios');
@@ -337,7 +337,7 @@ function deferred() {
   return { promise, resolve };
 }
 
-test('an investment yields each month, and its statement adds up', async () => {
+test('an investment earns a yield every month, and its statement adds up', async () => {
   sandbox.bank.clock.advance(31);
   const earned = Math.round(12_000 * investing.rateIn(investing.findProduct('3001'), new Date(2026, 5, 15)));
   expect(heldIn('3001')).toBe(1_200_000 + earned);

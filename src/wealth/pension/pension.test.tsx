@@ -51,7 +51,7 @@ async function askToWithdraw(amount: string) {
   await see('De onde sai o resgate');
 }
 
-test('a withdrawal leaves the chosen funds at once, and reaches the chosen savings after tax', async () => {
+test('a withdrawal leaves the selected funds immediately, and the rest after tax reaches the chosen savings account', async () => {
   const { customer, plan } = await enter('marina');
   const before = heldIn(plan);
   await askToWithdraw('100000');
@@ -77,7 +77,7 @@ test('a withdrawal leaves the chosen funds at once, and reaches the chosen savin
   expect(findSavings(customer, 51)?.entries.findLast(({ description }) => /previdência/.test(description))?.amount).toBe(75_000);
 });
 
-test('a cancelled withdrawal is back in the plan, is never credited, and has a receipt', async () => {
+test('a cancelled withdrawal returns to the plan, is never paid out, and has a receipt', async () => {
   const { customer, plan } = await enter('marina');
   const before = balanceOf(plan);
   await askToWithdraw('50000');
@@ -100,7 +100,7 @@ test('a cancelled withdrawal is back in the plan, is never credited, and has a r
   expect(customer.accounts[0].entries.some(({ description }) => /previdência/.test(description))).toBe(false);
 });
 
-test('a refusal inside a successful answer is a refusal, not a withdrawal', async () => {
+test('a refusal within a successful response counts as a refusal', async () => {
   const { plan } = await enter('marina');
   await askToWithdraw('50000');
   await press('Continuar');
@@ -111,7 +111,7 @@ test('a refusal inside a successful answer is a refusal, not a withdrawal', asyn
   expect(screen.queryByText('Resgate solicitado')).toBeNull();
 });
 
-test('a contribution is spread as typed, but only once that adds up', async () => {
+test('a contribution is divided as typed, but only if that adds up', async () => {
   const { customer, plan } = await enter('marina');
   const [before, balance] = [heldIn(plan), customer.accounts[0].balance];
   await press('Fazer aporte extra');
@@ -132,7 +132,7 @@ test('a contribution is spread as typed, but only once that adds up', async () =
   expect(customer.accounts[0].balance).toBe(balance - 20_000);
 });
 
-test('an exposed person declares the origin first, and a Pix counts only when it is paid', async () => {
+test("politically exposed persons declare the money's origin first, and a Pix only counts after it's paid", async () => {
   const { customer, plan } = await enter('bento');
   const before = balanceOf(plan);
   await press('Fazer aporte extra');
@@ -152,7 +152,7 @@ test('an exposed person declares the origin first, and a Pix counts only when it
   expect(balanceOf(plansOf(sandbox.bank, customer)[0])).toBe(before);
 });
 
-test('a reallocation is followed while it is open, and then moves the balance without changing it', async () => {
+test('the status of a reallocation can be followed, and it moves the balance without changing the total', async () => {
   const { plan } = await enter('marina');
   const before = balanceOf(plan);
   await press('Realocar');
@@ -168,7 +168,7 @@ test('a reallocation is followed while it is open, and then moves the balance wi
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
 });
 
-test('a plan that is known by its number alone has its statement of all years', async () => {
+test('a plan of which only the number is known has a statement of all years', async () => {
   const { plan } = await enter('marina');
   KovNavigation.navigation?.push('PensionStatement', { matricula: plan.number });
   await see('Extrato do plano');
@@ -176,7 +176,7 @@ test('a plan that is known by its number alone has its statement of all years', 
   await see('Contribuição inicial');
 });
 
-test('a failed plan list is told, and then the bundle closes', async () => {
+test("if the plans can't be loaded, the customer is told and the bundle closes", async () => {
   await enter('marina');
   KovBundleNavigation.goBackToLoginBundle();
   queryClient.clear();

@@ -9,7 +9,7 @@ import { slicesOf } from './shared/plan';
 import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
 
-test('an error list refuses only where the operation goes by it', () => {
+test('an error list only counts as a refusal for operations that use it that way', () => {
   const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Aviso' }] };
   expect(() => checked(answer)).toThrow('Aviso');
   expect(checkedByCount(answer)).toBe(answer);
@@ -19,9 +19,9 @@ test('an error list refuses only where the operation goes by it', () => {
 test.each([
   ['{"error":"Plano fechado.","providencia":"Ligue."}', 'Plano fechado. Ligue.'],
   ['ERROR: Provedor retornou erro: Volte às 20:00', 'Volte às 20:00'],
-])('%s reads as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
+])('%s is shown as %s', (message, text) => expect(parseServerErrorText({ message })).toBe(text));
 
-test('a balance adds both payers, reads texts, and passes over the id 0', () => {
+test('a balance adds up both payers, parses texts, and ignores the id 0', () => {
   const slices = slicesOf([
     { id: 0, nome: 'Total', lancamentosParticipante: 9 },
     { id: 1, nome: 'A', lancamentosParticipante: '10.5' },
@@ -30,7 +30,7 @@ test('a balance adds both payers, reads texts, and passes over the id 0', () => 
   expect(slices.map(({ value }) => value)).toEqual([1050, 30]);
 });
 
-test('a distribution loses neither a percent nor a cent', () => {
+test('dividing an amount loses neither a per cent nor a cent', () => {
   const funds = [1, 2, 3].map((id) => ({ id, textoNomeInvestimento: '', numeroTarifa: id }));
   const thirds = distributionOf([
     [1, 33.4],
@@ -41,7 +41,7 @@ test('a distribution loses neither a percent nor a cent', () => {
   expect([averagesOf(funds, { 1: 90, 2: 10 }).taf, averagesOf(funds, {}).taf]).toEqual([1.5, 0]);
 });
 
-test('movements stand under their months, the latest month first', () => {
+test('transactions are grouped by month, latest first', () => {
   const months = monthsOf(['01/01/2026', '20/12/2026', '03/12/2026'].map((data) => ({ data, descricao: '', valor: 1 })));
   expect(months.map(({ nameMonth, items }) => [nameMonth, items.length])).toEqual([
     ['DEZEMBRO', 2],
@@ -49,13 +49,13 @@ test('movements stand under their months, the latest month first', () => {
   ]);
 });
 
-test('an offer drops its cents', () =>
+test('the amount of an offer has no cents', () =>
   expect(['1.500,75', 1500.75, undefined].map((valor) => offeredCents(valor))).toEqual([150_000, 150_000, 0]));
 
-test('a link begins with its beginning, wherever that came', () => {
+test('a link starts with its prefix, wherever that was sent', () => {
   const pieces = ['a.pdf', 'https://x.test/'].map((textoUniversalResourceLocator) => ({ textoUniversalResourceLocator }));
   expect(joinLink(pieces)).toBe('https://x.test/a.pdf');
 });
 
-test('a life proof sends only what was changed', () =>
+test('a life proof only sends what was changed', () =>
   expect(changedData(BLANK, { ...BLANK, textoEnderecoEmail: 'a@b.test' })).toEqual({ textoEnderecoEmail: 'a@b.test' }));

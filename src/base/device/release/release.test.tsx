@@ -41,7 +41,7 @@ async function start(...answers: Answer[]) {
   return sandbox;
 }
 
-test.each(['typed', 'automatic'])('a phone is released by a code that is %s, and then its owner may pay', async (way) => {
+test.each(['typed', 'automatic'])('after the phone has been released with a code that is %s, its owner can pay', async (way) => {
   const { phone } = await start();
   await type('111111');
   await screen.findByText(/Código incorreto/);
@@ -57,7 +57,7 @@ test.each(['typed', 'automatic'])('a phone is released by a code that is %s, and
   await screen.findByText('Pagamento');
 });
 
-test('a code counts once, however often the phone reads it', async () => {
+test('a code is only used once, even if the phone reads it several times', async () => {
   const checked = vi.fn();
   const { phone } = await start(answer(checkReleaseCode, checked));
   await screen.findByLabelText('Código de 6 dígitos');
@@ -67,7 +67,7 @@ test('a code counts once, however often the phone reads it', async () => {
   await press('OK');
 });
 
-test('who asked for too many codes is led to a cash machine, and no further', async () => {
+test('after too many codes, the customer can only release the phone at a cash machine', async () => {
   const tooMany = () => {
     throw refuse(429, 'Limite de desafios atingido');
   };
@@ -85,7 +85,7 @@ test.each([
   [302, 'PhoneRegistration'],
   ['314', 'HighRisk'],
   [undefined, 'a new selfie'],
-])('a selfie that the bank answers with %s leads to %s', async (codigoResposta, expected) => {
+])('if the bank answers a selfie with %s, the next screen is %s', async (codigoResposta, expected) => {
   const { phone } = startSandbox({ answers: [answer(checkSelfie, () => ({ codigoResposta: '314' }))] });
   await KovUser.clear();
   render(<BundleStage />);
@@ -102,7 +102,7 @@ test.each([
   await waitFor(() => expect(takeSelfie).toHaveBeenCalledOnce());
 });
 
-test('a phone id is taken apart into area code and number', () => {
+test('a phone number is split into area code and number', () => {
   expect(splitPhoneId('5561999990000')).toEqual({ ddd: '61', telefone: '999990000' });
   expect(() => splitPhoneId('5561')).toThrow('incompleto');
 });

@@ -37,7 +37,7 @@ const balances = <BalancesScreen navigation={{} as never} route={{}} />;
 test.each([
   ['marina', <HomeBalance key="person" />, 'R$ 1.000,00'],
   ['aurora', company, 'R$ 10.000,00'],
-] as const)('%s sees how much of the overdraft is in use, unless amounts are hidden', async (name, panel, limit) => {
+] as const)('%s sees how much of the overdraft is used, unless amounts are hidden', async (name, panel, limit) => {
   const { bank, logIn } = startSandbox();
   await logIn(name);
   const [from] = bank.customers[name].accounts;
@@ -50,7 +50,7 @@ test.each([
   await waitFor(() => expect(screen.queryByText(/em uso/)).toBeNull());
 });
 
-test('what is used of the overdraft is missing only once from what can be spent', async () => {
+test('the overdraft in use is only subtracted once from the available amount', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const [from] = bank.customers.aurora.accounts;
@@ -59,7 +59,7 @@ test('what is used of the overdraft is missing only once from what can be spent'
   await screen.findByText('R$ 9.750,00');
 });
 
-test('two panels ask once; each amount fails by itself, and none stays from before a failure', async () => {
+test('two panels share one request; each amount can fail on its own, and old amounts disappear after a failure', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const gateway = standBefore(bank);
@@ -82,7 +82,7 @@ test('two panels ask once; each amount fails by itself, and none stays from befo
   await screen.findByText(balance);
 });
 
-test("the next account sees neither the last one's amounts nor its choices", async () => {
+test("another account doesn't show the previous one's amounts or settings", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const [current, savings] = bank.customers.marina.accounts;
@@ -100,7 +100,7 @@ test("the next account sees neither the last one's amounts nor its choices", asy
   await screen.findByText(writeReais(current.balance));
 });
 
-test("a company's future entries add up to the sum on its home, and are gone for the next customer", async () => {
+test("a company's future entries match the total on its home and disappear with the logout", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const [account] = bank.customers.aurora.accounts;
@@ -113,7 +113,7 @@ test("a company's future entries add up to the sum on its home, and are gone for
   await waitFor(() => expect(document.body.textContent).not.toMatch(/R\$|Folha/));
 });
 
-test('the offer is for a balance above zero; the choice for the home belongs to a pilot', async () => {
+test('the offer only appears for a positive balance; only a pilot can choose what the home shows', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   Object.assign(KovUser.account ?? {}, { pilotList: ['NOVAS_OPCOES_SALDO_DISPONIVEL'] });
@@ -140,4 +140,6 @@ test.each([
   [WBValueState.Masked, 123, 'R$ ***'],
   [WBValueState.FailLoad, 0, 'Sem dados'],
   [WBValueState.Loading, 0, 'Carregando...'],
-])('a balance in state %s of %i cents: %s', (state, cents, text) => expect(getBalanceDisplayValue(state, cents)).toBe(text));
+])('a balance in the state %s with %i cents: %s', (state, cents, text) =>
+  expect(getBalanceDisplayValue(state, cents)).toBe(text),
+);

@@ -18,7 +18,7 @@ test.each([
   ['vida', 'vida'],
   ['auto', 'casa'],
   [undefined, 'casa'],
-])('"all" leads to %s: %s', (activeTabButtonAll, tab) => {
+])('"all" opens %s: %s', (activeTabButtonAll, tab) => {
   const insurances = [
     { title: '', activeTab: 'casa' },
     { title: '', activeTab: 'vida' },
@@ -26,7 +26,7 @@ test.each([
   expect(tabOfAll({ insurances, activeTabButtonAll })).toBe(tab);
 });
 
-test('a product is a screen of its bundle, or an action of the phone', () => {
+test('a product opens a screen of its bundle or an action of the phone', () => {
   const product: ProtectionProduct = { title: '', key: '', bundleName: 'seguros', financialTransaction: true };
   expect(productTarget({ ...product, bundleParams: { route: 'Vida', id: 1 } })).toMatchObject({
     target: 'Vida',

@@ -14,14 +14,14 @@ const navigation = { navigate: vi.fn() } as unknown as Navigation;
 const texts = async () => (await findNotices()).map(({ text }) => text);
 beforeEach(() => KovUser.clear());
 
-test('a newer version is told of once after a login', async () => {
+test('a new version of the app is only mentioned once after a login', async () => {
   await startSandbox().logIn('marina');
   KovUser.exibeAvisoVersaoApp = true;
   expect(await texts()).toEqual([expect.stringContaining('nova versão')]);
   expect(await texts()).toEqual([]);
 });
 
-test('who accepts a campaign reads more of it', async () => {
+test('accepting a campaign opens its details', async () => {
   await startSandbox().logIn('teresa');
   const [campaign] = await findNotices();
   expect(campaign).toMatchObject({ accept: 'SAIBA MAIS', refuse: 'NÃO, OBRIGADO' });
@@ -33,7 +33,7 @@ test('who accepts a campaign reads more of it', async () => {
 test.each([
   ['99990.00004 02718.281823 84590.452177 3 00000000048000', 1],
   ['99990.00004 02718.281823 84590.452177 3 0000000004800', 0],
-])('a copied bill can be paid: %s', async (text, notices) => {
+])('a copied bill code can be paid: %s', async (text, notices) => {
   await startSandbox().logIn('marina');
   KovClipboard.setString(text);
   expect(await findNotices()).toHaveLength(notices);

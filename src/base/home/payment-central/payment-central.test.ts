@@ -4,7 +4,7 @@ import { findNews } from '@/core/publisher/operations';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { PaymentCentralHomeController } from './PaymentCentralHomeController';
 
-test('the payment central shows what was published last, and asks again only while it has nothing or after 72 days', async () => {
+test('the payment centre shows the latest published content, and only requests it again if there was none or after 72 days', async () => {
   const published = { text: '', asked: 0 };
   const give = () => {
     published.asked++;

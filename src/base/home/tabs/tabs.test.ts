@@ -12,14 +12,14 @@ test.each([
   ['marina', [], false],
   ['aurora', [], true],
   ['rafael', ['FLUXO_MELHORIA_BUSCA'], false],
-] as const)('of %s with the pilots %o include the search: %s', async (name, pilots, hasSearch) => {
+] as const)('the tabs of %s with the pilots %o include the search: %s', async (name, pilots, hasSearch) => {
   await startSandbox().logIn(name);
   Object.assign(KovUser.account ?? {}, { pilotList: [...pilots] });
   expect(labels().includes('Busca')).toBe(hasSearch);
   expect(generateRoutes().map(({ index }) => index)).toContain(tabBarIndexes.HOME);
 });
 
-test('the screen reader follows the tab in front, not what loads beside it', () => {
+test('the screen reader follows the visible tab, not those that are loading', () => {
   const reader = AccessibilityUtil.sharedInstance();
   vi.spyOn(reader, 'isScreenReaderEnabled').mockReturnValue(true);
   const focused = vi.spyOn(reader, 'focusOnView').mockReturnValue(undefined as never);

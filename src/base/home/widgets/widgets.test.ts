@@ -28,7 +28,7 @@ describe('the widgets of an account', () => {
     ['aurora', 'a company', ['billSchedule', 'recentEvents', 'card', 'companySolutions', 'banners']],
     ['rafael', 'a customer without an account', ['card', 'loans', 'insurance']],
     ['helena', 'an account abroad', ['recentEvents']],
-  ] as const)("%s's: %s", async (name, _, widgets) => {
+  ] as const)('%s has: %s', async (name, _, widgets) => {
     await asCustomer(name);
     expect(ids(await loadWidgets(account()))).toEqual(widgets);
   });
@@ -36,13 +36,13 @@ describe('the widgets of an account', () => {
   test.each([
     [{}, ['shopping', 'loans']],
     [{ ENABLE_WD_OLD_ORDER: 'true' }, ['loans', 'shopping']],
-  ])('stand in the order that the switches %o ask for', async (switches, order) => {
+  ])('are in the order given by the parameters %o', async (switches, order) => {
     await asCustomer('marina');
     await parameters.persistParameters(switches);
     expect(ids((await fetchWidgetConfig()).items).filter((id) => order.includes(id))).toEqual(order);
   });
 
-  test('stand as the customer arranged them', async () => {
+  test('are in the order that the customer chose', async () => {
     await asCustomer('marina');
     const widgets = numbered([
       { identifier: 'insurance', desc: '' },
@@ -55,13 +55,13 @@ describe('the widgets of an account', () => {
     [KovAccountType.SIMPLARA, '', ['loans', 'insurance', 'shopping', 'benefits']],
     [KovAccountType.PADRAO, 'finance,loans', ['finance', 'loans', 'shopping', 'benefits']],
     ['unheard of', '', ['shopping', 'benefits']],
-  ])('of type %s, while the server blocks "%s", can not have some', async (type, blocked, locked) => {
+  ])('for an account type %s, while the server blocks "%s", exclude some', async (type, blocked, locked) => {
     await asCustomer('bento');
     if (blocked) await parameters.persistParameters({ WIDGETS_BLOQUEADOS: blocked });
     expect(getLockedWidgets(type)).toEqual(locked);
   });
 
-  test('come back when their service does, also to a home that was arranged meanwhile', async () => {
+  test('come back when their service does, even if the home was rearranged in the meantime', async () => {
     await asCustomer('marina');
     await parameters.persistParameters({ WIDGETS_BLOQUEADOS: 'loans' });
     const [balance, finance] = await loadWidgets(account());
@@ -71,7 +71,7 @@ describe('the widgets of an account', () => {
     expect(ids(await loadWidgets(account()))).toEqual(['balance', 'finance', 'loans']);
   });
 
-  test('can be left out and put back; what is arranged elsewhere stays', async () => {
+  test('can be removed and added again, without changing those that are arranged elsewhere', async () => {
     await asCustomer('marina');
     const arrangement = numbered([
       { identifier: 'balance', desc: 'Saldo' },
@@ -87,7 +87,7 @@ describe('the widgets of an account', () => {
   });
 });
 
-test('a published arrangement is fetched for the next time, once for each version', async () => {
+test('a newly published arrangement is downloaded once per version, for the next login', async () => {
   const published = { text: '{"items":[1]}', asked: 0 };
   startSandbox({
     answers: [

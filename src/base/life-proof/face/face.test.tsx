@@ -37,7 +37,7 @@ test.each<[string, FilaEstavelFace, boolean]>([
     false,
   ],
   [
-    'gave way to another',
+    'was replaced by another',
     [
       { ID: 1, x: 9, y: 5 },
       { ID: 1, x: 9, y: 5 },
@@ -56,12 +56,12 @@ test.each<[string, FilaEstavelFace, boolean]>([
 ])('a face that %s', (_, queue, isStill) => expect(isEstavelFace(queue)).toBe(isStill));
 
 test.each<[string, Partial<SeenFace>, boolean, string?]>([
-  ['in its place', {}, true],
+  ['in the right place', {}, true],
   ['turned away', { turn: 40 }, false],
   ['half outside', { x: -0.1 }, false],
   ['too far', { width: 0.2 }, true, 'far'],
   ['too near', { x: 0.1, width: 0.8 }, true, 'near'],
-  ['beside the middle', { x: 0.55 }, true, 'aside'],
+  ['off-centre', { x: 0.55 }, true, 'aside'],
 ])('a face %s', (_, change, isWhole, problem) => {
   const face = readFace({ ...seen, ...change }, picture);
   expect(faceHasAllValues(face)).toBe(isWhole);
@@ -73,7 +73,7 @@ test.each([
   ['in the middle', { x: 200, y: 300 }, { width: 300, height: 400 }, { left: 130, top: 180, width: 445, height: 640 }],
   ['at the lower right edge', { x: 400, y: 600 }, { width: 300, height: 350 }, { left: 260, top: 360, width: 460, height: 600 }],
   ['beyond the upper left edge', { x: -50, y: -10 }, { width: 300, height: 300 }, { left: 0, top: 0, width: 357.5, height: 386 }],
-])('the cut around a face %s stays inside of the picture', (_, origin, size, region) => {
+])('the crop around a face that is %s stays inside the picture', (_, origin, size, region) => {
   expect(regionAround({ origin, size }, picture)).toEqual(region);
 });
 
@@ -100,7 +100,7 @@ const holdStill = async () => {
   for (let look = 0; look < 3; look++) await act(async () => camera.onFaces([seen]));
 };
 
-test('a face that holds still is photographed upright and handed over once', async () => {
+test('a face that keeps still is photographed upright, and only once', async () => {
   const [onResultCamera, onCloseCamera] = [vi.fn(), vi.fn()];
   const owner = { onResultCamera, onCloseCamera, renderCameraAutenticar: true };
   const { rerender } = render(<FaceCaptureCamera {...owner} />);

@@ -19,7 +19,7 @@ test.each([
   ['gives up', [{ event: '-8' }], '-8', false],
   ['fails three times and then closes', [...failures(3), { cancel: true }], false, true],
   ['fails too often', failures(4), '-8', false],
-])('a prompt that %s', async (_, events, outcome, keepsCredential) => {
+])('a fingerprint prompt that %s', async (_, events, outcome, keepsCredential) => {
   const { phone, logIn } = startSandbox();
   await logIn('marina');
   const [account] = accounts.getAllAccounts();
@@ -36,7 +36,7 @@ test.each([
   expect(listening).toHaveBeenCalledOnce();
 });
 
-test('whoever has a full phone is offered nothing, and logs in', async () => {
+test("customers whose phone has no storage left can log in, but aren't offered the fingerprint login", async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   const client = KovUser.currentClient as ClientRecord;
@@ -49,7 +49,7 @@ test('whoever has a full phone is offered nothing, and logs in', async () => {
   vi.unstubAllGlobals();
 });
 
-test('one finger answers only the last prompt', async () => {
+test('one touch of the sensor only answers the latest prompt', async () => {
   const { phone } = startSandbox();
   phone.KovRNBiometry.authenticateBiometry = () => {};
   const prompts = [BiometryManager.authenticate({} as any), BiometryManager.authenticate({} as any)];
@@ -61,7 +61,7 @@ test.each([
   ['-1', false, true],
   ['-2', '-3', true],
   ['-8', '-8', false],
-])("an iPhone's prompt that ends with %s", async (code, outcome, keepsCredential) => {
+])('a prompt on an iPhone that ends with %s', async (code, outcome, keepsCredential) => {
   const { phone, logIn } = startSandbox({ platform: 'ios' });
   await logIn('marina');
   const [account] = accounts.getAllAccounts();
@@ -72,16 +72,19 @@ test.each([
   expect(await BiometryManager.accountHasBiometry(account)).toBe(keepsCredential);
 });
 
-test.each(['the phone keeps nothing', 'no account is named'])('an offer is not called accepted when %s', async (why) => {
-  const customer = pretendKit();
-  const { phone, logIn } = startSandbox();
-  await logIn('marina');
-  phone.KovRNBiometry.saveBiometry = async () => false;
-  const currentClientAccountPF = why === 'no account is named' ? undefined : KovUser.account?.accountPF;
-  expect(await saveBiometry({ firstAccess: true, currentClientAccountPF })).toBe(false);
-  expect(JSON.stringify(phone.reported)).toContain('Não foi possível persistir a biometria. Logado: true ');
-  await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Você continua entrando com sua senha'));
-});
+test.each(['the phone keeps nothing', 'no account is named'])(
+  "accepting the offer isn't reported as a success if %s",
+  async (why) => {
+    const customer = pretendKit();
+    const { phone, logIn } = startSandbox();
+    await logIn('marina');
+    phone.KovRNBiometry.saveBiometry = async () => false;
+    const currentClientAccountPF = why === 'no account is named' ? undefined : KovUser.account?.accountPF;
+    expect(await saveBiometry({ firstAccess: true, currentClientAccountPF })).toBe(false);
+    expect(JSON.stringify(phone.reported)).toContain('Não foi possível persistir a biometria. Logado: true ');
+    await vi.waitFor(() => expect(customer.saw.at(-1)).toContain('Você continua entrando com sua senha'));
+  },
+);
 
 /** Declines the offer for a customer with biometric login. Returns the callbacks that were called, in order. */
 async function declineOffer(params: OfferParams, ...callbacks: (keyof OfferParams)[]) {
@@ -105,7 +108,7 @@ test.each([
   ['aurora', { firstAccess: true }, ['callback'], 'callback onSelectClientAccount disabledCallback'],
   ['aurora', {}, ['callback'], 'goBack callback onSelectClientAccount disabledCallback'],
 ] as const)(
-  '%s declines an offer opened with %j and %j, loses the credential and goes on by %s',
+  '%s declines an offer opened with %j and %j, which removes the token and continues with %s',
   async (name, params, more, way) => {
     await startSandbox().logIn(name);
     const account = KovUser.account as AccountRecord;
@@ -115,7 +118,7 @@ test.each([
   },
 );
 
-test('a credential that the phone goes on holding is not called withdrawn', async () => {
+test("if the phone couldn't delete the token, it isn't reported as removed", async () => {
   const customer = pretendKit();
   const { phone, logIn } = startSandbox();
   await logIn('marina');

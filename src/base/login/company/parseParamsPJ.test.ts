@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { parseParamsPJ } from './parseParamsPJ';
 
-test('a QR code access names all that it lacks', () => {
+test('a login by QR code lists everything that is missing', () => {
   const given = { signedToken: 's', token: 't', password: 'p', selectedAccount: { accountPJ: { enterpriseKey: 'J1' } } };
   expect(parseParamsPJ(given, 'D')).toEqual({
     ok: { keyHMAC: 's', qrcodeHash: 't', senhaConta: 'p', chave: 'J1', idDispositivo: 'D' },

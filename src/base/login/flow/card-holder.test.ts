@@ -6,7 +6,7 @@ import { kinds } from './kinds';
 it.each([
   [true, { canal: 'QEL_LUMENO_PESSOA_FISICA_AGENCIA_CONTA', agencia: '1234', conta: '45678' }, 'QEL_LUMENO_PESSOA_FISICA_CPF'],
   [false, { agencia: '12345', conta: '456789' }, undefined],
-])('logs in by account and by CPF, inside the card centre: %s', async (isInside, account, channelByCpf) => {
+])('logs in by account and by CPF, within the card centre: %s', async (isInside, account, channelByCpf) => {
   const handle = vi.spyOn(startSandbox().bank, 'handle');
   vi.spyOn(KovApplicationContext, 'isCurrentBundle').mockImplementation((name) => isInside && name === BUNDLES.CARTAO);
   const sent = () => JSON.parse(String(handle.mock.lastCall?.[0].text));

@@ -8,7 +8,7 @@ import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { chooseCompanyAccount, type EnterPasswordParams, enterCompanyAccount, loginCompany } from '../company/company';
 
-test("a company's user releases the phone before the home, where the bank demands it", async () => {
+test("a company's employee has to release the phone before the home opens, if the bank requires it", async () => {
   await accounts.loadClients();
   pretendKit();
   const { bank, phone } = startSandbox();

@@ -24,7 +24,7 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   ['a youth account', { mode: 'PF', agencia: '12345', conta: '908173', titularidade: 1 }, 'Lia Duarte Alves'],
   ['a customer without an account', { mode: 'NC', cpf: '22255588846' }, 'Rafael Moreira Dias'],
   ['a customer abroad', { mode: 'AAI', chave: 'KA100001' }, 'Helena Prado Costa'],
-])('%s logs in, and leaves no trace of the password', async (_, who, name) => {
+])("%s logs in, and the password isn't kept anywhere", async (_, who, name) => {
   const { phone } = startSandbox();
   const secret = password();
   const entry = await login(who, secret);
@@ -39,7 +39,7 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   expect(JSON.stringify([phone.reported, { ...localStorage }])).not.toContain('11223344');
 });
 
-test('a company logs in with its key, then with one of its accounts, and changes to another', async () => {
+test('a company logs in with its key, selects an account, and switches to another one', async () => {
   const { bank } = startSandbox();
   openAccount({ owner: bank.customers.aurora, branch: '1234-5', number: '80999-1' });
   const user = await loginCompany({ mode: 'PJ', enterpriseKey: 'KE100002' }, password());
@@ -62,7 +62,7 @@ test('a company logs in with its key, then with one of its accounts, and changes
   expect(emptied).toHaveBeenCalled();
 });
 
-test('a version of the application that is too old lets nobody in', async () => {
+test('nobody can log in with a version of the app that is too old', async () => {
   const customer = pretendKit();
   const blocked = answerAnyone(loginPF, ({ bank }) => ({
     login: { ...loginRecords.PF(bank.customers.marina), bloqueiaAcessoVersaoApp: 'S' as const },
@@ -78,15 +78,18 @@ test('a version of the application that is too old lets nobody in', async () => 
 test.each([
   ['yes', 12009],
   ['no', 7070],
-] as const)("asked to go on with the account that took the old one's place, the customer says %s", async (says, number) => {
-  pretendKit().says = says;
-  startSandbox();
-  await login({ mode: 'PF', agencia: '4207', conta: '70707', titularidade: 1 }, password());
-  expect(KovUser.account?.accountPF.number).toBe(number);
-  expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
-});
+] as const)(
+  'asked whether to continue with the account that replaced the old one, the customer says %s',
+  async (says, number) => {
+    pretendKit().says = says;
+    startSandbox();
+    await login({ mode: 'PF', agencia: '4207', conta: '70707', titularidade: 1 }, password());
+    expect(KovUser.account?.accountPF.number).toBe(number);
+    expect(KovUser.statusAuthorizationFinancialTransactions).toBe('NAO_AUTORIZADO');
+  },
+);
 
-test('without the list of pilots the last one serves, and a first login stops and leaves nobody logged in', async () => {
+test("if the pilots can't be loaded, the previous ones are used; without any, the first login fails", async () => {
   const { bank } = startSandbox();
   bank.customers.marina.pilots = ['PIX_SAQUE'];
   await login(marina, password());
@@ -106,8 +109,8 @@ test('without the list of pilots the last one serves, and a first login stops an
 
 test.each([
   ['a wrong password', '11111111', 'Senha incorreta'],
-  ['a password that went missing on the way', '', 'Digite sua senha de novo'],
-])('%s lets nobody in', async (_, typed, message) => {
+  ['a lost password', '', 'Digite sua senha de novo'],
+])("%s doesn't log anyone in", async (_, typed, message) => {
   startSandbox();
   await expect(login(marina, keepSecret(typed))).rejects.toThrow(message);
   expect([KovUser.isUserLoggedIn(), accounts.getAllAccounts()]).toEqual([false, []]);
@@ -116,7 +119,7 @@ test.each([
 test.each([
   ['a stored account', undefined, 'Correntista - loginScreen: '],
   ['the form', 'PASSWORD', 'Correntista, primeiro acesso - newAccount: '],
-])('a login without an account from %s says so, also when its pilots fail', async (_, loginType, where) => {
+])('a login without an account, started from %s, is reported as such even if its pilots fail', async (_, loginType, where) => {
   parameters.qelParameters = { NC_PILOT_RULES: 'true' };
   const sent = vi.fn();
   const greeted = answerAnyone(loginNC, ({ body, bank }) => {
@@ -139,7 +142,7 @@ test.each([
   [{ automaticLogin: true, branch: '12345', number: '809991' }, -1],
   [{ automaticLogin: true, branch: '99999', number: '809991', holder: 10 }, -1],
   [{ branch: '12345', number: '809991', holder: 10 }, -1],
-])("a company's login opened with %j finds the account at %i chosen", (ending, place) => {
+])("for a company's login opened with %j, the account selected in advance is at %i", (ending, place) => {
   const all = ['700001', '809991'].map((numeroContratoOrigem) => ({
     dependenciaOrigem: '12345',
     numeroContratoOrigem,

@@ -11,7 +11,7 @@ test.each([
   ['android', '12-3/45-6', { agencia: '123', conta: '457' }, 'clearContextHM'],
   ['ios', '12-3/45-6', { agencia: '123', conta: '457' }, undefined],
   ['android', undefined, { agencia: '123', conta: '456' }, undefined],
-] as const)('the test account of the stores, on %s with %s', (platform, named, account, expected) => {
+] as const)("the app stores' test account, on %s with %s", (platform, named, account, expected) => {
   parameters.qelParameters = { LOJA_APPLE_ANDROID: named };
   const { phone } = startSandbox({ platform });
   const called: string[] = [];
@@ -30,7 +30,7 @@ test.each([
   ['ios', { VSK_DISABLE_IOS: 'true' }, 1, [{ pilotoApp: 'TROCA_SEMENTE_IOS' }], true],
   ['ios', { VSK_DISABLE_IOS: 'true' }, 1, [{ nomeAplicativo: 'TROCA_SEMENTE_IOS' }], true],
 ] as const)(
-  'a new identifier on %s with %j and %i customers, pilots %j: %s',
+  'the phone may get a new identifier on %s with %j and %i customers, pilots %j: %s',
   (platform, features, customers, pilots, expected) => {
     parameters.qelParameters = features;
     startSandbox({ platform });
@@ -40,7 +40,7 @@ test.each([
   },
 );
 
-test.each([true, false])('the phone takes its new identifier only when the bank has: %s', async (isTaken) => {
+test.each([true, false])('the phone only uses its new identifier after the bank has accepted it: %s', async (isTaken) => {
   const { bank, phone } = startSandbox();
   if (!isTaken) bank.misbehave(replaceDeviceId, 'fail');
   const adopt = vi.spyOn(phone.KovRNLoginManager, 'adoptNewId');

@@ -12,7 +12,7 @@ test.each([
   ['2026-04-10T08:00:00', '5', '2026-04-14T23:59:59', false],
   ['2026-04-10T08:00:00', '5', '2026-04-15T00:00:00', true],
   ['ontem', undefined, '2026-04-10T08:00:00', true],
-])('rules fetched at %s with %s days in cache are at %s old: %s', async (fetched, days, now, old) => {
+])('rules loaded at %s, valid for %s days, are outdated at %s: %s', async (fetched, days, now, old) => {
   parameters.qelParameters = { APF_DAYS_IN_CACHE: days };
   await new KovAsyncStorage('@APF_RULES').put('conta', fetched);
   expect(await APFRulesInDiskAreOld('conta', new Date(now))).toBe(old);

@@ -3,7 +3,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { startSandbox } from '@/sandbox';
 import { getDeviceID, getMciFromAccountLastLogged } from './target-server';
 
-test('the phone tells who used it last and which one it is, or nothing', async () => {
+test('the phone reports who logged in last and its own id, or nothing', async () => {
   const { phone, logIn } = startSandbox();
   await accounts.loadClients();
   await accounts._clear();

@@ -6,7 +6,7 @@ import { chooseHolder } from './chooseHolder';
 import { NCPasswordChangeLink } from './help';
 import { getInitialAccountType, tipoPessoaOptions } from './person-type';
 
-test('only the kinds that were asked for are offered, in that order', () => {
+test('only the requested kinds of account are offered, in that order', () => {
   expect(tipoPessoaOptions(['NC', 'xx', 'pf']).map(({ value }) => value)).toEqual(['nc', 'pf']);
   expect(tipoPessoaOptions().map(({ value }) => value)).toEqual(['pf', 'pj', 'nc', 'aai']);
 });
@@ -19,7 +19,7 @@ test.each([
   [{ formParameters: { branch: '', account: '' }, accountTypesToShow: ['PJ'] }, 'pj'],
   [{ accountType: { value: 'nc' }, accountTypesToShow: ['pf', 'nc'] }, 'nc'],
   [{ accountTypesToShow: [] }, 'pf'],
-])('%j starts on %s', (params, expected) => {
+])('%j starts with %s', (params, expected) => {
   expect(getInitialAccountType(params)).toBe(expected);
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['javascript:alert("https://kovara.com.br")', ['telefone'], false],
   ['https://kovara.com.br/senha', [], false],
   [undefined, ['telefone'], false],
-])('the page %s for a new password, open to %j: %s', (value, exceptions, expected) => {
+])('the page %s for changing the password, allowed for %j, is valid: %s', (value, exceptions, expected) => {
   parameters.qelParameters = { NC_CHANGE_PWD_URL: { value, exceptions } };
   parameters.deviceId = 'telefone';
   expect(NCPasswordChangeLink.isValidURL()).toBe(expected);
@@ -53,7 +53,7 @@ test.each([
   expect(asked).toHaveBeenCalledTimes(times);
 });
 
-test('who logs in for something of the second holder is not asked which holder it is', async () => {
+test("if only the second holder can do something, the login doesn't ask for the holder", async () => {
   startSandbox();
   expect(await chooseHolder({ agencia: '12345', conta: '331082' }, false, '2')).toMatchObject({ titularidade: 2 });
 });

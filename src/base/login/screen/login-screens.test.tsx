@@ -50,7 +50,7 @@ beforeEach(async () => {
   await accounts._clear();
 });
 
-test('a login that something else asked for ends where it was asked for', async () => {
+test('a login opened by another feature returns to that feature', async () => {
   await start();
   const [onLoginSuccess, onDismiss] = [vi.fn(), vi.fn()];
   const params = { animated: false, showAccountType: ['nc'], navigateToHome: false, onLoginSuccess, onDismiss };
@@ -70,7 +70,7 @@ test('a login that something else asked for ends where it was asked for', async 
   expect(onDismiss).toHaveBeenCalledOnce();
 });
 
-test('a login for one account lets no other in, also when the phone does not know that one', async () => {
+test("a login for a specific account can't be used for another one, even if the account is new to the phone", async () => {
   await start();
   const loginMode = LOGIN_MODE.LOGIN_WITH_ACCOUNT_MODE;
   KovNavigation.navigation?.push('LoginModal', { animated: false, loginMode, branch: '12345', number: '908173', holder: 1 });
@@ -80,7 +80,7 @@ test('a login for one account lets no other in, also when the phone does not kno
   expect(screen.queryByText('Pessoa física')).toBeNull();
 });
 
-test('another account is of the kinds that the caller of the login takes', async () => {
+test('"another account" only offers the kinds that the caller accepts', async () => {
   await start();
   KovNavigation.navigation?.push('LoginModal', { animated: false, showAccountType: ['nc'] });
   await screen.findByText('Olá, Rafael');
@@ -91,7 +91,7 @@ test('another account is of the kinds that the caller of the login takes', async
 test.each([
   ['only chooses an account', undefined, false],
   ['has to log in for it', ['pf'] as 'pf'[], true],
-])('who %s for a caller', async (_, needsLogin, loggedIn) => {
+])('when a feature opens the login, a customer who %s', async (_, needsLogin, loggedIn) => {
   await start();
   const onLoginSuccess = vi.fn();
   const loginMode = LOGIN_MODE.SELECT_ACCOUNT_MODE;
@@ -106,7 +106,7 @@ test.each([
   expect(KovUser.isUserLoggedIn()).toBe(loggedIn);
 });
 
-test('who listens to the login begins at its button, also after coming back', async () => {
+test('with a screen reader the login starts at its button, also after returning to it', async () => {
   vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
   const focusOnView = vi.spyOn(AccessibilityUtil, 'focusOnView').mockReturnValue();
   await start();
@@ -119,13 +119,13 @@ test('who listens to the login begins at its button, also after coming back', as
   vi.restoreAllMocks();
 });
 
-test('when the phone asks for a login, the password can be typed at once', async () => {
+test('if the phone requests a login, the password field is ready immediately', async () => {
   await start();
   beginAt('LoginContainer', { quickLogin: true });
   await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Senha de 8 dígitos')));
 });
 
-test('the safe mode begins as soon as the bank says so, with its last user, and dresses for the one who is chosen', async () => {
+test('safe mode starts as soon as the bank turns it on, with its last user and the theme of the selected one', async () => {
   const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
   await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
   // The bank's answer has to wait until the normal login was visible, because it replaces that.
@@ -150,7 +150,7 @@ test('the safe mode begins as soon as the bank says so, with its last user, and 
 });
 
 test.each([false, true])(
-  'while the loader shows, the enter button works only where the bank wants that: %s',
+  'while the loader is visible, the login button only works if the bank allows it: %s',
   async (isWanted) => {
     const features = { ENABLE_LOGIN_ON_LOADING: isWanted };
     const { phone } = await start([answerAnyone(findParameters, () => ({ parametros: features }))]);

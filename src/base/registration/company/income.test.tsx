@@ -13,7 +13,7 @@ import { companyRegistrationScreens } from './screens';
 prepareStage(new Date(2026, 4, 20, 12));
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...companyRegistrationScreens } });
 
-test("a company's revenue is saved, and a refusal without a reason is given one", async () => {
+test("a company's revenue is saved, and a refusal without a reason gets a general one", async () => {
   const { bank, logIn } = startSandbox();
   const gateway = standBefore(bank);
   await logIn('aurora');

@@ -8,7 +8,7 @@ import { startSandbox } from '@/sandbox';
 import { updatePhotoProfile } from './operations';
 import { ProfilePhoto } from './ProfilePhoto';
 
-test('a new photo reaches the customer, the phone and whoever shows it; a failure changes nothing', async () => {
+test('a new photo appears everywhere; after a failure nothing changes', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -27,7 +27,7 @@ test('a new photo reaches the customer, the phone and whoever shows it; a failur
   expect(onChange).toHaveBeenCalledOnce();
 });
 
-test('the picture is the customer’s, else that of the account, else that of the theme', async () => {
+test("the picture is the customer's, otherwise the account's, otherwise the theme's", async () => {
   await startSandbox().logIn('otavio');
   const { currentClient: client, account } = KovUser;
   const shown = () => ProfilePhoto.profileImageSource()?.base64;

@@ -11,7 +11,7 @@ import { BiometrySwitch } from './BiometrySwitch';
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 test.each(['marina', 'rafael', 'aurora'] as const)(
-  '%s has biometric login only with the password, and loses it at once',
+  '%s can only turn on the fingerprint login with the password, and turn it off without',
   async (name) => {
     KovUser.clear();
     pretendKit();

@@ -4,7 +4,7 @@ import { answer, startSandbox } from '@/sandbox';
 import { DigitalReleaseBiometryService, saveYxoImageAndGetEncryptKey } from './face-biometry';
 import { readFaceStatus, saveFaceImage } from './operations';
 
-test('a picture that the bank could not take is told, and the customer may be asked again', async () => {
+test("if the bank can't process a picture, the customer is told and can be asked again", async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   phone.KovRNFiles.readImage = async (tag) => btoa(tag);
@@ -17,7 +17,7 @@ test('a picture that the bank could not take is told, and the customer may be as
   expect(await BiometryManager.getNumberOfBiometricAuthorizationRequests()).toBe(0);
 });
 
-test('a bank that says nothing of the face gives no status', async () => {
+test('if the bank says nothing about the face, there is no status', async () => {
   const { logIn } = startSandbox({ answers: [answer(readFaceStatus, () => undefined as never)] });
   await logIn('marina');
   await expect(DigitalReleaseBiometryService.getBiometryStatus()).rejects.toThrow('Erro ao consultar o resultado');

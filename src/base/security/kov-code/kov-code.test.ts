@@ -7,7 +7,7 @@ async function enable(qrcode: string, password: string) {
   await send(password, await prepare());
 }
 
-test('a phone authorises for the last customer who enabled it', async () => {
+test('a phone authorises for the customer who enabled this last', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   expect(await isKovCodeEnabled()).toBe(false);

@@ -38,7 +38,7 @@ const remove = async () => {
   await press('EXCLUIR');
 };
 
-test('a pendency is carried out once its customer has signed it', async () => {
+test('a pending operation is carried out after the customer has signed it', async () => {
   const { marina, navigation } = await start();
   const [account] = marina.accounts;
   const before = account.balance;
@@ -50,7 +50,7 @@ test('a pendency is carried out once its customer has signed it', async () => {
 });
 
 test.each([500, 504])(
-  'a signature that gets a %i leads home with the words of the bank, not back to the button',
+  "after a signature fails with %i, the bank's message is shown and the customer returns to the home",
   async (status) => {
     const { bank, customer } = await start();
     const goesTo = vi.spyOn(KovNavigation, 'reset').mockClear();
@@ -63,7 +63,7 @@ test.each([500, 504])(
   },
 );
 
-test('a pendency that could not be deleted stays, and the screen with it', async () => {
+test("if a pending operation can't be deleted, it stays in the list and the screen stays open", async () => {
   const { customer, bank, marina, navigation } = await start();
   const recover = bank.misbehave(requestCancelPendencie, 'fail');
   await remove();

@@ -8,11 +8,11 @@ const written = (items: ReturnType<typeof item>[]) =>
 const items = [item('a'), item('b'), item('c', false), item('d', false)];
 
 test.each([
-  ['one that is dropped leaves the order', toggle(items, 'a'), 'b (a) (c) (d)'],
-  ['one that is chosen joins its end', toggle(items, 'd'), 'a b d (c)'],
-  ['one moves up', moveUp(items, 'b'), 'b a (c) (d)'],
-  ['the first stays', moveUp(items, 'a'), 'a b (c) (d)'],
-  ['what is not there changes nothing', toggle(items, 'x'), 'a b (c) (d)'],
+  ['a removed item leaves the order', toggle(items, 'a'), 'b (a) (c) (d)'],
+  ['a selected item is added at the end', toggle(items, 'd'), 'a b d (c)'],
+  ['an item moves up', moveUp(items, 'b'), 'b a (c) (d)'],
+  ["the first item can't move up", moveUp(items, 'a'), 'a b (c) (d)'],
+  ['an unknown item changes nothing', toggle(items, 'x'), 'a b (c) (d)'],
 ])('%s', (_, arranged, expected) => expect(written(arranged)).toBe(expected));
 
 const zeros = (count: number): string[] => Array(count).fill('0');
@@ -21,9 +21,9 @@ test.each([
   ['the chosen ones, then empty places', [item('301'), item('302'), item('9', false)], ['301', '302', ...zeros(8)]],
   ['nothing to redeem', [item('301', false)], ['99', ...zeros(9)]],
   ['all places taken', Array.from({ length: 10 }, (_, at) => item(`${at + 1}`)), '1 2 3 4 5 6 7 8 9 10'.split(' ')],
-])('the bank gets ten places: %s', (_, entries, ruler) => expect(getFinalOrderArray(entries)).toEqual(ruler));
+])('the bank receives ten places: %s', (_, entries, ruler) => expect(getFinalOrderArray(entries)).toEqual(ruler));
 
-test('the editor begins with what is in the order', () => {
+test('the editor starts with the current order', () => {
   const balance = (identifierResgate: string) => ({
     identifierResgate,
     codigoTipo: 5,

@@ -21,7 +21,7 @@ function PaymentScreen() {
   );
 }
 
-test('every failure opens the sheet, also the same one again, and keeps what the server says', async () => {
+test("every failure opens the sheet, even a repeated one, with the server's message", async () => {
   render(<PaymentScreen />);
   for (let time = 0; time < 2; time++) {
     fireEvent.click(screen.getByText('pay'));
@@ -31,13 +31,13 @@ test('every failure opens the sheet, also the same one again, and keeps what the
   }
 });
 
-test('cuts a number that is longer than its line', () => {
+test('shortens a number that is too long for its line', () => {
   render([28, 29].map((length) => <TruncatedNumberText key={length} number={'1'.repeat(length)} />));
   screen.getByText('1'.repeat(28));
   screen.getByText(`${'1'.repeat(28)}...`);
 });
 
-test('offers the reasons that belong to the stars, in the order of the survey', () => {
+test("offers the reasons that belong to the number of stars, in the survey's order", () => {
   const link = (item: number | undefined, code: number) => ({
     numeroItemEscalaPesquisaLista: item,
     codigoTipoMotivoSelecaoLista: code,

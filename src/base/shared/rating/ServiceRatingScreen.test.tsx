@@ -10,7 +10,7 @@ import { menu } from './sandbox';
 
 prepareStage();
 
-test('sends the stars with their own reasons only, and keeps the choice when the bank fails', async () => {
+test('only sends reasons that belong to the stars, and keeps the selection if the bank fails', async () => {
   const sent: object[] = [];
   const { bank, logIn } = startSandbox({ answers: [answer(sendRating, ({ body }) => void sent.push(body))] });
   await logIn('marina');

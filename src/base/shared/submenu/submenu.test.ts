@@ -11,7 +11,7 @@ test.each<[string, Partial<SubmenuItem>, object]>([
   ['a screen and its entries', { acao: 'Insurance', submenu: below }, { type: SCREEN, params: { submenu: below } }],
   ['a screen without entries', { acao: 'Insurance' }, { type: SCREEN, target: 'Insurance', params: { submenu: [] } }],
   ['a journey', { tipo: 'ostrel', acao: 'X', parametrosOstrel: JSON.stringify(journey) }, { type: OSTREL, params: journey }],
-  ['a torn journey', { tipo: 'ostrel', parametrosOstrel: '{' }, { type: OSTREL }],
-])('an entry leads to %s', (_what, item, target) => {
+  ['an incomplete journey', { tipo: 'ostrel', parametrosOstrel: '{' }, { type: OSTREL }],
+])('an entry opens %s', (_what, item, target) => {
   expect(targetOf({ valor: 'Seguros', ...item })).toMatchObject(target);
 });

@@ -8,7 +8,7 @@ const bill = (nomeModalidade: string, more = {}) => ({
   ...more,
 });
 
-test('bills stand in the order of their brands, and of two brands in a name the later one counts', () => {
+test('invoices are sorted by brand, and if a name contains two brands the later one counts', () => {
   const faturas = [
     bill('visa'),
     bill('VISA AMEX'),
@@ -35,7 +35,7 @@ test.each([
   ['PGTO ABAIXO MIN', 1, 'Fatura paga abaixo do mínimo', 'billVencida'],
   ['PGTO PARCIAL', 1, 'Fatura paga parcialmente', 'billPaga'],
   ['PGTO TOTAL', 1, ' ', 'billDefault'],
-])('a bill %s, due on the 7th, reads on the %ith "%s"', (codigoEstadoFatura, day, text, colour) => {
+])('an invoice in the state %s, due on the 7th, says on the %ith "%s"', (codigoEstadoFatura, day, text, colour) => {
   expect(getStringBillSituation(bill('', { codigoEstadoFatura }), new Date(2026, 4, day, day === 6 ? 0 : 23))).toBe(text);
   expect(getBillIconColor(codigoEstadoFatura)).toBe(colour);
 });

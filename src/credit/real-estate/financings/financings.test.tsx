@@ -42,16 +42,16 @@ test.each<[string, Partial<MaritalData>, string[]]>([
   ['single', { civilState: 'Solteiro' }, []],
   ['in a union without a day: the regime waits', { civilState: 'Viuvo', haveStableUnion: true }, ['stableUnionDate']],
   ['in a union without a regime', { civilState: 'Outro', haveStableUnion: true, stableUnionDate: DAY }, ['propertyRegime']],
-])('what the fund still asks of somebody %s', (_, data, missing) => {
+])('what the fund still requires from %s', (_, data, missing) => {
   expect(Object.keys(maritalProblems({ ...newDraft(operation, 1), ...data }))).toEqual(missing);
 });
 
-test('a marriage chosen by mistake leaves nothing behind', () => {
+test('a marital status chosen by mistake leaves no data behind', () => {
   const married = { ...newDraft(operation, 1), civilState: 'Casado', marryDate: DAY, propertyRegime: REGIME };
   expect(maritalDataOf({ ...married, civilState: 'Solteiro' })).toMatchObject({ marryDate: '', propertyRegime: '' });
 });
 
-test('a request takes only from accounts with a value, and what is worked out counts over what the draft holds', () => {
+test('a request only uses accounts with an amount, and calculated values take precedence over the draft', () => {
   const account = { fgtsAccountCode: '1-1', employer: 'A', balance: 'R$ 9.000,00', financeValue: 'R$ 1.234,50' };
   const accountList = [account, { ...account, fgtsAccountCode: '2-2', financeValue: 'R$ 0,00' }];
   const draft = { ...newDraft(operation, 4), accountList, finalidade: 1, listaSaqueConta: [] };
@@ -73,7 +73,7 @@ async function reachAccounts(purpose: string) {
   await press('Continuar');
 }
 
-test('the fund pays a part of the loan, once there is a value to take', async () => {
+test('the fund pays part of the loan if there is an amount to use', async () => {
   const before = debt();
   await reachAccounts('Diminuir as parcelas');
   await see('Quanto você quer amortizar?');
@@ -92,7 +92,7 @@ test('the fund pays a part of the loan, once there is a value to take', async ()
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
 });
 
-test('a renegotiated loan takes nothing from the fund', async () => {
+test("a renegotiated loan can't use the fund", async () => {
   gateway.at(consultOperationData, answering(200, { indicadorOperacaoRenegociacao: 'S' }));
   await reachAccounts('Quitar o financiamento');
   await see(/perda ou renegociação/);
@@ -100,7 +100,7 @@ test('a renegotiated loan takes nothing from the fund', async () => {
   expect(screen.queryAllByText('Continuar')).toHaveLength(1);
 });
 
-test('instalments are debited from the next one on, and go back to slips', async () => {
+test('instalments are debited from the next one on, or paid with slips again', async () => {
   await enter('DirectDebtRequestHome');
   const sign = async (label: string) => {
     await press(label);

@@ -51,11 +51,11 @@ test.each([
   [stateList.COMPLETED, { screen: 'AnalysisResult', status: 'aprovado' }],
   [stateList.REJECTED, { screen: 'AnalysisResult', status: 'reprovado' }],
   [stateList.IN_ANALYSIS, { screen: 'AnalysisResult', status: 'aguardando' }],
-])('a credit analysis in state %i leads to %j', (state, screenAndStatus) => {
+])('a credit analysis with the status %i opens %j', (state, screenAndStatus) => {
   expect(screenOfAnalysis(state)).toEqual(screenAndStatus);
 });
 
-test('an analysis without a state is a failure, never an approval', () => {
+test('an analysis without a status is an error, never an approval', () => {
   expect(() => screenOfAnalysis(0)).toThrow();
 });
 
@@ -64,7 +64,7 @@ test.each([
   ['the stored one', { hasAttorney: true, attorneyCPF: '11144477735', attorneyConfirmed: true }, '11144477735'],
   ['one just typed', { hasAttorney: true, attorneyCPF: '111.444.777-35', attorneyConfirmed: false }, '11144477735'],
   ['none when it is switched off', { hasAttorney: false, attorneyCPF: '11144477735', attorneyConfirmed: true }, ''],
-])('the attorney that is saved: %s', (_, attorney, cpfProcurador) => {
+])('the saved attorney: %s', (_, attorney, cpfProcurador) => {
   expect(updateOf('1', stored, attorney)).toMatchObject({
     cpfProcurador,
     possuiProcurador: attorney.hasAttorney,
@@ -72,7 +72,7 @@ test.each([
   });
 });
 
-test('a proposal begins with the contact for its property, kept while the customer looks elsewhere, and only one begins', async () => {
+test('a proposal starts with a contact for the property, which is kept while the customer visits other screens, and only one is created', async () => {
   await enter('ProposalPhases', { simulation: '49871' });
   await press('Documentos');
   await see(/Comece pelos dados do imóvel/);
@@ -105,7 +105,7 @@ test.each([
     'contracted',
     (number: number) => Object.assign(findProposal(sandbox.bank.customers.marina, number), { ending: 'contracted' }),
   ],
-])('the simulation of a %s proposal begins a new one', async (_, end) => {
+])('the simulation for a proposal that is %s starts a new one', async (_, end) => {
   end(6912);
   await enter('HiringHome', { simulation: '49871' });
   await press('Preencher proposta');
@@ -122,7 +122,7 @@ test.each([
   await see('Preencha sua proposta');
 });
 
-test('a cancelled proposal shows as cancelled, also when the answer to it is lost', async () => {
+test('a cancelled proposal is shown as cancelled even if the response is lost', async () => {
   gateway.at(cancelProposal, losesAnswer);
   await enter('ProposalPhases');
   await press('Cancelar proposta');
@@ -130,7 +130,7 @@ test('a cancelled proposal shows as cancelled, also when the answer to it is los
   await see('Cancelada');
 });
 
-test('of several documents only the one that failed is reported, and sent again', async () => {
+test('if one of several documents fails, only that one is reported and sent again', async () => {
   vi.spyOn(KovDocumentSelector.prototype, 'beginPicker').mockImplementation((_, keep) => keep('fo\nto', 'image', 'image/png'));
   await enter('ProposalDocuments');
   for (const name of ['Documento de identidade', 'Comprovante de renda', 'Matrícula do imóvel']) await press(name);
@@ -159,7 +159,7 @@ async function enterWithRui() {
   await see('Rui Prado');
 }
 
-test("an attorney that couldn't be saved stays to be saved, and the others are", async () => {
+test("if one attorney can't be saved the others are, and it can be tried again", async () => {
   await enterWithRui();
   await press('Editar dados');
   for (const place of [0, 1]) screen.getAllByRole('switch', { name: 'Tem procurador' })[place].click();
@@ -179,7 +179,7 @@ test("an attorney that couldn't be saved stays to be saved, and the others are",
   expect(await attorneys()).toEqual(['11144477735', '11144477735']);
 });
 
-test('whoever buys along needs an e-mail and a phone before the list is confirmed', async () => {
+test('other buyers need an e-mail address and a phone number before the list can be confirmed', async () => {
   await enterWithRui();
   await press('Confirmar');
   await see('Preste atenção');
@@ -200,7 +200,7 @@ test('whoever buys along needs an e-mail and a phone before the list is confirme
   await waitFor(() => expect(sample().phases[faseList.PROPONENTS]).toBe(stateList.COMPLETED));
 });
 
-test('a proposal is sent once all terms are agreed to, also when the answer is lost, and then becomes a loan', async () => {
+test('a proposal is sent once after accepting all terms, even if the response is lost, and then becomes a loan', async () => {
   completeAll();
   await enter('ProposalPhases');
   await press('Ver termos e condições');
@@ -224,7 +224,7 @@ test('a proposal is sent once all terms are agreed to, also when the answer is l
   expect(sandbox.bank.customers.marina.loans.at(-1)?.line.name).toBe('Financiamento imobiliário');
 });
 
-test('whoever has overdue debts accepts to pay them first', async () => {
+test('customers with overdue debts have to agree to pay them first', async () => {
   const { bento } = sandbox.bank.customers;
   const proposal = openProposal(sandbox.bank, bento, keepSimulation(sandbox.bank, bento, sample().simulation).number);
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DeclarationsAndAuthorizations', {

@@ -28,11 +28,11 @@ test.each([
   [[3, 3, 5], 3, false],
   [[3, 3, 1], 3, true],
   [[4, 5], 2, true],
-])('documents in the states %o of %i can be sent to analysis: %s', (states, total, isShown) => {
+])('documents with the statuses %o of %i can be sent for analysis: %s', (states, total, isShown) => {
   expect(shouldDisplayFooter(listOf(states, total), noDownloads)).toBe(isShown);
 });
 
-test('a PDF takes the place of both pictures', () => {
+test('a PDF replaces both pictures', () => {
   const file = (base64: string, type = 'image') => ({ base64, type, mimetype: '' });
   const both = { [FRONT]: file('QUJD'), [BACK]: file('QQ==') };
   expect(fileRecordOf(both)).toEqual({
@@ -56,7 +56,7 @@ beforeEach(async () => {
 const deedState = async () =>
   (await requestPendingDocuments({ numeroProposta: NUMBER })).listaDocumento?.[0].codigoEstadoDocumento;
 
-test('another try after a failure publishes nothing twice, unless the picture is another', async () => {
+test("trying again after a failure doesn't upload anything twice, unless the picture has changed", async () => {
   gateway.at(includeProtocolList, answering(503));
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow();
@@ -68,7 +68,7 @@ test('another try after a failure publishes nothing twice, unless the picture is
   expect(await deedState()).toBe(3);
 });
 
-test('a document that the repository does not know is not sent', async () => {
+test("a document that isn't in the repository can't be sent", async () => {
   gateway.at(requestRepository, answering(200, { response: { listaOcorrencia: [] } }));
   await expect(deliver(delivery, fileOf('QUJD'))).rejects.toThrow('Esse documento ainda não pode ser enviado por este canal');
   expect(gateway.sent(requestProtocol)).toBe(0);

@@ -43,7 +43,7 @@ async function signIt() {
 const sentTo = ({ path }: { path: string }) =>
   vi.mocked(sandbox.bank.handle).mock.calls.flatMap(([letter]) => (letter.url.endsWith(path) ? [JSON.parse(letter.text)] : []));
 
-test('both terms are read before the signature, and a new try files no authorisation again', async () => {
+test("both terms must be read before the signature, and trying again doesn't create another authorisation", async () => {
   const farmer = await chooseProduct('Café arábica em grão');
   const { due } = findOperation(sandbox.bank, farmer, COFFEE);
   // The authorisation opens automatically.
@@ -77,7 +77,7 @@ test('both terms are read before the signature, and a new try files no authorisa
   expect(findOperation(sandbox.bank, farmer, COFFEE).due.getFullYear()).toBe(due.getFullYear() + 1);
 });
 
-test('who has authorised signatures reads one term, and a lost confirmation is looked up', async () => {
+test('customers who have authorised signatures read one term, and a lost response is looked up', async () => {
   gateway.at(signature.consultElectronicSignatureAuthorization, answering(200, { response: { indicadorAutorizacaoAtiva: 'S' } }));
   await chooseProduct('Café arábica em grão');
   await press('Termo de prorrogação');
@@ -91,7 +91,7 @@ test('who has authorised signatures reads one term, and a lost confirmation is l
   expect(gateway.sent(signature.saveElectronicSignatureAuthorization)).toBe(0);
 });
 
-test('a term that the bank refuses leads back to the products', async () => {
+test('if the bank refuses a term, the customer returns to the products', async () => {
   await chooseProduct('Milho em grão');
   await see(/O produto vale menos que a operação/);
   await waitFor(() => expect(screenNow()).toBe('StoredProductsScene'));

@@ -24,7 +24,7 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-test('whom the bank has not enabled is told so, sees no list, and leaves the bundle', async () => {
+test('customers without permission are told so, see no list, and leave the bundle', async () => {
   await enterRural(() => sandbox.logIn('marina'));
   await see('Não foi possível atender sua solicitação. Procure sua agência.');
   expect(screen.queryByText(/Propostas|Pedir novo custeio/)).toBeNull();
@@ -32,7 +32,7 @@ test('whom the bank has not enabled is told so, sees no list, and leaves the bun
   await waitFor(() => expect(routes().at(-1)?.name).toBe('HomeTabContainer'));
 });
 
-test('a deleted proposal leaves the list at once, and comes back when the bank kept it', async () => {
+test('a deleted proposal disappears immediately, and comes back if the bank still has it', async () => {
   await enterRural(logIn);
   await see('Proposta 60104');
   const remove = async (place: number) => {
@@ -69,7 +69,7 @@ test('a deleted proposal leaves the list at once, and comes back when the bank k
   await waitFor(() => expect(screen.queryByText('Proposta 60104')).toBeNull());
 });
 
-test('the tracking follows the bank from the returned document to the contract', async () => {
+test('the tracking shows each step from the returned document to the contract', async () => {
   const farmer = await enterRural(logIn, 'TrackingTabBar', { numeroUnicoOperacao: 60_103 });
   await see('Enviar documentos');
   const { bank } = sandbox;

@@ -46,7 +46,7 @@ async function proceed() {
   return farmer;
 }
 
-test('an empty place among the coverages is passed over', () => {
+test('an empty entry in the coverage is skipped', () => {
   const coverage = (codigoCobertura: number, valorImportanciaSegurado: number) => ({
     ...{ codigoCobertura, valorImportanciaSegurado, textoDescricaoCoberturaSeguro: `Cobertura ${codigoCobertura}` },
   });
@@ -57,7 +57,7 @@ test('an empty place among the coverages is passed over', () => {
   ]);
 });
 
-test.each(['S', '', undefined])('guarantee "%s" leads to the guarantors, who come before the insurances', async (answer) => {
+test.each(['S', '', undefined])('the guarantee "%s" opens the guarantors, who come before the insurance', async (answer) => {
   gateway.at(requestCheckGuarantorNeeded, answering(200, { response: { indicadorNecessidadeGarantiaPessoal: answer } }));
   await proceed();
   await see('Quem garante o financiamento?');
@@ -69,7 +69,7 @@ test.each(['S', '', undefined])('guarantee "%s" leads to the guarantors, who com
   await see('Kov Seguro Penhor Rural');
 });
 
-test('an insurance is included and removed, and stays included when the removal fails', async () => {
+test('an insurance is added and removed, and stays if removing it fails', async () => {
   const farmer = await proceed();
   await see(/Os seguros são opcionais/);
   const turn = async () => fireEvent.click(await screen.findByRole('switch'));
@@ -94,7 +94,7 @@ test('an insurance is included and removed, and stays included when the removal 
   expect(screen.getAllByText(/Os seguros são opcionais/)).toHaveLength(1);
 });
 
-test('an insurance shows as the bank has it, though the answer was lost', async () => {
+test("an insurance is shown with the bank's state even if the response was lost", async () => {
   const farmer = await proceed();
   const losing: Gateway = async (pass) => {
     await pass();
@@ -115,7 +115,7 @@ test('an insurance shows as the bank has it, though the answer was lost', async 
   expect(insuranceNames(farmer, NUMBER)).toEqual([]);
 });
 
-test('what cannot be insured is passed over, and the concluded proposal asks for its documents', async () => {
+test("what can't be insured is skipped, and the finished proposal asks for its documents", async () => {
   const farmer = await proceed();
   const not = answering(200, { response: { indicadorEmpreendimentoSeguravel: 'N' } });
   gateway.at(requestItemsInsuranceAgricultural, not);

@@ -78,7 +78,7 @@ test.each([
   ['contratarCPRCapitalizada', ['dataVencimentoCedula']],
   ['contratarCPRCapitalizadaUnica', ['diaVencimentoParcela', 'quantidadeParcelaCarencia']],
   ['contratarCPRDesconto', discount],
-] as const)('%s sends only its own fields, and a password only in the header', async (name, without) => {
+] as const)('%s only sends its own fields, and the password only in a header', async (name, without) => {
   await sandbox.logIn('sebastiao');
   const isSigned = name.startsWith('contratar');
   // The bank refuses this invalid note, but the request can be checked all the same.
@@ -89,7 +89,7 @@ test.each([
   expect(letter?.headers['x-qor-auth-credential']).toBe(isSigned ? PASSWORD : undefined);
 });
 
-test('a time-out is told in words of our own, all else in the bank’s', () => {
+test("a time-out has our own message, all other errors the bank's", () => {
   expect(wordsOf(new KovError('Gateway Timeout (504)'))).toMatchObject({
     title: 'Aconteceu um problema técnico, tente mais tarde.',
     text: expect.stringMatching(/WhatsApp .+\.$/),
@@ -109,7 +109,7 @@ test('notes are listed by what the customer wants to do with them', () => {
   expect(shownDay('2024-12-25')).toBe('25/12/2024');
 });
 
-test('what a note is good for is told once', async () => {
+test('the purpose of a note is explained once', async () => {
   await enterRural(() => sandbox.logIn('sebastiao'), 'RuralProductNotes');
   await see('Venda hoje a safra de amanhã');
   fireEvent.click(await field('Fechar'));
@@ -117,7 +117,7 @@ test('what a note is good for is told once', async () => {
   expect(await introduced.isSet()).toBe(true);
 });
 
-test('a failure is told by the screen in front alone, though those below have asked the same', async () => {
+test('only the screen in front reports an error, even if those below made the same request', async () => {
   await enter();
   await see('Limite operacional');
   gateway.at(notes.consultarLimiteOperacional, answering(503, { error: 'Serviço indisponível' }));
@@ -126,7 +126,7 @@ test('a failure is told by the screen in front alone, though those below have as
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
 });
 
-test('a note is issued once, and found when the answer is lost', async () => {
+test('a note is issued once, and found again if the response is lost', async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
   await press('Emitir cédula');
@@ -157,7 +157,7 @@ test('a note is issued once, and found when the answer is lost', async () => {
   expect(farmer.accounts[0].balance).toBe(before + 1_000_000);
 });
 
-test('what is wrong with the maturity of a discount note is said at its field', async () => {
+test("a problem with a discount note's due date is shown at its field", async () => {
   await enter('StepTwo', {
     numeroLimiteOperacionalCliente: 900_118,
     listaMercadoria: [{ codigoMercadoriaAutorizacao: 101, nomeMercadoria: 'Soja' }],
@@ -182,7 +182,7 @@ test('what is wrong with the maturity of a discount note is said at its field', 
   await see('Confira sua cédula');
 });
 
-test('a settlement whose answer is lost is looked up, and only a settled note is called so', async () => {
+test("if the response to a settlement is lost it's looked up, and only a settled note is shown as such", async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
   await press('Liquidar cédula');
@@ -199,7 +199,7 @@ test('a settlement whose answer is lost is looked up, and only a settled note is
   expect(farmer.accounts[0].balance).toBe(before);
 });
 
-test('a note is settled from its detail, and another is cancelled before its money comes', async () => {
+test('a note is settled in its details, and another is cancelled before its money arrives', async () => {
   const farmer = await enter();
   const before = farmer.accounts[0].balance;
   await press('Minhas cédulas');

@@ -5,11 +5,11 @@ const ana = { nomS: 'Ana', codS: 7, codTipoS: 1 };
 const farm = { nomS: 'Agro Ltda', codS: 8, codTipoS: 2 };
 
 test.each([
-  ['the first of the wanted kind', [farm, ana], 'cpf', { name: 'Ana', code: 7 }],
+  ['the first person of the right kind', [farm, ana], 'cpf', { name: 'Ana', code: 7 }],
   ['nobody', [], 'cpf', null],
-  ['an incomplete first one, whoever follows', [{ ...ana, codS: undefined }, ana], 'cpf', null],
-  ['only the other kind: nothing is said of anybody', [farm], 'cpf', undefined],
-] as const)('search finds %s', (_, clients, kind, person) => {
+  ['the first person, even if their data is incomplete', [{ ...ana, codS: undefined }, ana], 'cpf', null],
+  ['nobody if there is only the other kind', [farm], 'cpf', undefined],
+] as const)('the search finds %s', (_, clients, kind, person) => {
   expect(personOf([...clients], kind)).toEqual(person);
 });
 
@@ -23,4 +23,4 @@ test.each([
     { kind: 'cnpj', typed: '00000001234567' },
   ],
   [{ cpfOrCnpj: 1234567 }, { kind: 'cpf', typed: '' }],
-])('%o begins the search as %o', (known, typed) => expect(typedOf(known)).toEqual(typed));
+])('%o starts the search with %o', (known, typed) => expect(typedOf(known)).toEqual(typed));

@@ -51,7 +51,7 @@ async function ask(item: string, size: string, expected: string | RegExp) {
   await press('Continuar');
 }
 
-test('a crop under zoning goes from its soil to its budget', async () => {
+test('for a crop with risk zoning, the soil comes before the budget', async () => {
   const farmer = await enter();
   await ask('Soja', '4000', '58,00 sc/ha');
   await choose('Tipo de solo', /argiloso/);
@@ -86,7 +86,7 @@ test('a crop under zoning goes from its soil to its budget', async () => {
   expect(findProposal(sandbox.bank, farmer, draft()?.numeroProposta ?? 0)).toMatchObject({ size: 40, budget: undefined });
 });
 
-test('a try after a failure saves no second proposal, and zoning that cannot be read is offered again', async () => {
+test("trying again after a failure doesn't save a second proposal, and if the zoning can't be loaded it can be requested again", async () => {
   const farmer = await enter();
   const { length } = ruralCreditOf(sandbox.bank, farmer).proposals;
   gateway.at(requestConsultBankableVenture, down);
@@ -104,7 +104,7 @@ test('a try after a failure saves no second proposal, and zoning that cannot be 
   expect(ruralCreditOf(sandbox.bank, farmer).proposals).toHaveLength(length + 1);
 });
 
-test('livestock has no calendar, and going back from a new proposal asks first', async () => {
+test('livestock has no planting calendar, and leaving a new proposal requires a confirmation', async () => {
   await enter();
   await ask('Bovinos de leite', '30', /^19,00/);
   await see('Onde está o rebanho?');
@@ -119,7 +119,7 @@ test('livestock has no calendar, and going back from a new proposal asks first',
   expect(((await field('TOTAL')) as HTMLInputElement).value).toMatch(/103\.650,00/);
 });
 
-test('in the pilot a crop has the short budget too', async () => {
+test('in the pilot a crop also has the short budget', async () => {
   sandbox.bank.customers.sebastiao.pilots.push('CAMPOS_ZONEAMENTO');
   await enter();
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });
@@ -131,7 +131,7 @@ test('in the pilot a crop has the short budget too', async () => {
   expect(screenNow()).toBe('EstimatePecuarioScene');
 });
 
-test('wheat needs an insurance that is not sold here, and its proposal stays in the list', async () => {
+test("wheat requires an insurance that isn't available here, and its proposal stays in the list", async () => {
   const farmer = await enter();
   const proposal = findProposal(sandbox.bank, farmer, 60_104);
   Object.assign(proposal, { item: { ...proposal.item, needsProagro: true } });
@@ -143,7 +143,7 @@ test('wheat needs an insurance that is not sold here, and its proposal stays in 
   await see('Proposta 60104');
 });
 
-test('the day of payment is recorded with risk and charges, all again after a failure; then come the plots', async () => {
+test('the payment date is saved with risk and charges, and all of them again after a failure; then come the plots', async () => {
   const farmer = await enter();
   const proposal = findProposal(sandbox.bank, farmer, 60_104);
   const flow = ruralFlow.keep({ numeroProposta: 60_104, isPecuario: false, asksSoil: false, backToHome: true });

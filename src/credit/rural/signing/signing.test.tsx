@@ -35,7 +35,7 @@ async function read(name: string) {
   await waitFor(() => expect(routes().at(-1)?.name).toBe('ContractSigningScene'));
 }
 
-test('the contract is signed once all of it has been read, its statement too', async () => {
+test('the contract can only be signed after reading all of it, including its statement', async () => {
   const farmer = await open();
   await read('Cédula Rural Pignoratícia');
   await read('Condições Gerais do Crédito Rural');
@@ -52,7 +52,7 @@ test('the contract is signed once all of it has been read, its statement too', a
   await see('Proposta 60102');
 });
 
-test('nobody signs without the statement that should have come, and one that is not needed is not asked for', async () => {
+test("nobody can sign if a required statement is missing, and one that isn't required isn't requested", async () => {
   gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: {} }));
   await open();
   await see('Não foi possível carregar');
@@ -62,7 +62,7 @@ test('nobody signs without the statement that should have come, and one that is 
   await see('Falta abrir 2 documentos para continuar.');
 });
 
-test('a signature whose answer was lost is looked up, and never given twice', async () => {
+test("if the response to a signature was lost it's looked up, and never sent twice", async () => {
   gateway.at(requestContractProposalStratum, answering(200, { retornoFormularioFMC: { exibeExtrato: 'N' } }));
   gateway.at(requestSignContract, async (pass) => {
     await pass();

@@ -56,7 +56,7 @@ const destination = (...items: number[]) => ({
   empreendimentosFinanciaveis: items.map(enterprise),
 });
 
-test('the first missing choice is named, and a single enterprise needs none', () => {
+test('the first missing choice is shown, and a single project is selected automatically', () => {
   expect(missingChoice({})).toBe(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
   expect(missingChoice(chooseDestination(destination(1, 2)))).toBe(texts.NOT_SELECTED_FINANCIABLE_ENTERPRISE_INFO_SHEET_TITLE);
   const single = chooseDestination(destination(1));
@@ -71,7 +71,7 @@ test.each([
   ['one cent too little', 39_999, texts.FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED('R$ 600,00')],
 ])('the entry is %s', (_, entry, problem) => expect(problemOfEntry(entry, 100_000, 60_000)).toBe(problem));
 
-test('instalments and their day keep to the condition that fits the grace period', () => {
+test('the instalments and their day follow the condition for the grace period', () => {
   const terms = (least: number, most: number) => ({
     quantidadeMinimaParcelaReposicao: least,
     quantidadeMaximaParcelaReposicao: most,
@@ -99,14 +99,14 @@ test('instalments and their day keep to the condition that fits the grace period
   );
 });
 
-test('the preferred telephone is the contact, and its doubles are no others', () => {
+test('the preferred phone number is the contact, and duplicates are left out', () => {
   const phone = (numeroTelefone: string, contatoPreferencial = false) => ({ numeroDDD: 64, numeroTelefone, contatoPreferencial });
   expect(phonesOf([phone('1'), phone('2', true), phone('2')])).toEqual({ telefoneContato: '642', telefonesCliente: ['641'] });
   expect(phonesOf([phone('1'), phone('2')]).telefoneContato).toBe('641');
   expect(phonesOf([])).toEqual({ telefoneContato: '', telefonesCliente: [] });
 });
 
-test('a farmer simulates credit, asks for it once, and finds it among the proposals', async () => {
+test('a farmer simulates credit, applies once, and finds it among the proposals', async () => {
   const farmer = await enter();
   await press('Continuar');
   await see(texts.NOT_SELECTED_CREDIT_DESTINATION_INFO_SHEET_TITLE);
@@ -137,7 +137,7 @@ test('a farmer simulates credit, asks for it once, and finds it among the propos
   expect(listaItem).toContainEqual({ textoTituloItem: '3 parcelas a partir de', textoDescricaoItem: '10/01/2028' });
 });
 
-test('while a request is in analysis there is no second one, but a new simulation', async () => {
+test("while an application is being examined there can't be a second one, but simulations are possible", async () => {
   await enter();
   await describe('Custeio de horta');
   await press('Fazenda Boa Esperança, Rio Verde');
@@ -152,7 +152,7 @@ test('while a request is in analysis there is no second one, but a new simulatio
   await waitFor(() => expect(screenNow()).toBe('FinancingObjectScene'));
 });
 
-test('without land of their own customers choose a municipality, and wheat gets no credit', async () => {
+test('customers without their own land choose a town, and wheat gets no credit', async () => {
   gateway.at(requestPropertyLocation, answering(200, { response: { imoveis: [] } }));
   await enter();
   await describe('Custeio de lavoura', 'Trigo');

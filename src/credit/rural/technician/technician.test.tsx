@@ -32,7 +32,7 @@ async function open(defaultEstimate: boolean) {
   return farmer;
 }
 
-test('whoever was found goes with another number, and is attached once confirmed', async () => {
+test('a technician who was found gets another phone number, and is added after a confirmation', async () => {
   const farmer = await open(true);
   await type('Informe o CPF', '529.982.247-25');
   await press('CONSULTAR');
@@ -48,7 +48,7 @@ test('whoever was found goes with another number, and is attached once confirmed
   expect(assistanceOf(farmer, NUMBER)).toEqual({ name: 'Marina Duarte Alves', project: '' });
 });
 
-test('a budget of one’s own leads to the technical project first', async () => {
+test('with a budget of their own, customers first see the technical project', async () => {
   const farmer = await open(false);
   await press('CONTINUAR');
   await waitFor(() => expect(routes().at(-1)?.name).toBe('AssistanceScene'));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { readSellerForm } from './seller';
 
-test("a seller's form goes on with the CPF and the bank's number, or says what it lacks", () => {
+test("a seller's form requires the CPF and the bank's number, or says what is missing", () => {
   const form = { bank: { valor: '033', texto: 'Outro' }, kovpickerAgency: '0318', kovpickerAccount: '771204' };
   expect(readSellerForm({ ...form, kovpickerCpf: '529.982.247-25', kovpickerCnpj: '45723174000110' })).toMatchObject({
     agency: '0318',

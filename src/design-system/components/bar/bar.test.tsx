@@ -20,7 +20,7 @@ describe('places at the right', () => {
     ['abc', 1, 'a', 'bc'],
     ['a', 2, 'a', ''],
     ['ab', 2, '', 'ab'],
-  ])('%s beside %i others: "%s" in the bar, "%s" in the menu', (all, fixed, kept, inMenu) => {
+  ])('%s next to %i others: "%s" in the bar, "%s" in the menu', (all, fixed, kept, inMenu) => {
     const { rightIconButtonsArray, overflowedButtons } = splitRightIconButtons([...buttons(...all), null, false], fixed);
     const names = [rightIconButtonsArray, overflowedButtons].map((list) =>
       list.map((button) => button.accessibilityLabel).join(''),
@@ -35,7 +35,7 @@ it.each([
   [{ x0: 10, dx: -80, dy: 5, vx: -1 }, false],
   [{ x0: 10, dx: 80, dy: 200, vx: 1 }, false],
   [{ x0: 10, dx: 80, dy: 5, vx: 0.01 }, false],
-])('a swipe %o leads back: %s', (gesture, leadsBack) => {
+])('a swipe %o goes back: %s', (gesture, leadsBack) => {
   expect(NavbarGestureChecks.isValidLeftSwipe(gesture)).toBe(leadsBack);
 });
 
@@ -44,7 +44,7 @@ describe('NavbarHeader', () => {
   setLogCallback(log);
   afterEach(() => log.mockClear());
 
-  it("goes back in the screen's way, else in the application's", () => {
+  it('goes back as the screen defines it, otherwise as the app does', () => {
     const ways = { screen: vi.fn(), application: vi.fn() };
     const draw = (onGoBack?: () => void) => (
       <ConfigProvider config={{ globalNavbarHeaderGoBack: ways.application }}>
@@ -58,7 +58,7 @@ describe('NavbarHeader', () => {
     expect([ways.screen.mock.calls.length, ways.application.mock.calls.length]).toEqual([1, 1]);
   });
 
-  it('lists what finds no room in a menu, which stays after a press and leaves with the bar', () => {
+  it("moves buttons that don't fit to a menu, which stays open after a press and closes with the bar", () => {
     const [first, ...rest] = buttons('a', 'b', 'c', 'd');
     const all = [first, ...rest.map((button) => ({ ...button, overflowMenuLabel: `menu ${button.accessibilityLabel}` }))];
     const draw = (bar: boolean) => (
@@ -77,7 +77,7 @@ describe('NavbarHeader', () => {
     expect(log).not.toHaveBeenCalled();
   });
 
-  it('reports a button without a name for the menu once', () => {
+  it('reports a button for the menu without a name once', () => {
     const all = buttons('a', 'b', 'c', 'd');
     render(<NavbarHeader rightIconButtons={all} />);
     vi.useFakeTimers();
@@ -89,7 +89,7 @@ describe('NavbarHeader', () => {
     expect(reports).toHaveLength(2); // for the buttons "c" and "d"
   });
 
-  it('stands also above what it can not fold with, and reports that', () => {
+  it("also works above something that it can't collapse with, and reports that", () => {
     render(
       <NavbarHeaderAnimated title="Meus Pix">
         <Text>texto</Text>

@@ -19,14 +19,14 @@ function open(props: DateFieldPropsType) {
 }
 
 describe('DateField', () => {
-  it('writes the month in words to who reads English', () => {
+  it('spells out the month for customers who use English', () => {
     speakEnglish(true);
     render(<DateField label="When" value="2026-02-01" />);
     speakEnglish(false);
     screen.getByText('Feb 1, 2026');
   });
 
-  it('takes a day of another month and year, within the limits', () => {
+  it('accepts a day in another month and year, within the limits', () => {
     const { onChange, confirm } = open({ value: '2026-12-26', minDate: '2024-02-29', maxDate: '2026-12-31' });
     press('Dezembro de 2026');
     press('2026');
@@ -41,7 +41,7 @@ describe('DateField', () => {
     expect(screen.queryByText('Confirmar')).toBeNull();
   });
 
-  it('takes a period over two months, whichever end comes first', () => {
+  it('accepts a period across two months, no matter which end is chosen first', () => {
     const { onChange, confirm } = open({ kind: 'range', initialDate: '2026-12-01', disableWeekend: true });
     press('4 de dezembro de 2026');
     press('Anterior');
@@ -58,14 +58,14 @@ describe('DateField', () => {
     ['monthYear', 'Novembro', '2026-11-01'],
     ['customMonthYear', 'Novembro', { initialDate: '2026-11-01', finalDate: '2026-11-30' }],
     ['year', '2025', '2025-01-01'],
-  ] as const)('takes what the kind %s asks for', (kind, label, choice) => {
+  ] as const)('accepts what the kind %s requires', (kind, label, choice) => {
     const { onChange, confirm } = open({ kind, initialDate: '2026-12-01' });
     fireEvent.click(screen.getByText(label));
     confirm();
     expect(onChange).toHaveBeenCalledWith(choice);
   });
 
-  it('lets the arrow keys choose among the days that may be chosen', () => {
+  it('lets the arrow keys move between the available days', () => {
     const { onChange, confirm } = open({ value: '2026-12-18', disableWeekend: true });
     const reachable = () => screen.getAllByLabelText(/de dezembro de 2026/).filter((day) => day.tabIndex === 0);
     const key = (name: string) => fireEvent.keyDown(document.activeElement as Element, { key: name });
@@ -79,7 +79,7 @@ describe('DateField', () => {
     expect(onChange).toHaveBeenCalledWith('2026-12-28');
   });
 
-  it('starts again when a period of six months would become longer', () => {
+  it('starts again if a period would be longer than six months', () => {
     const { onChange, confirm } = open({ kind: 'customSemester', initialDate: '2026-06-01' });
     press('1 de junho de 2026');
     for (let month = 0; month < 6; month += 1) press('Próximo');

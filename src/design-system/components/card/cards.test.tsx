@@ -4,7 +4,7 @@ import { createForm, FormContext } from '../../form';
 import { Label } from '../text/Label';
 import { Card, CardImage, SelectableCardsSimple } from '.';
 
-it('a Card is sized by its caller, but keeps its look', () => {
+it("the caller determines a Card's size but not its look", () => {
   render(
     <Card testID="card" style={{ backgroundColor: 'red', margin: 7, flexGrow: 1, minHeight: 99 }}>
       <Label>x</Label>
@@ -14,7 +14,7 @@ it('a Card is sized by its caller, but keeps its look', () => {
   expect([style.minHeight, style.margin, style.backgroundColor]).toEqual(['99px', '', '']);
 });
 
-it('the link of a CardImage does something else than the card', () => {
+it('the link of a CardImage has its own action', () => {
   const open = vi.fn();
   const rules = vi.fn();
   render(<CardImage title="Cinema" onPress={open} buttonProps={{ label: 'Ver regras', onPress: rules }} />);
@@ -31,7 +31,7 @@ describe('selectable cards', () => {
     { id: 'c', label: 'Viagem', disabled: true },
   ];
 
-  it('hand the chosen one to the form, and never a disabled one', () => {
+  it('give the form the selected one, and never a disabled one', () => {
     const form = createForm();
     const onSubmit = vi.fn();
     form.own(() => ({ onSubmit }));

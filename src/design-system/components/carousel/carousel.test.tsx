@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { expect, it } from 'vitest';
 import { Carousel } from '.';
 
-it("a Carousel gives each slide its place, its width and the rest of the caller's style", () => {
+it("a Carousel sets each slide's place and width and keeps the rest of its style", () => {
   const draw = () => <View style={{ height: 50, width: 7 }} />;
   render(<Carousel data={['a', 'b', 'c']} itemWidth={115} renderItem={draw} />);
   for (const index of [0, 1, 2]) {

@@ -17,12 +17,12 @@ const press = (label: string) => fireEvent.click(screen.getByLabelText(label));
 const checked = (role: string) => screen.getAllByRole(role, { checked: true }).map((each) => each.getAttribute('aria-label'));
 
 describe('groups of options', () => {
-  it.each([RadioButtonGroup, CheckboxGroup, SelectButtons, SelectField])('stand empty while there are none', (Group) => {
+  it.each([RadioButtonGroup, CheckboxGroup, SelectButtons, SelectField])('are empty while there are no options', (Group) => {
     render(<Group label="Avisos" options={null} optionsList={null} />);
     expect(screen.getAllByText('Avisos')).toHaveLength(1);
   });
 
-  it('report the new choice, and show what the screen makes of it', () => {
+  it('report a new choice, and show what the screen decides', () => {
     const onSelect = vi.fn();
     const { rerender } = render(<RadioButtonGroup options={options} selectedId="5" onSelect={onSelect} />);
     press('Dia 10');
@@ -33,7 +33,7 @@ describe('groups of options', () => {
     expect(screen.queryByRole('radio', { checked: true })).toBeNull();
   });
 
-  it('keep several choices by themselves, and say at once when a required one is missing', () => {
+  it('remember several choices themselves, and immediately say if a required one is missing', () => {
     const onCheck = vi.fn();
     render(<CheckboxGroup label="Avisos" options={options} required onCheck={onCheck} />);
     press('Dia 5');
@@ -45,7 +45,7 @@ describe('groups of options', () => {
     expect(screen.getByText('Campo obrigatório')).toBeTruthy();
   });
 
-  it('offer buttons of which one or several are pressed in', () => {
+  it('can be buttons, one or several of which are selected', () => {
     const onSelect = vi.fn();
     const { rerender } = render(<SelectButtons options={options} onSelect={onSelect} />);
     const button = (name: string) => screen.getByRole('button', { name });
@@ -58,7 +58,7 @@ describe('groups of options', () => {
     expect(button('Dia 5').getAttribute('aria-pressed')).toBe('true');
   });
 
-  it('turn a switch by its text too', () => {
+  it('can also be switched by pressing the text', () => {
     const onValueChange = vi.fn();
     render(<Switch label="Avisar" onValueChange={onValueChange} />);
     fireEvent.click(screen.getByText('Avisar'));
@@ -89,7 +89,7 @@ describe('SelectField', () => {
     );
   };
 
-  it('takes the option that is pressed in its sheet, and misses one when the sheet closes without', () => {
+  it('selects the option pressed in its sheet, and shows an error if the sheet closes without one', () => {
     const onSelect = vi.fn();
     render(<Screen onSelect={onSelect} />);
     press('Vencimento, Selecione');
@@ -104,7 +104,7 @@ describe('SelectField', () => {
     expect(screen.queryByText('Campo obrigatório')).toBeNull();
   });
 
-  it('takes several options once they are confirmed', () => {
+  it('accepts several options after a confirmation', () => {
     const onSelect = vi.fn();
     render(<Screen multiple onSelect={onSelect} />);
     press('Vencimento, Selecione');

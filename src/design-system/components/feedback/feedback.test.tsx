@@ -4,7 +4,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { Loader, ProgressBar, RATING_LABEL_OF_LIKE, Rating } from '.';
 
 describe('Rating', () => {
-  it('lets a screen reader choose among its options', () => {
+  it('lets screen readers choose an option', () => {
     const onChange = vi.fn();
     function Stars() {
       const [value, setValue] = useState(3);
@@ -19,7 +19,7 @@ describe('Rating', () => {
     expect(screen.getByRole('radiogroup', { name: 'Nota 1 de 5 estrelas' })).toBeTruthy();
   });
 
-  it('is one thing to read when it only shows', () => {
+  it('is a single element for screen readers if it only displays a value', () => {
     render(<Rating kind="star" ratingValue={4.5} />);
     expect(screen.getByRole('img', { name: 'Nota 4,5 de 5 estrelas' })).toBeTruthy();
     expect(screen.queryByRole('radio')).toBeNull();
@@ -31,7 +31,7 @@ describe('Rating', () => {
     [RATING_LABEL_OF_LIKE.LIKED_OR_NOT_LIKE, 1, 'Nota Gosto'],
     [RATING_LABEL_OF_LIKE.LIKE_OR_UNLIKE, 1, 'Nota Gostei'],
     [RATING_LABEL_OF_LIKE.LIKE_OR_UNLIKE, 0, 'Nota Não gostei'],
-  ])('reads thumbs with the words %s and value %i as "%s"', (labelOfLike, value, label) => {
+  ])('reads thumbs with the words %s and the value %i as "%s"', (labelOfLike, value, label) => {
     render(<Rating kind="like" labelOfLike={labelOfLike} ratingValue={value} />);
     expect(screen.getByLabelText(label)).toBeTruthy();
   });
@@ -47,7 +47,7 @@ it.each([
   expect(screen.getByRole('progressbar').getAttribute('aria-valuenow')).toBe(now);
 });
 
-it('a Loader tells once that its result was shown', () => {
+it('a Loader reports once that its result was shown', () => {
   const heard = { onResultAnimationStarted: vi.fn(), onResultAnimationEnded: vi.fn() };
   const { rerender } = render(<Loader {...heard} />);
   for (const result of ['success', undefined, 'success'] as const) rerender(<Loader {...heard} result={result} />);

@@ -16,7 +16,7 @@ const type = (label: string, text: string) => fireEvent.change(screen.getByLabel
 const leave = (label: string) => fireEvent.blur(screen.getByLabelText(label));
 
 describe('fields', () => {
-  it('write what is typed or pasted in the form of their mask and report it', () => {
+  it('format what is typed or pasted and report it', () => {
     const onChangeText = vi.fn();
     render(<TextField label="CPF" type="cpf" onChangeText={onChangeText} />);
     type('CPF', 'meu cpf: 52998224725');
@@ -24,7 +24,7 @@ describe('fields', () => {
     expect(onChangeText).toHaveBeenCalledWith('529.982.247-25');
   });
 
-  it('say what is wrong when they are left, and forget it while the customer types', () => {
+  it('show errors when the focus leaves them, and hide them while the customer types', () => {
     render(
       <TextField label="CPF" type="cpf" required customValidation={(text) => (text.endsWith('25') ? 'Já cadastrado' : '')} />,
     );
@@ -39,7 +39,7 @@ describe('fields', () => {
     expect(screen.getByText('Já cadastrado')).toBeTruthy();
   });
 
-  it('forget that a value is missing once it has come from elsewhere', () => {
+  it('hide the error for a missing value when one is set from outside', () => {
     const { rerender } = render(<TextField label="Nome" required value="" />);
     leave('Nome');
     screen.getByText('Campo obrigatório');
@@ -47,7 +47,7 @@ describe('fields', () => {
     expect(screen.queryByText('Campo obrigatório')).toBeNull();
   });
 
-  it('hide a password until the customer wants to see it, and take its digits only', () => {
+  it('hide a password until the customer wants to see it, and only accept digits for it', () => {
     render(<PasswordField label="Senha" kind="numeric" length="6-digit" />);
     const field = screen.getByLabelText<HTMLInputElement>('Senha');
     type('Senha', '12a34567');
@@ -58,7 +58,7 @@ describe('fields', () => {
     expect(field.type).toBe('password');
   });
 
-  it('are read by a submit button outside the form, which gets its id', () => {
+  it('are included when a submit button outside the form is pressed, which gets its id', () => {
     const form = createForm();
     const onSubmit = vi.fn();
     form.own(() => ({ onSubmit }));
@@ -74,7 +74,7 @@ describe('fields', () => {
     expect(onSubmit).toHaveBeenCalledWith({ nome: 'Ana' }, 'enviar');
   });
 
-  it('are drawn again alone, and once, when one of thirty is typed into', () => {
+  it('only render the field that is typed into, once, even if there are thirty', () => {
     const drawn: string[] = [];
     const kinds = [TextField, MoneyField, PasswordField, TextAreaField, NumberField];
     render(
@@ -100,7 +100,7 @@ describe('fields', () => {
   });
 });
 
-it('SearchField keeps its way out while the focus goes there', () => {
+it('SearchField keeps its close button while the focus moves there', () => {
   render(<SearchField placeholder="Buscar" />);
   const input = screen.getByLabelText('Buscar');
   fireEvent.focus(input);

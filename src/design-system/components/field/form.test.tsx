@@ -22,7 +22,7 @@ const days = [
 ];
 
 describe('Form', () => {
-  it('hands over what all kinds of fields hold', () => {
+  it('returns the values of all kinds of fields', () => {
     const onSubmit = vi.fn();
     render(
       <Form onSubmit={onSubmit}>
@@ -53,7 +53,7 @@ describe('Form', () => {
     });
   });
 
-  it('shows every message, and tells its owner', () => {
+  it('shows every error message, and reports them to its owner', () => {
     const onError = vi.fn();
     let handle: FormHandle | undefined;
     render(
@@ -85,7 +85,7 @@ describe('Form', () => {
     expect(document.activeElement).toBe(screen.getByLabelText('Nome'));
   });
 
-  it('takes the next press at once after it refused one, but never sends twice', () => {
+  it('accepts the next press immediately after an error, but never submits twice', () => {
     const onSubmit = vi.fn();
     render(
       <Form onSubmit={onSubmit}>
@@ -99,7 +99,7 @@ describe('Form', () => {
     expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 
-  it('serves the screen from its first to its last day, and leaves it to the next form', () => {
+  it('belongs to its screen while that is open, and then to the next form', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     const screenWith = (forms: ReactNode) => (
       <ScreenContainer footer={<Button id="rodape" label="Enviar" debounceTime={0} onPressFormBehavior="submit" />}>
@@ -121,7 +121,7 @@ describe('Form', () => {
   });
 });
 
-it('takes the nulls that servers send for what they leave out', () => {
+it('accepts null from servers in place of missing values', () => {
   const nothing = { label: null, hint: null, value: null, required: null, size: null, minValue: null, maxValue: null } as object;
   const more = { initialValue: null, currencyType: null, precision: null, optionsList: null, kind: null } as object;
   const onError = vi.fn();
@@ -137,7 +137,7 @@ it('takes the nulls that servers send for what they leave out', () => {
 });
 
 describe('MoneyField', () => {
-  it('keeps what is typed when the screen keeps the number', () => {
+  it('keeps what is typed while the screen stores the number', () => {
     const Screen = () => {
       const [value, setValue] = useState(1234.5);
       return <MoneyField label="Valor" value={value} onChange={(change) => setValue(change.value)} />;
@@ -153,7 +153,7 @@ describe('MoneyField', () => {
     expect(field.value).toBe('0,00');
   });
 
-  it('refuses more than 100 percent', () => {
+  it('refuses more than 100 per cent', () => {
     render(<MoneyField label="Parte" currencyType="percentage" maxValue={300} />);
     type('Parte', '10001');
     fireEvent.blur(screen.getByLabelText('Parte'));

@@ -26,7 +26,7 @@ async function draw(uri: string) {
   return seen;
 }
 
-it('downloads an address once for all who show it, and again only after a failure and for the next customer', async () => {
+it('downloads an image once for everyone who shows it, and again only after a failure or for the next customer', async () => {
   const answers = [
     () => Promise.reject(new Error('offline')),
     async () => new Response('<p>404</p>', { status: 404 }),
@@ -45,7 +45,7 @@ it('downloads an address once for all who show it, and again only after a failur
   expect(fetched).toHaveBeenCalledTimes(4);
 });
 
-it('draws what is already on the phone at once', () => {
+it('immediately draws images that are already on the phone', () => {
   const sources = [{ base64: 'data:image/jpeg;base64,AA\nEC' }, { uri: 'file:///foto.png' }, { uri: '' }, {}];
   render(sources.map((source, index) => <Image key={index} accessibilityLabel="Foto" source={source} />));
   const drawn = screen.getAllByLabelText('Foto').map((each) => each.querySelector('img')?.getAttribute('src'));

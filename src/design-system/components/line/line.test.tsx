@@ -26,13 +26,13 @@ describe('NavigationDataList', () => {
     ['what the search found', lines('b'), lines('a'), ['b']],
     ['nothing when the search found nothing', [], lines('a'), []],
     ['everything without a search', null, lines('a', 'b'), ['a', 'b']],
-    ['nothing without anything', undefined, undefined, []],
+    ['nothing if there are no lines', undefined, undefined, []],
   ])('shows %s', (_, searchData, defaultSearchData, shown) => {
     render(<NavigationDataList onPressLine={() => {}} searchData={searchData} defaultSearchData={defaultSearchData} />);
     expect(screen.queryAllByText(/^Linha/).map(({ textContent }) => textContent)).toEqual(shown.map((id) => `Linha ${id}`));
   });
 
-  it('tells which line was pressed, and reports an id that two lines have', () => {
+  it('reports which line was pressed, and warns if two lines have the same id', () => {
     const entries: LogEntry[] = [];
     setLogCallback((entry) => entries.push(entry));
     const onPressLine = vi.fn();

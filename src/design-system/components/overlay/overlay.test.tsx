@@ -7,12 +7,12 @@ import { AbsoluteView, showToast } from '.';
 import { panResponderEndPosition } from './SheetPanel';
 import { swipeToastOutOfScreen } from './Toast';
 
-describe('letting go', () => {
+describe('releasing a drag', () => {
   it.each([
     ['a third of the sheet', { dy: 100 }, true],
     ['less than a third', { dy: 99 }, false],
     ['no gesture', undefined, false],
-  ])('after %s: the sheet closes: %s', (_, gesture, closes) => {
+  ])('after %s closes the sheet: %s', (_, gesture, closes) => {
     const close = vi.fn();
     panResponderEndPosition(300, new Animated.Value(0), close, gesture);
     expect(close).toHaveBeenCalledTimes(Number(closes));
@@ -24,14 +24,14 @@ describe('letting go', () => {
     ['a long, slow drag', { vy: 0.1, dy: 80 }, true],
     ['a short, slow drag', { vy: 0.1, dy: 26 }, false],
     ['no gesture', undefined, true],
-  ])('after %s: the toast leaves: %s', (_, gesture, leaves) => {
+  ])('after %s closes the toast: %s', (_, gesture, leaves) => {
     const start = vi.fn();
     swipeToastOutOfScreen(new Animated.Value(0), () => {}, start, gesture, 'top');
     expect(start).toHaveBeenCalledTimes(Number(leaves));
   });
 });
 
-it('a toast leaves when its link is taken, also when that shows the next toast', () => {
+it('a toast closes when its link is pressed, even if that shows the next toast', () => {
   render(<OverlayHost />);
   const undo = vi.fn(() => showToast({ message: 'De volta' }));
   act(() => showToast({ message: 'Removido', link: { label: 'Desfazer', onPress: undo } }));
@@ -40,7 +40,7 @@ it('a toast leaves when its link is taken, also when that shows the next toast',
   expect([screen.queryByText('Removido'), screen.queryByText('De volta')]).toEqual([null, expect.anything()]);
 });
 
-it('AbsoluteView shows what is new in its panel, and says when the customer closes it', async () => {
+it('AbsoluteView updates its panel, and reports when the customer closes it', async () => {
   const hidden = vi.fn();
   const draw = (visible: boolean, text: string) => (
     <>

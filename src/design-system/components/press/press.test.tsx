@@ -31,7 +31,7 @@ describe('a second press', () => {
     expect(onPress).toHaveBeenCalledTimes(time ? 2 : 3);
   });
 
-  it('means nothing on what is disabled', () => {
+  it('is ignored on disabled buttons', () => {
     const onPress = vi.fn();
     render(<Button label="Enviar" disabled onPress={onPress} />);
     act(() => screen.getByText('Enviar').click());

@@ -6,7 +6,7 @@ import { createForm } from '../../form';
 import { Button } from '../press/Button';
 import { RefreshControl, ScreenContainer, ScreenContext, ScreenWidthContainer } from '.';
 
-it('lets a screen put a form of its own behind the buttons in header and footer', () => {
+it('lets a screen put its own form around the buttons in header and footer', () => {
   const form = createForm();
   const onSubmit = vi.fn();
   form.own(() => ({ onSubmit }));
@@ -25,13 +25,13 @@ it('lets a screen put a form of its own behind the buttons in header and footer'
   expect(onSubmit.mock.calls).toEqual([[{}, 'enviar']]);
 });
 
-it('keeps its place at the edges of the screen, whatever margins it is given', () => {
+it('stays at the edges of the screen, whatever margins it gets', () => {
   render(<ScreenWidthContainer style={{ marginLeft: 16, marginHorizontal: 4, marginTop: 8 }} />);
   const { marginLeft, marginRight, marginTop } = getComputedStyle(screen.getByTestId('SCREEN_WIDTH_CONTAINER_TEST_ID'));
   expect([marginLeft, marginRight, marginTop]).toEqual(['0px', '0px', '8px']);
 });
 
-it('fetches again what is pulled down from its top, far enough', () => {
+it('reloads when the customer pulls down from the top, far enough', () => {
   const onRefresh = vi.fn();
   render(<ScrollView testID="lista" refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />} />);
   const list = screen.getByTestId('lista');

@@ -6,7 +6,7 @@ import { Stepper, Timeline } from '.';
 
 const steps = ['Cartão', 'Fatura', 'Confirmação'].map((title) => ({ title, content: <Text>{`Sobre ${title}`}</Text> }));
 
-it('a Stepper lets the customer look back, until the process goes on', () => {
+it('a Stepper lets the customer look at earlier steps until the process continues', () => {
   const { rerender } = render(<Stepper steps={steps} currentProcessStepNumber={2} interactive />);
   expect(screen.getByText('Sobre Fatura')).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Etapa 3: Confirmação' })).toBeNull();
@@ -18,7 +18,7 @@ it('a Stepper lets the customer look back, until the process goes on', () => {
   expect(screen.getByText('Sobre Confirmação')).toBeTruthy();
 });
 
-it('a Timeline without items reports it', () => {
+it('a Timeline without items reports that', () => {
   const entries: LogEntry[] = [];
   setLogCallback((entry) => entries.push(entry));
   render(<Timeline timelineItems={[]} />);

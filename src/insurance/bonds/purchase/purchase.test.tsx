@@ -14,7 +14,7 @@ prepareInsurance();
 
 const enter = (screen = 'CapTitlesScreen', params = {}) => enterInsurance('marina', screen, params);
 
-test('the best offer is debited and planned, and cancelling undoes both', async () => {
+test('the best offer is debited and scheduled, and cancelling undoes both', async () => {
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   const [account] = (await enter()).accounts;
   const before = account.balance;
@@ -45,7 +45,7 @@ test('the best offer is debited and planned, and cancelling undoes both', async 
   expect([account.balance, planned()]).toEqual([before, []]);
 });
 
-test('a single payment stands on the card, and leads back to the central where it was begun', async () => {
+test("a single payment appears on the card's invoice, and afterwards the customer returns to the bonds", async () => {
   const [card] = (await enter('InsuranceCentral', { activeTab: BONDS_TAB })).cards;
   await press('Tallir Pagamento Único');
   await press('24 meses');
@@ -60,7 +60,7 @@ test('a single payment stands on the card, and leads back to the central where i
   expect(routes().map(({ name }) => name)).toEqual(['InsuranceCentral', 'CapTitlesScreen', 'CapResultScreen']);
 });
 
-test('a debit card takes the price from the account at once, and a card of another bank takes it there', async () => {
+test('a payment by debit card is taken from the account immediately, also with a card of another bank', async () => {
   const [account] = (await enter()).accounts;
   const before = account.balance;
   const begin = async () => {
@@ -86,7 +86,7 @@ test('a debit card takes the price from the account at once, and a card of anoth
   await see('Cartão de outro banco, final 1111');
 });
 
-test('a purchase whose answer is lost is found among the titles, and sent only once', async () => {
+test('if the response to a purchase is lost, the bond is found in the list, and nothing is sent twice', async () => {
   const marina = await enter();
   gateway.at(incluirTituloPM, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
   await press('Tallir Pagamento Único');
@@ -96,7 +96,7 @@ test('a purchase whose answer is lost is found among the titles, and sent only o
   expect([gateway.sent(incluirTituloPM), bondsOf(sandbox.bank, marina).length]).toEqual([1, 4]);
 });
 
-test('the papers of a plan open: its conditions as a PDF, and its form only at a secure address', async () => {
+test('the documents of a plan open: the conditions as a PDF, the form only at a secure address', async () => {
   const open = vi.spyOn(KovLinking, 'openURL').mockResolvedValue(undefined);
   await enter();
   for (const text of ['Tallir Mensal', 'Continuar', 'Condições gerais']) await press(text);

@@ -10,14 +10,14 @@ prepareInsurance();
 
 const enter = () => enterInsurance('marina', 'CapTitlesScreen');
 
-test('the bounds of a partial redemption are inclusive', () => {
+test('a partial redemption can be exactly the minimum or the maximum', () => {
   const problems = [50.49, 50.5, 200, 200.01].map((amount) =>
     amountProblem(amount, { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
   );
   expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
 });
 
-test('neither a failed cancellation check nor a hindrance leads on to the redemption', async () => {
+test('neither a failed check nor an obstacle leads to the redemption', async () => {
   const { document } = await enter();
   const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
   const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
@@ -34,7 +34,7 @@ test('neither a failed cancellation check nor a hindrance leads on to the redemp
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
 });
 
-test('an older title is redeemed in part, and then in full', async () => {
+test('an older bond is partly redeemed and then in full', async () => {
   const [account] = (await enter()).accounts;
   const before = account.balance;
   await press('700101 · Ativo');
@@ -54,7 +54,7 @@ test('an older title is redeemed in part, and then in full', async () => {
   expect(account.balance).toBe(before + 8000 + 90_000);
 });
 
-test('only the ticked title is reapplied', async () => {
+test('only the selected bond is invested again', async () => {
   const marina = await enter();
   await press('Reaplicar');
   await see('Quais títulos quer reaplicar?');
@@ -67,7 +67,7 @@ test('only the ticked title is reapplied', async () => {
   expect(bondsOf(sandbox.bank, marina).map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_050]);
 });
 
-test('the renewal is withdrawn from, and no report names the CPF that stood in the paths', async () => {
+test("a renewal is cancelled, and reports never contain the CPF from the request's address", async () => {
   const reports = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEventWithParametersOrdered');
   const marina = await enter();
   for (const text of ['700101 · Ativo', 'Desistir da renovação', 'Desistir']) await press(text);

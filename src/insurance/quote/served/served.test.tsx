@@ -16,7 +16,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const navigation = () => ({ navigate: vi.fn(), goBack: vi.fn(), getState: () => ({ index: 0, routes: [] }) }) as any;
 
-test('an action does what its kind says, with parameters in each of their three forms', async () => {
+test('an action does what its type says, with parameters in any of the three formats', async () => {
   const customer = pretendKit();
   const close = vi.spyOn(exits, 'closeInsuranceFlow').mockImplementation(() => {});
   const dial = vi.spyOn(KovLinking, 'openURL').mockResolvedValue(undefined as never);
@@ -39,7 +39,7 @@ test('an action does what its kind says, with parameters in each of their three 
   expect(dial).toHaveBeenCalledTimes(1);
 });
 
-test('a described screen leaves out what it can’t draw, and sends nothing before all is answered', async () => {
+test("a described screen leaves out what it can't draw, and sends nothing until everything is answered", async () => {
   const template = readTemplate({
     tela: {
       cabecalho: { titulo: 'Por que cancelar?' },
@@ -72,7 +72,7 @@ test('a described screen leaves out what it can’t draw, and sends nothing befo
   expect(submit).toHaveBeenCalledWith({ motivo: ['3'] }, { tipo: 'submit' }, 'Continuar');
 });
 
-test('contacts are read in their own spelling, and a screen may have no buttons', () => {
+test("contacts are found despite their own spelling, and a screen doesn't need buttons", () => {
   const { items, screen } = adaptContactUsTemplate({
     tela: { rodape: {} },
     listaContatos: [{ titulo: 'Central', subTitulo: '0800' }],

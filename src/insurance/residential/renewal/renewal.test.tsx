@@ -10,7 +10,7 @@ import { consultRefusals } from './operations';
 
 prepareInsurance();
 
-test('a policy is renewed with other covers, whose price is tried again, once nothing speaks against it', async () => {
+test('a policy is renewed with different coverage, if there is no obstacle; the price is requested again after a failure', async () => {
   const { marina } = sandbox.bank.customers;
   const [current] = policiesOf(sandbox.bank, marina);
   await enterInsurance('marina', 'HomeInsuranceRenewal', { proposalId: current.id });
@@ -56,7 +56,7 @@ test('a policy is renewed with other covers, whose price is tried again, once no
 });
 
 test.each([200, 422])(
-  'a refusal with status %i is told in the words of the insurer, also where a list was asked for',
+  "after a refusal with status %i the insurer's message is shown, even if a list was requested",
   async (status) => {
     await sandbox.logIn('marina');
     const text = 'CEP sem aceitação';

@@ -6,11 +6,11 @@ test.each([
   ['2026-06', '2026-07-10', '20260601', '20260630'],
   ['2026-07', '2026-07-10', '20260701', '20260711'],
   ['2026-07', '2026-07-31', '20260701', '20260731'],
-])('%s, on %s at the branch, is asked for from %s to %s', (month, today, dataInicio, dataFim) => {
+])('%s, on %s at the branch, is requested from %s to %s', (month, today, dataInicio, dataFim) => {
   expect(periodOfMonth(month, Number(new Date(`${today}T15:00`)))).toEqual({ dataInicio, dataFim });
 });
 
-test('a year of months ends with the current one, and says the year where it is another', () => {
+test('a year of months ends with the current one, and only other years are mentioned', () => {
   const months = opcoesMeses(Number(new Date('2026-03-05T15:00')));
   expect([months.length, months[0], months[11]]).toEqual([12, '2025-04', '2026-03']);
   expect(months.slice(8, 10).map((month) => monthLabel(month, 'en-US', months[11]))).toEqual(['DEC/25', 'JAN']);

@@ -9,7 +9,7 @@ import { findPerson } from './request/findPerson';
 import { requestSteps } from './request/flow';
 import { statementsOf } from './statement/statements';
 
-test('what the bank refuses is no success', async () => {
+test("a refusal by the bank isn't a success", async () => {
   pretendKit();
   await startSandbox().logIn('helena');
   const awaiting = async () => (await getCardAccounts({ customerId: '1' })).find(({ situacao }) => situacao === 'PENDENTE');
@@ -23,7 +23,7 @@ test('what the bank refuses is no success', async () => {
   await expect(getIncluirSolicitacao({ codigoModalidadeEntrega: 1 })).rejects.toThrow('Você já tem um pedido em análise');
 });
 
-test('a person is searched by CPF unless the document is an SSN', async () => {
+test('a person is found by CPF, unless the document is an SSN', async () => {
   pretendKit();
   await startSandbox().logIn('helena');
   expect(await findPerson('900123456', 'ssnNumber')).toMatchObject({ nomeCliente: 'Daniel Prado Costa' });
@@ -34,7 +34,7 @@ test('a person is searched by CPF unless the document is an SSN', async () => {
 test.each([
   ['US', 'up to 10 business days', 'up to 3 business days'],
   ['CA', 'up to 20 business days', 'up to 7 business days'],
-])('a card for an address in %s comes in its own time', (textoEnderecoQuinto, normal, urgent) => {
+])('a card sent to %s takes the right time', (textoEnderecoQuinto, normal, urgent) => {
   expect(deliveries(completeRotulos('en-US'), { textoEnderecoQuinto })).toEqual([
     { id: 1, name: 'Standard', pgto: 'Free', prev: normal },
     { id: 2, name: 'Express', pgto: 'USD 50.00', prev: urgent },
@@ -44,13 +44,13 @@ test.each([
 test.each([
   [1, 'ConfigurarTempoHabitacao'],
   [2, 'ConfigurarValorTempoHabitacao'],
-])('housing of kind %i leads to %s', (codigoEstadoHabitacao, next) => {
+])('housing of the kind %i leads to %s', (codigoEstadoHabitacao, next) => {
   const housing = requestSteps.findIndex(({ name }) => name === 'SituacaoHabitacional');
   const place = placeAfter(requestSteps, housing, { isForDependent: false, codigoEstadoHabitacao });
   expect(requestSteps[place].name).toBe(next);
 });
 
-test("January's former statement is December's", () => {
+test("the statement before January's is December's", () => {
   const of = (mesAno: string, referenceId = 'a') => ({ mesAno, referenceId }) as Statement;
   const all = [of('2026-12'), of('2027-01', 'b'), of('2027-01')];
   expect(statementsOf(all, 'a', '2027-01')).toEqual({ statement: all[2], former: all[0] });

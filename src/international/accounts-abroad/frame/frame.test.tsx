@@ -23,20 +23,20 @@ async function enter() {
   return sandbox;
 }
 
-test('"no success" is a failure that says why', async () => {
+test('"no success" is an error with a reason', async () => {
   await enter();
   const unknown = { siglaAgencia: 'MII', numeroConta: '1' };
   await expect(getDetalheConta(unknown)).rejects.toMatchObject({ message: 'Conta não encontrada', outcomeUnknown: false });
 });
 
-test('an answer without its envelope tells nothing', async () => {
+test('a response without its envelope is empty', async () => {
   const { bank } = await enter();
   const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
   standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
   await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ outcomeUnknown: true });
 });
 
-test('another language shows at once, and a failure leaves the former one', async () => {
+test('a new language is used immediately, and after a failure the previous one stays', async () => {
   const { bank } = await enter();
   render(
     <AccountsAbroadRoot>
@@ -57,7 +57,7 @@ test('another language shows at once, and a failure leaves the former one', asyn
   expect(abroad.getState().idiomaSelecionado).toBe('pt-BR');
 });
 
-test("the server's words go before ours, which fill its gaps", () => {
+test("the server's texts take precedence over the built-in ones", () => {
   const rotulos = completeRotulos('en-US', { transferencias: 'Send money', sair: '', wire: 'Wire' });
   expect([rotulos.transferencias, rotulos.sair, rotulos.wire]).toEqual(['Send money', 'Log out', 'Wire']);
 });
@@ -66,11 +66,11 @@ test.each([
   ['en-US', 'en', 'US'],
   ['es-py', 'es', 'PY'],
   ['en', 'pt', 'BR'],
-])('the language %s is recorded as %s and %s', (code, idioma, pais) => {
+])('the language %s is saved as %s and %s', (code, idioma, pais) => {
   expect(languageRecord(code)).toEqual({ idioma, pais });
 });
 
-test('amounts are written as the language does', () => {
+test('amounts are formatted for the language', () => {
   expect(formatAmount(1234.5, 'USD', 'pt-BR')).toBe('US$ 1.234,50');
   expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('- US$ 1,234.50');
 });
@@ -78,14 +78,17 @@ test('amounts are written as the language does', () => {
 test.each([
   ['', 1],
   ['ICGN_DISABLE_ANDROID', 0],
-])('a logout forgets the customer, and the device-risk service does so unless it is off: %s', async (off, times) => {
-  const { phone } = await enter();
-  await start();
-  QelParametersPersistenceAS.qelParameters = { [off]: 'true' };
-  const forget = vi.spyOn(phone.KovRNUtils, 'clearIncogniaAccountId');
-  logout();
-  expect(KovUser.isUserLoggedIn()).toBe(false);
-  expect(abroad.getState()).toMatchObject({ isStarted: false, idCliente: '' });
-  expect(forget).toHaveBeenCalledTimes(times);
-  QelParametersPersistenceAS.qelParameters = {};
-});
+])(
+  "the logout removes the customer's data and tells the device-risk service, unless that is turned off: %s",
+  async (off, times) => {
+    const { phone } = await enter();
+    await start();
+    QelParametersPersistenceAS.qelParameters = { [off]: 'true' };
+    const forget = vi.spyOn(phone.KovRNUtils, 'clearIncogniaAccountId');
+    logout();
+    expect(KovUser.isUserLoggedIn()).toBe(false);
+    expect(abroad.getState()).toMatchObject({ isStarted: false, idCliente: '' });
+    expect(forget).toHaveBeenCalledTimes(times);
+    QelParametersPersistenceAS.qelParameters = {};
+  },
+);

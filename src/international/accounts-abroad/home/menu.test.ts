@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import '@/bundles/qel-contas-exterior-qelapp';
 import { menuTree } from './menu';
 
-test('the menu opens screens of this bundle only, and knows where each entry stands', () => {
+test('the menu only opens screens of this bundle, and knows the group of each entry', () => {
   const leaf = (acao: string) => ({ texto: acao, acao });
   const group = (...subitemDeMenu: object[]) => ({ texto: 'Grupo', acao: '', subitemDeMenu }) as any;
   const tree = menuTree([

@@ -12,7 +12,7 @@ import ResetSenha from './ResetSenha';
 const type = (label: string, text: string) => fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 const press = (label: string) => fireEvent.click(screen.getByText(label));
 
-test('who forgot the password proves it by card and SMS, and creates another', async () => {
+test('a customer who forgot the password proves their identity by card and SMS and creates a new one', async () => {
   const customer = pretendKit();
   const { bank } = startSandbox();
   const { sent } = standBefore(bank);
@@ -58,6 +58,6 @@ test.each([
   [{ senhaAntiga: '11223344', senhaNova: '11223344', senhaNovaConfirmacao: '11223344' }, 'senhaNova'],
   [{ senhaNova: '11223344', senhaNovaConfirmacao: '11223345' }, 'senhaNovaConfirmacao'],
   [{ senhaNova: '11223344', senhaNovaConfirmacao: '11223344' }, undefined],
-])('of %o the field to mend is %s', (typed, field) => {
+])('for %o the field to correct is %s', (typed, field) => {
   expect(Object.keys(checkPasswords(typed, completeRotulos('pt-BR')))[0]).toBe(field);
 });

@@ -21,11 +21,11 @@ test.each([
   ['https://minhakovara.com.br/l?c=abc', undefined],
   ['https://www.kovara.com.br@example.com/l?c=abc', undefined],
   ['', undefined],
-])('of %s the code is %s', (url, code) => {
+])('in %s the code is %s', (url, code) => {
   expect(releaseCodeOf(url)).toBe(code);
 });
 
-test('only a link that was asked for releases the device, a second after it was opened', async () => {
+test('only a requested link releases the phone, a second after it was opened', async () => {
   const customer = pretendKit();
   const { bank, phone, logIn } = startSandbox();
   const helena = await logIn('helena');

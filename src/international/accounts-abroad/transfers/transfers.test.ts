@@ -11,7 +11,7 @@ test.each([
   ['1', 1, 'INTERNA', undefined, { textoAgenciaBeneficiario: '9001', textoIdentificadorBanco: 'MII' }],
   ['2', 2, 'DOMESTICA', undefined, {}],
   ['3', 3, 'INTERNACIONAL', undefined, {}],
-])('row %s begins with the beneficiary of its own kind', (id, code, type, purpose, beneficiario) => {
+])('row %s starts with a beneficiary of its kind', (id, code, type, purpose, beneficiario) => {
   const kind = KINDS.find((each) => each.id === id) as (typeof KINDS)[number];
   expect(choosing(kind)).toEqual({
     idLinhaSelecionada: id,
@@ -30,11 +30,11 @@ test.each([
   ['1', 'MII', '1'],
   [2, '067099001', '2'],
   [7, 'QZXWBRAAXXX', undefined],
-])('a transfer of code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
+])('a transfer with code %s to the bank %s belongs to row %s', (codigoTipoTransferencia, textoIdentificadorBanco, id) => {
   expect(kindOfTransfer({ codigoTipoTransferencia, beneficiario: { textoIdentificadorBanco } })?.id).toBe(id);
 });
 
-test('templates stand in four sections, of which some may be empty', () => {
+test('templates are in four sections, some of which may be empty', () => {
   const template = (codigoTipoTransferencia: number | string, textoIdentificadorBanco?: string): Template => ({
     codigoTipoTransferencia,
     moedaTransferencia: 'USD',
@@ -51,7 +51,7 @@ test('templates stand in four sections, of which some may be empty', () => {
   ]);
 });
 
-test('a transfer in the timeline says its kind, unless it brings words of its own', () => {
+test('a transfer in the timeline shows its kind, unless it has its own description', () => {
   const transfer = { codigoTipoTransferencia: 2, descricaoTipoTransferencia: 'outrosBancosUSA' } as Transfer;
   expect(itemOf(transfer, rotulos)).toMatchObject({ icon: 'bank', descricaoTransferencia: 'Other US banks' });
   const own = { ...transfer, icon: 'star', descricaoTransferencia: 'Rent' };
@@ -64,6 +64,6 @@ test.each([
   ['true', true],
   [false, false],
   ['false', false],
-])('a transfer marked %j is scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
+])('a transfer marked %j counts as scheduled: %j', (transferenciaAgendadaFutura, scheduled) => {
   expect(isScheduled({ transferenciaAgendadaFutura })).toBe(scheduled);
 });

@@ -19,11 +19,11 @@ test.each([
   [{}, /^Vamos criar/, /para usar no terminal/],
   [{ changePassword: true, titlePassword6: '' }, /^Crie uma nova/, /para fazer transações/],
   [{ changePassword: true, titlePassword6: 'Sua senha' }, /^Sua senha$/, /para fazer transações/],
-])('the terminal password with %j', (params, title, text) => {
+])('the text about the terminal password with %j', (params, title, text) => {
   expect(terminalTexts(params)).toEqual({ title: expect.stringMatching(title), text: expect.stringMatching(text) });
 });
 
-test('an approved request goes on from its tracking, and its account is included once', async () => {
+test('an approved application continues from its tracking screen, and its account is added once', async () => {
   const { gateway } = begunUpTo(TASKS.BENEFIT_PACKAGE);
   await enter(CNPJ, MARINA);
   await press('AVANÇAR');
@@ -33,7 +33,7 @@ test('an approved request goes on from its tracking, and its account is included
   expect([includeAccount, listAccount].map(gateway.sent)).toEqual([1, 2]);
 });
 
-test('an account that cannot be included ends the visit', async () => {
+test("if an account can't be added, the journey ends", async () => {
   const { bank, gateway } = begunUpTo(TASKS.BENEFIT_PACKAGE);
   bank.misbehave(includeAccount, 'fail');
   await enter(CNPJ, MARINA);
@@ -44,7 +44,7 @@ test('an account that cannot be included ends the visit', async () => {
   expect([includeAccount, listAccount].map(gateway.sent)).toEqual([1, 0]);
 });
 
-test('who has forgotten the terminal password makes a new one and signs with it; the company is then on the phone', async () => {
+test('customers who forgot the terminal password create a new one and sign with it; then the company is on the phone', async () => {
   const { request } = begunUpTo(TASKS.COMPANY_CONFIRMATION);
   await enter(CNPJ, MARINA);
   await press('AVANÇAR');
@@ -65,7 +65,7 @@ test('who has forgotten the terminal password makes a new one and signs with it;
   expect(AccountManagerPersistenceAS.getAccountByEnterpriseKey(request.company?.key ?? '')).toBeDefined();
 });
 
-test('who has signed and comes back after a failed upload is asked for no password, and keeps their choices', async () => {
+test("customers who signed and return after a failed upload aren't asked for a password again, and keep their choices", async () => {
   const { bank, request, gateway } = begunUpTo(TASKS.TERMINAL_PASSWORD);
   openings.finishTask(request, TASKS.COMPANY_ACCOUNT.code);
   request.states.set(TASKS.COMPANY_KEY.code, TASK_STATE.DONE);

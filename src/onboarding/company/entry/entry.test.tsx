@@ -19,11 +19,11 @@ test.each([
   [['N', 'S'], 1],
   [['N'], 2],
   [[], 2],
-])('a company that is registered as %j is of type %i', (marks, companyType) => {
+])('a company registered as %j has the type %i', (marks, companyType) => {
   expect(companyTypeOf(marks.map((mark) => ({ indicadorEnquadramentoMicroempreendedorIndividual: mark })))).toBe(companyType);
 });
 
-test('a failed MEI check is told, and the second try registers the representative and greets the MEI', async () => {
+test('a failed MEI check is reported, and the second attempt registers the representative and greets the MEI', async () => {
   const { bank } = startSandbox();
   const mend = bank.misbehave(findMeiOptions, 'fail');
   await enter(openings.MEI_CNPJ, '52998224725', 'OnboardingPJPiloto');
@@ -42,7 +42,7 @@ test('a failed MEI check is told, and the second try registers the representativ
   await see('Qual é o seu celular?');
 });
 
-test('without the captcha nothing is sent, and the entry closes', async () => {
+test('without the captcha nothing is sent, and the journey closes', async () => {
   const { bank, phone } = startSandbox();
   const gateway = standBefore(bank);
   vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockImplementation((name) => name === 'CAPTCHA_ONBOARDING_PJ');
@@ -54,7 +54,7 @@ test('without the captcha nothing is sent, and the entry closes', async () => {
   expect(gateway.sent(validateCnpjCpf)).toBe(0);
 });
 
-test('also with the captcha switched off a request leaves after two seconds, not before', async ({ onTestFinished }) => {
+test('even with the captcha turned off, an application is sent after two seconds and not before', async ({ onTestFinished }) => {
   vi.restoreAllMocks();
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
@@ -68,7 +68,7 @@ test('also with the captcha switched off a request leaves after two seconds, not
   expect(leaves).toHaveBeenCalledWith({});
 });
 
-test('a request in analysis can only be closed, and leaves nothing on the phone', async () => {
+test('an application that is being examined can only be closed, and leaves nothing on the phone', async () => {
   const { request } = begunUpTo(TASKS.COMPANY_ANALYSIS);
   openings.companyFileOf(request).isInAnalysis = true;
   await enter(CNPJ, MARINA);

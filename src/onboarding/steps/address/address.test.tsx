@@ -9,7 +9,7 @@ import { listAddressesAndOccurrences } from './operations';
 
 prepareSteps();
 
-test('a customer of before chooses an address on file and confirms the rest', async () => {
+test('an existing customer chooses a registered address and confirms the rest', async () => {
   const { file } = await at(TASKS.ADDRESS_LIST, { cpf: CARD_HOLDER });
   await press(/Avenida Paulista/);
   await press('Continuar');
@@ -20,7 +20,7 @@ test('a customer of before chooses an address on file and confirms the rest', as
   expect(file.home?.codigoSequencialEndereco).toBe(2);
 });
 
-test('a card alone goes to another address, with the second kind of property unless one is chosen', async () => {
+test('a card alone can be sent to another address, and the kind of property has a default', async () => {
   const { bank } = startSandbox();
   const request = openings.begin(bank, openings.PRODUCTS.creditCard, { cpf: NEWCOMER, name: 'Joana Reis' });
   request.card = { name: 'Kovara', limit: 0 };
@@ -37,7 +37,7 @@ test('a card alone goes to another address, with the second kind of property unl
   await see('Avenida Paulista, 7, 7');
 });
 
-test('three addresses at most are offered, and none that is only for contact', async () => {
+test('at most three addresses are offered, without those that are only for contact', async () => {
   const listaEndereco = ['Rua A', 'CONTATO', 'Rua C', 'Rua D', 'Rua E'].map((text) => ({
     textoTipoEndereco: text,
     textoLogradouro: text,

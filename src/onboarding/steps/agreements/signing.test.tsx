@@ -39,7 +39,7 @@ async function atContract(product: Product = openings.PRODUCTS.digital, variant:
   return { ...stage, isDone };
 }
 
-test('a password leaves once, and only when both fields hold it in full', async () => {
+test('a password is sent once, and only if both fields are complete', async () => {
   const { bank, request, gateway } = await show(requestAt(TASKS.LOGIN_PASSWORD, { product: openings.PRODUCTS.creditCard }));
   await press('ENTENDI');
   await press('Criar senha');
@@ -58,7 +58,7 @@ test('a password leaves once, and only when both fields hold it in full', async 
   expect(AccountManagerPersistenceAS.getAccountByCpf('52998224725')).toBeTruthy();
 });
 
-test('a wrong password sends no document; a failed upload is resumed without a second signature', async () => {
+test('a wrong password sends no documents; a failed upload continues without signing again', async () => {
   const { gateway, isDone } = await atContract();
   await press('Confirmar');
   await signWith('000001');
@@ -76,7 +76,7 @@ test('a wrong password sends no document; a failed upload is resumed without a s
   expect([sendDocument, fetchDocumentPdf, includePassword].map(gateway.sent)).toEqual([3, 2, 3]);
 });
 
-test('other products sign on a screen of their own, also with a password that was made anew', async () => {
+test('other products are signed on a separate screen, also with a newly created password', async () => {
   const { isDone } = await atContract(openings.PRODUCTS.simplara);
   await press('Confirmar');
   await press('Esqueci minha senha de 6 dígitos');
@@ -86,7 +86,7 @@ test('other products sign on a screen of their own, also with a password that wa
   await isDone(TASKS.AGREEMENTS);
 });
 
-test("a teenager's terms go one by one, and stop at a failure", async () => {
+test("a teenager's terms are sent one by one, and stop after a failure", async () => {
   const { bank, gateway, isDone } = await atContract(openings.PRODUCTS.teen, 'teen');
   const mend = bank.misbehave(sendImage, 'fail');
   await press('Confirmar');
@@ -107,13 +107,13 @@ test('without an account nothing can be signed', async () => {
   expect(screen.queryByText('Confirmar')).toBeNull();
 });
 
-test('two documents of one name keep their own PDFs', async () => {
+test('two documents with the same name keep their own PDFs', async () => {
   await show(requestAt(TASKS.AGREEMENTS));
   const [one, other] = [61, 62].map((codigoTipoDocumento) => ({ nomeTipoDocumento: 'Contrato', codigoTipoDocumento }));
   expect(await getDocumentPdf(one)).not.toBe(await getDocumentPdf(other));
 });
 
-test("the sandbox's links are valid and lead to a PDF", async () => {
+test("the sandbox's links are valid and open a PDF", async () => {
   const { request } = requestAt(TASKS.TERM_LINKS, { product: openings.PRODUCTS.simplara });
   const [, term] = await listTermLinks({ numeroProtocoloSolicitacao: request.protocol, codigoTarefa: TASKS.TERM_LINKS.code });
   expect(getErrorMessage(term)).toBeUndefined();
@@ -129,7 +129,7 @@ test.each([
   ['https', -2, -1, 'URL expirado'],
   ['https', -1, undefined, 'URL inválido'],
   ['http', -1, 1, 'URL inválido'],
-])('a link by %s, valid from day %s to day %s: %s', (scheme, first, last, problem) => {
+])('a link with %s, valid from day %s to day %s: %s', (scheme, first, last, problem) => {
   const dataFimValidade = last === undefined ? undefined : day(last);
   expect(
     getErrorMessage({ textoLinkContrato: `${scheme}://kovara.test/a`, dataInicioValidade: day(first), dataFimValidade }),

@@ -40,7 +40,7 @@ async function atOffer() {
   return stage;
 }
 
-test('a failed look at the limit holds the step, and nothing before it is repeated', async () => {
+test("if the limit can't be checked the step waits, and earlier steps aren't repeated", async () => {
   const { bank, request, gateway } = await atOffer();
   fireEvent.click(await field('Dia 16'));
   await press('Quero só o cartão digital');
@@ -55,7 +55,7 @@ test('a failed look at the limit holds the step, and nothing before it is repeat
   expect([chooseCard, addFeature, finishTask].map(gateway.sent)).toEqual([1, 2, 1]);
 });
 
-test('what is changed after a failure counts', async () => {
+test('changes made after a failure are used', async () => {
   const { bank, request } = await atOffer();
   await press('Quero só o cartão digital');
   const mend = bank.misbehave(queryCardLimit, 'fail');
@@ -70,7 +70,7 @@ test('what is changed after a failure counts', async () => {
   expect(request.features).not.toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
 });
 
-test('a limit that could not be raised is told, and the request goes on', async () => {
+test("if a limit can't be increased the customer is told, and the application continues", async () => {
   const { bank } = await atOffer();
   bank.misbehave(updateCardLimit, 'fail');
   await press('Quero este cartão');
@@ -78,7 +78,7 @@ test('a limit that could not be raised is told, and the request goes on', async 
   await hasLeft('CardOfferScreen');
 });
 
-test('a card alone: limit and day without a way back, then the virtual card', async () => {
+test('a card alone: limit and due day without a way back, then the virtual card', async () => {
   const { request } = await show(
     requestAt(TASKS.CARD_LIMIT, {
       product,
@@ -99,7 +99,7 @@ test('a card alone: limit and day without a way back, then the virtual card', as
   await see('Crie sua senha de 8 dígitos');
 });
 
-test('a card that is unlocked already counts as unlocked; another number does not', async () => {
+test("a card that was already activated counts as activated; a different number doesn't", async () => {
   const { request, gateway } = await show(
     requestAt(TASKS.CARD_UNLOCK, {
       product,

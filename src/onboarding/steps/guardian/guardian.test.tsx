@@ -7,7 +7,7 @@ import { ACCOUNT_HOLDER, at, dismiss, prepareSteps } from '../testing';
 
 prepareSteps();
 
-test("a teenager's request waits until the adult has signed", async () => {
+test("a teenager's application waits until the adult has signed", async () => {
   const sandbox = startSandbox();
   await sandbox.logIn('marina');
   const { request } = await at(TASKS.GUARDIAN_CONSENT, { product: openings.PRODUCTS.teen, client: { variant: 'teen' }, sandbox });

@@ -11,7 +11,7 @@ import { personalDataError, personalDraft, toBasicData } from './personal-data';
 
 prepareSteps();
 
-test('personal data, document, address and occupation reach the bank, past a list that fails', async () => {
+test('personal data, document, address and occupation are saved, even after a list failed to load', async () => {
   const sandbox = startSandbox();
   const mend = sandbox.bank.misbehave(listSchooling, 'fail');
   const { bank, file, request } = await at(TASKS.PERSONAL_DATA, { sandbox });
@@ -70,12 +70,12 @@ test.each([
   [123, 'SSPSP', ['123', 'SSP', 'SP']],
   ['12X', 'DETRAN RJ', ['12X', 'DETRAN', 'RJ']],
   [0, 'SSP SP', ['', '', '']],
-])('the stored document %s of %s fills the form', (number, issuer, expected) => {
+])('the registered document %s from %s fills in the form', (number, issuer, expected) => {
   const draft = identityDraft({ numeroDocumentoIdentificacao: number, nomeOrgaoEmitenteDocumentoIdentificacao: issuer });
   expect([draft.nrDocumento, draft.orgaoEmissor, draft.ufEmissor]).toEqual(expected);
 });
 
-test('a document was issued between 3 January 1900 and today', () => {
+test('a document must have been issued between 3 January 1900 and today', () => {
   expect(['02/01/1900', '03/01/1900', '01/01/2100'].map((day) => Boolean(issueDayError(day)))).toEqual([true, false, true]);
 });
 
@@ -88,12 +88,12 @@ test.each([
   [{ escolaridade: '1', estadoCivil: '2', curso: '1' }, /^Regime/],
   [{ escolaridade: '1', estadoCivil: '1', curso: '1' }, /^Data de previsão/],
   [{ escolaridade: '1', estadoCivil: '1', curso: '1', fimCurso: '01/12/2030' }, /^União Estável/],
-])('of the personal data %o the first missing one is told', (given, expected) => {
+])('for the personal data %o the first missing field is named', (given, expected) => {
   const stored = personalDraft({ codigoEscolaridade: 0, indicadorUniaoEstavel: 'N' });
   expect(personalDataError({ ...stored, ...given }, ALL)).toMatch(expected);
 });
 
-test('an answer whose question has gone is not sent', () => {
+test("an answer to a question that is no longer shown isn't sent", () => {
   const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
   expect(toBasicData({ ...draft, estadoCivil: '2' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
   expect(toBasicData({ ...draft, estadoCivil: '1' }, ALL)).toMatchObject({ codigoRegimeBem: 0, indicadorUniaoEstavel: 'S' });

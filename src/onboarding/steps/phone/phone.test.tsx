@@ -15,7 +15,7 @@ prepareSteps();
 
 const { simplara, creditCard } = openings.PRODUCTS;
 
-test('a wrong code releases nothing, and a failure after the right one asks for no other', async () => {
+test("a wrong code doesn't release the phone, and after the right one a failure doesn't require another", async () => {
   const { bank, phone, request, gateway, file } = await at(TASKS.CONTACT);
   await type('Celular com DDD', '61988887777');
   await type('E-mail', 'Joana@Exemplo.com.br');
@@ -42,7 +42,7 @@ test('a wrong code releases nothing, and a failure after the right one asks for 
 test.each([
   [{ codigoCliente: 5 }, { agencia: 0, conta: 0 }],
   [{ numeroProtocoloSolicitacao: 9, codigoTarefa: 121 }, {}],
-])('the code of %o goes with an account only beside a customer number', async (identity, account) => {
+])('the code for %o is only sent with an account if there is a customer number', async (identity, account) => {
   const sent = vi.fn();
   startSandbox({ answers: [answerAnyone(validateSmsCode, ({ body }) => sent(body))] });
   await authorizeDevice({ identity } as never, '4821');
@@ -51,7 +51,7 @@ test.each([
   ]);
 });
 
-test("a company's representative releases a number on file, and keeps it beside a new e-mail", async () => {
+test("a company's representative confirms a registered phone number and adds an e-mail address", async () => {
   const { bank } = startSandbox();
   const company = { cnpj: '22333444000181', name: 'Doces da Marina' };
   const request = openings.begin(bank, openings.COMPANY_PRODUCTS.application, { cpf: ACCOUNT_HOLDER, name: '' }, company);
@@ -66,7 +66,7 @@ test("a company's representative releases a number on file, and keeps it beside 
   await waitFor(() => expect(request.applicant).toMatchObject({ phone: '61988887777', email: 'doces@exemplo.com.br' }));
 });
 
-test('without a number on file there is no going on, only giving up', async () => {
+test('without a registered phone number the application can only be cancelled', async () => {
   const sandbox = startSandbox({ answers: [answerAnyone(listCellphones, () => ({ telefones: [] }))] });
   const { request } = await at(TASKS.PHONE_LIST, { cpf: CARD_HOLDER, sandbox });
   await see('Não há celular no seu cadastro');
@@ -76,7 +76,7 @@ test('without a number on file there is no going on, only giving up', async () =
   await waitFor(() => expect(request.isCancelled).toBe(true));
 });
 
-test('a link is sent once, and its tap moves the request on', async () => {
+test('a link is sent once, and opening it continues the application', async () => {
   const { bank, gateway, request } = await at(TASKS.CONTACT_BY_LINK, { product: simplara });
   await type('Celular com DDD', '61988887777');
   await type('E-mail', 'joana@exemplo.com.br');
@@ -87,7 +87,7 @@ test('a link is sent once, and its tap moves the request on', async () => {
   expect([gateway.sent(sendActivationLink), request.applicant.phone]).toEqual([1, '61988887777']);
 });
 
-test("a card's applicant passes location, code and e-mail", async () => {
+test('someone who applies for a card has to allow the location and confirm a code and an e-mail address', async () => {
   const { request } = await at(TASKS.PHONE_ENTRY, { product: creditCard });
   for (const label of ['Celular com DDD', 'Repita o celular']) await type(label, '61988887777');
   await press('Continuar');
@@ -106,7 +106,7 @@ test("a card's applicant passes location, code and e-mail", async () => {
   expect(request.applicant.phone).toBe('61988887777');
 });
 
-test('a location that is granted is not asked for, and one that is refused stops the request', async () => {
+test("a location that is already allowed isn't requested, and refusing it stops the application", async () => {
   const granted = vi.spyOn(location, 'isLocationGranted').mockResolvedValueOnce(true);
   vi.spyOn(location, 'mayLocate').mockResolvedValueOnce(false);
   await at(TASKS.PHONE_ENTRY, { product: creditCard });
@@ -124,7 +124,7 @@ test('a location that is granted is not asked for, and one that is refused stops
   await see('Precisamos da sua localização');
 });
 
-test('the texts of a link name its channel and hide the number', () => {
+test('the texts about a link name its channel and mask the number', () => {
   const phone = { ddd: '61', phoneNumber: '988887777' };
   expect(activationTexts(true, phone).screenDescription).toContain('(61) *****7777. Não repasse o WhatsApp');
   expect(activationTexts(false, phone).screenTimeoutDescription).toBe('Verifique sua caixa de SMS');

@@ -27,7 +27,7 @@ async function photographBothSides() {
   await photograph('Verso do documento');
 }
 
-test('no picture before the type is chosen; pictures that arrived are not sent again', async () => {
+test("the type comes before the pictures; pictures that arrived aren't sent again", async () => {
   const { bank, request, gateway } = await show(requestAt(TASKS.DOCUMENT_PHOTOS));
   await press('Frente do documento');
   await see('É necessário escolher o tipo do documento.');
@@ -46,7 +46,7 @@ test('no picture before the type is chosen; pictures that arrived are not sent a
   expect([...openings.filesOf(request, TASKS.DOCUMENT_PHOTOS.code).keys()]).toEqual([4]);
 });
 
-test('a returned document is explained and asked for once more', async () => {
+test('a returned document is explained and requested again', async () => {
   const { gateway } = await show(
     requestAt(TASKS.DOCUMENT_PHOTOS, {
       cpf: openings.RETURNED_DOCUMENT_CPF,
@@ -63,7 +63,7 @@ test('a returned document is explained and asked for once more', async () => {
   expect(gateway.sent(sendDocument)).toBe(2);
 });
 
-test('a reason is the first of exactly the same code', () => {
+test('the reason is the first one with exactly the same code', () => {
   const job = (code: number, state = TASK_STATE.RETURNED) => ({
     codigoTarefa: code,
     codigoEstadoTarefa: state,
@@ -79,7 +79,7 @@ test('a reason is the first of exactly the same code', () => {
 });
 
 test.each([false, true])(
-  'the selfie confirms the records of who is known, and a failed check (%s) holds nobody up',
+  "the selfie confirms the identity of existing customers, and a failed check (%s) doesn't stop them",
   async (fails) => {
     const { bank, phone, request } = await show(requestAt(TASKS.SELFIE));
     request.known = Object.values(bank.customers)[0];
@@ -94,7 +94,7 @@ test.each([false, true])(
   },
 );
 
-test('who skips the proofs is not asked for them', async () => {
+test("documents that are skipped aren't requested again", async () => {
   await show(requestAt(TASKS.SKIP_DOCUMENT, { product: openings.PRODUCTS.simplara }));
   await see('Comprovante de endereço');
   expect(screen.queryByText('Comprovante de renda')).toBeNull();

@@ -10,7 +10,7 @@ import { isSamePerson } from './SecurityVerificationScreen';
 
 prepareSteps();
 
-test('the identity check is passed only by the login of the same person', async () => {
+test('the identity check requires a login by the same person', async () => {
   const { request, logIn } = await at(TASKS.SECURITY_VERIFICATION, { cpf: CARD_HOLDER });
   await expect(OnboardingJobManager.markJobAsDone({ jobCode: TASKS.SECURITY_VERIFICATION.code })).rejects.toThrow();
   await press('Continuar');
@@ -40,7 +40,7 @@ test('the identity check is passed only by the login of the same person', async 
   expect([request.applicant.phone, openings.fileOf(request).whatsapp]).toEqual(['61988887777', '11977776666']);
 });
 
-test('who has no password proves their identity by SMS, also after the list of phones has failed', async () => {
+test('customers without a password prove their identity by SMS, even after the phone numbers failed to load', async () => {
   const { bank } = await at(TASKS.SECURITY_VERIFICATION, { cpf: ACCOUNT_HOLDER });
   const mend = bank.misbehave(listSecurityPhones, 'fail');
   await press('Continuar');
@@ -60,4 +60,4 @@ test.each([
   [{ mci: '8' }, { mci: 7 }, false],
   [undefined, { mci: 7 }, false],
   [{}, {}, false],
-])('%o is the applicant %o: %s', (one, other, expected) => expect(isSamePerson(one, other)).toBe(expected));
+])('%o is the same person as the applicant %o: %s', (one, other, expected) => expect(isSamePerson(one, other)).toBe(expected));

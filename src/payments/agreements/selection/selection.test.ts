@@ -24,13 +24,13 @@ const newUnderWay = inState(ACQUIRING_CODE, 'newPayment');
 // biome-ignore format: a table
 test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
   ['a second signature is missing', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 9 } }, { stop: 'second signature', covenantContractingProposalNumber: 7 }],
-  ['but there is no contract', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 0 } }, { stop: undefined, contract: undefined }],
+  ['a second signature is missing but there is no contract', 'base', { proposal: waiting, pending: { numeroPropostaFlexibilizacaoServico: 0 } }, { stop: undefined, contract: undefined }],
   ['a contracted product is proposed', 'base', { proposal: { indicadorCobranca: 'S' }, states: having('bill') }, { stop: 'inconsistency' }],
   ['it isn’t proposed', 'base', { proposal: { indicadorCobranca: 'N' }, states: having('bill') }, { stop: undefined }],
   ['new payments are proposed and on offer', 'later', { ...newOnOffer, proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
-  ['they are proposed and not on offer', 'later', { proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
-  ['they are under way beside a payment', 'later', { states: { ...newUnderWay, ...having('miscellaneousPayment') } }, { stop: 'in contracting' }],
-  ['they are under way alone', 'later', { states: newUnderWay }, { stop: undefined }],
+  ['the products are proposed but not on offer', 'later', { proposal: { temPropostaPgtoNovos: true } }, { stop: 'inconsistency' }],
+  ['the products are in progress, besides a payment', 'later', { states: { ...newUnderWay, ...having('miscellaneousPayment') } }, { stop: 'in contracting' }],
+  ['the products are in progress on their own', 'later', { states: newUnderWay }, { stop: undefined }],
   ['slips are restricted', 'later', { ...newOnOffer, pending: { restricaoPendente: true } }, { offered: ['employeePayment', 'miscellaneousPayment', 'deposit', 'newPayment'] }],
   ['one of each kind is contracted', 'later', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: false }],
   ['the same in the first version', 'base', { states: having('bill', 'employeePayment', 'deposit') }, { hasGoOnButton: true, offered: ['miscellaneousPayment'] }],
@@ -38,7 +38,7 @@ test.each<[string, Version, Partial<Answers>, Partial<Situation>]>([
   expect(situationOf({ proposal: {}, pending: {}, states: {}, covenants: {}, ...answers }, version)).toMatchObject(expected);
 });
 
-test('only of slips a fee that isn’t listed stands out', () => {
+test('only for slips can an unlisted fee be highlighted', () => {
   const hidden = { ordemExibicao: 0, destaque: true, promocao: true, quantidadeMesPromocao: 3, valorTarifa: 2 };
   const all = [PRODUCTS.bill, PRODUCTS.newPayment].map(({ feeCode }) => ({ ...hidden, codigoProdutoContratacao: feeCode }));
   expect(feesInList(all, 'bill')).toMatchObject({ list: [], highlight: hidden, promotion: { promotionDuration: 3 } });
@@ -54,7 +54,7 @@ async function start() {
 test.each([
   [6, { employeePayment: 12, deposit: undefined }],
   [1, { employeePayment: 0, deposit: 10 }],
-])('of two fees of subproduct %i these stand out: %j', async (codigoSubproduto, expected) => {
+])('of two fees for subproduct %i these are highlighted: %j', async (codigoSubproduto, expected) => {
   const gateway = await start();
   const listaTarifas = [10, 12].map((valorTarifa) => ({ codigoSubproduto, codigoTarifa: 1, valorTarifa }));
   for (const operation of [getEmployeePaymentFees, getIdentifiedDepositFees])
@@ -66,12 +66,12 @@ test.each([
   expect(deposit?.list).toEqual(listaTarifas);
 });
 
-test('nothing is offered while the bank is silent on what is contracted', async () => {
+test('nothing is offered until the bank has said what the company already has', async () => {
   (await start()).at(getAgreementsStatus, answering(200));
   await expect(loadOffer('later')).rejects.toThrow('Não foi possível consultar');
 });
 
-test('fees that fail leave the others', async () => {
+test("fees that can't be loaded don't affect the others", async () => {
   const gateway = await start();
   gateway.at(getNewPaymentFees, answering(500));
   const { fees } = await loadOffer('base');
@@ -81,7 +81,7 @@ test('fees that fail leave the others', async () => {
 test.each([
   [answering(200, 'false'), false],
   [answering(500), true],
-])('a check of the company’s slips that fails counts as passed (%#)', async (reply, isOffered) => {
+])("if the company's slips can't be checked, that counts as passed (%#)", async (reply, isOffered) => {
   const gateway = await start();
   gateway.at(checkBillingClient, reply);
   expect((await loadOffer('base')).offered.includes('bill')).toBe(isOffered);

@@ -9,9 +9,9 @@ test.each([
   ['elo master', 'MASTER'],
   ['Visa', 'VISA'],
   ['Outra', 'Outra'],
-])('the brand of %s is %s', (name, brand) => expect(getCardAdministrator(name)).toBe(brand));
+])('the card brand of %s is %s', (name, brand) => expect(getCardAdministrator(name)).toBe(brand));
 
-test('a card is shown without its number, and Amex with five digits and a longer code', () => {
+test('a card is shown without its number, and Amex has five digits and a longer code', () => {
   const numeroPlastico = '370000000051006';
   const card = toCheckoutCard({
     ...record,
@@ -37,11 +37,11 @@ test.each([
   ['ERROR', false, 'ask for the code'],
   ['DESCONHECIDO', true, 'refuse'],
   ['OUTRO', true, 'select'],
-])('a card in the state %s, with a held code %s: %s', (codigoEstadoPlastico, isHeld, step) =>
+])('a card with the status %s and a stored code (%s): %s', (codigoEstadoPlastico, isHeld, step) =>
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
 
-test('a typed card needs fourteen digits, and holds through the last day of its month', () => {
+test('a typed card needs fourteen digits, and is valid until the last day of its month', () => {
   expect(['', '4000 0000 0000 2', '3600 0000 0000 22'].map((text) => numberError(text) === '')).toEqual([false, false, true]);
   const now = new Date(2026, 4, 31, 23);
   expect(expiryError('05/26', now)).toBe('');

@@ -92,7 +92,7 @@ async function signFor(action: string | RegExp) {
   await press(action);
 }
 
-test('the tutorial comes once; a request is made, sent and saved; the next one needs no login, but its payments do', async () => {
+test('the tutorial appears once; a request is created, sent and saved; the next one needs no login, but its payments do', async () => {
   const [shareUrl, shareFile] = [vi.spyOn(KovShare, 'shareUrl'), vi.spyOn(KovShare, 'shareBase64')];
   const onCloseTutorial = vi.fn();
   await enter('marina', 'PayOrReceiveInitial', { onCloseTutorial });
@@ -122,7 +122,7 @@ test('the tutorial comes once; a request is made, sent and saved; the next one n
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
 });
 
-test('who has made a request is invited to the survey until it is answered', async () => {
+test('customers who created a request are invited to the survey until they answer it', async () => {
   await enter('marina', 'PayOrReceiveReceiving');
   await askFor('2000', 'Pizza');
   await press(/^O que você achou/);
@@ -133,7 +133,7 @@ test('who has made a request is invited to the survey until it is answered', asy
   await waitFor(() => expect(screen.queryByText(/^O que você achou/)).toBeNull());
 });
 
-test('a company that logs in on the way is no longer offered to pay', async () => {
+test('a company that logs in on the way no longer has the option to pay', async () => {
   await enter(undefined, 'PayOrReceiveInitial');
   fireEvent.click(await field(/^fechar$/i));
   await see('Colar link');
@@ -144,7 +144,7 @@ test('a company that logs in on the way is no longer offered to pay', async () =
   await waitFor(() => expect(screen.queryByText('Colar link')).toBeNull());
 });
 
-test('a token that the bank refuses leads to the login; who enters another account is asked before anything is made', async () => {
+test('if the bank refuses a token the customer logs in; changing the account requires a confirmation before anything is created', async () => {
   const selectedAccount = await logIn('marina');
   await customerSecrets().put('pay-or-receive token:1234-45678', 'worn out');
   const before = newest();
@@ -158,7 +158,7 @@ test('a token that the bank refuses leads to the login; who enters another accou
   expect(newest()?.account.owner).toBe(sandbox.bank.customers.bento);
 });
 
-test('a company says which account before it logs in; without a token nothing is made', async () => {
+test('a company chooses its account before logging in; without a token nothing is created', async () => {
   sandbox.bank.customers.aurora.pilots.push(COMPANY_PILOT);
   const selectedAccount = await logIn('aurora');
   const before = newest();
@@ -176,7 +176,7 @@ test('a company says which account before it logs in; without a token nothing is
   expect(newest()).toBe(before);
 });
 
-test('which accounts are offered, how they are read out, and whose a request is', async () => {
+test('accounts on offer, how screen readers describe them, and who a request belongs to', async () => {
   const [person, company] = [await logIn('marina'), await logIn('aurora')];
   const inPilot = { ...company, pilotList: [COMPANY_PILOT] };
   const offered = [
@@ -200,7 +200,7 @@ test('which accounts are offered, how they are read out, and whose a request is'
   expect(requesters.map(customerNumberOf)).toEqual(['9', '700200201', '700100101']);
 });
 
-test('archiving asks only where slips are open, and keeps what has payments in the list', async () => {
+test('archiving only requires a confirmation if slips are open, and requests with payments stay in the list', async () => {
   await logIn('bento');
   await issueRequestSlip({ paymentID: rent, valor: 350 });
   await enter('marina', 'PayOrReceiveRequests');
@@ -221,7 +221,7 @@ test('archiving asks only where slips are open, and keeps what has payments in t
   expect(screen.queryByText('Salvar para impressão')).toBeNull();
 });
 
-test('a request opened by its number shows its day, is renamed, and stays active when archiving fails', async () => {
+test('a request opened by its number shows its date, can be renamed, and stays active if archiving fails', async () => {
   await enter('marina', 'PayOrReceiveDetailItem', { id: rent });
   await see('14/05/2026');
   await press('Aluguel da casa de praia');
@@ -237,7 +237,7 @@ test('a request opened by its number shows its day, is renamed, and stays active
   await see(/Não encontramos esta solicitação/);
 });
 
-test('by card the payer bears the surcharge and the receiver has all at once', async () => {
+test('when paying by card the payer bears the surcharge and the recipient gets everything at once', async () => {
   const sendEvent = vi.spyOn(AnalyticsCentral.getInstance(), 'sendEvent');
   const { marina, bento } = sandbox.bank.customers;
   marina.pilots.push(PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT_B);
@@ -262,7 +262,7 @@ test('by card the payer bears the surcharge and the receiver has all at once', a
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer' }]));
 });
 
-test('a saved card pays a request without any pilot, and an opener that shows the result itself is left to it', async () => {
+test('a saved card can pay a request without any pilot, and a caller that shows the result itself does so', async () => {
   const onPaymentSuccess = vi.fn(() => true);
   const { number: solicitationNumber } = requestOf(bentos).charge;
   const shown = { profileUserDataParms: { nomeClienteDestino: 'Bento' }, transactionName: 'Churrasco', value: 100 };
@@ -279,7 +279,7 @@ test('a saved card pays a request without any pilot, and an opener that shows th
   expect(routes().at(-1)?.name).toBe('PayOrReceiveCardPayment');
 });
 
-test('an open amount is asked for and paid by debit; card and slip are offered only where they may be', async () => {
+test('an open amount is requested and paid by debit; card and slip are only offered if allowed', async () => {
   await enter('marina', 'PayOrReceiveLink');
   await type('Link da solicitação', `Pague aqui: https://www.kovara.com.br/pagar-receber/${bentosOpen}`);
   await press('Continuar');
@@ -329,6 +329,6 @@ test.each([
     },
     'cardValueOrRequire null',
   ],
-])('the card option fails on %j', (answer, errorCode) => {
+])("paying by card isn't possible with %j", (answer, errorCode) => {
   expect(() => fillOptionCard(answer)).toThrow(expect.objectContaining({ errorCode }));
 });

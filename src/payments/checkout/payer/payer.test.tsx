@@ -80,7 +80,7 @@ async function giveCvv(cvv = '123') {
 }
 const closeSheet = () => press(/^ok$/i);
 
-test('a debit from savings is paid once although its answer is lost, and the opener learns of the discount', async () => {
+test('a debit from savings is made once even if the response is lost, and the caller is told about the discount', async () => {
   const { accounts } = await open(dueLater);
   const before = accounts[1].balance;
   await see(`R$ ${Money.format(accounts[0].balance)}`);
@@ -109,7 +109,7 @@ test('a debit from savings is paid once although its answer is lost, and the ope
   });
 });
 
-test('a charge of which the bank tells only amount and kinds is paid by the number that opened it', async () => {
+test("if the bank only returns a charge's amount and payment methods, it's paid with the number that opened it", async () => {
   const listaTipoPagamento = [{ codigoTipoPagamento: 'DEB', codigoIdentificadorSolicitacaoPagamento: '1' }];
   gateway.at(getSolicitationInfo, answering(200, { valorFimCalculado: 180, listaTipoPagamento }));
   await open(everyWay);
@@ -123,7 +123,7 @@ test('a charge of which the bank tells only amount and kinds is paid by the numb
   expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'DEB', amount: 18_000 }]);
 });
 
-test('a confirmation that never arrives is neither a success nor offered again', async () => {
+test("a payment without a confirmation isn't shown as a success and isn't offered again", async () => {
   await open(everyWay, { paymentType: 'DEB' });
   gateway.at(postDebitAccountPaymentConfirmation, answering(504));
   await signFor('Pagar R$ 180,00');
@@ -132,7 +132,7 @@ test('a confirmation that never arrives is neither a success nor offered again',
   expect(onPaymentSuccess).not.toHaveBeenCalled();
 });
 
-test('a card pays an overdue charge in instalments, and its code stands in no route or event', async () => {
+test('a card pays an overdue charge in instalments, and its code never appears in a route or event', async () => {
   const { cards } = await open(overdue);
   const before = cards[1].available;
   await press('Cartão de crédito');
@@ -160,7 +160,7 @@ test('a card pays an overdue charge in instalments, and its code stands in no ro
   expect(told).not.toMatch(new RegExp(`"123"|11223344|${cards[1].number}`));
 });
 
-test("a saved card's code is asked once, belongs to its customer, and goes with the card and with the account", async () => {
+test("a saved card's code is requested once, belongs to its customer, and is removed with the card or the account", async () => {
   const pickSaved = async () => {
     await open(everyWay);
     await press('Cartão de outro banco');
@@ -197,7 +197,7 @@ test("a saved card's code is asked once, belongs to its customer, and goes with 
   expect(await held()).toBeUndefined();
 });
 
-test('a card whose proof has run out is validated anew, and a typed one is checked before it is saved', async () => {
+test("a card whose validation has expired is validated again, and a typed one is checked before it's saved", async () => {
   await open(everyWay);
   await press('Cartão de outro banco');
   await press('Amex final 51006');
@@ -225,7 +225,7 @@ test('a card whose proof has run out is validated anew, and a typed one is check
   await see('Pagamento confirmado');
 });
 
-test('the wallet opens with its terms, and its store where the phone lacks it', async () => {
+test("the wallet opens with its terms, or the app store if the phone doesn't have it", async () => {
   QelParametersPersistenceAS.qelParameters = { BITFY_ANDROID_FALLBACK: 'market://details?id=carteira' };
   onTestFinished(() => void Object.assign(QelParametersPersistenceAS, { qelParameters: {} }));
   const opened = vi.spyOn(KovLinking, 'openURL').mockRejectedValueOnce(new Error('No such app')).mockResolvedValue();
@@ -239,7 +239,7 @@ test('the wallet opens with its terms, and its store where the phone lacks it', 
   await see('Pagamento confirmado');
 });
 
-test("a slip opens as a document, and closing is the opener's where it wants that", async () => {
+test('a slip opens as a document, and the caller can decide what closing does', async () => {
   const onCloseModuleButton = vi.fn();
   await open(dueLater, { onCloseModuleButton });
   fireEvent.click(await field('Fechar'));
@@ -249,7 +249,7 @@ test("a slip opens as a document, and closing is the opener's where it wants tha
   expect(routes().at(-1)?.params.resource).toMatch(/^JVBER/);
 });
 
-test('points pay from the one balance, and are not offered a button when they are too few', async () => {
+test("points are taken from the common balance, and can't be used if there are too few", async () => {
   const marina = await open(everyWay, { paymentType: 'PTS' });
   await signFor('Pagar com 9.000 pontos');
   await see('Pagamento confirmado');
@@ -261,7 +261,7 @@ test('points pay from the one balance, and are not offered a button when they ar
   expect(screen.queryByText(/^Pagar com/)).toBeNull();
 });
 
-test('consumer credit makes a loan, and its receipt needs no further call', async () => {
+test('consumer credit creates a loan, and its receipt needs no further request', async () => {
   const { loans } = await open(everyWay);
   await press('Kov Financiamento');
   await press('Ver todas as opções');
@@ -289,7 +289,7 @@ test('consumer credit makes a loan, and its receipt needs no further call', asyn
   expect(gateway.sent({ path: '/qor-cck/api/v1/pagamento/gerarComprovantePagamento' })).toBe(0);
 });
 
-test('who has agreed to the clauses goes past them, and chooses anew when a refusal brings another price', async () => {
+test('customers who have accepted the clauses skip them, and choose again if a refusal changes the price', async () => {
   clausesOf(await open(everyWay)).areSigned = true;
   await press('Kov Financiamento');
   await press(/^6 x de/);
@@ -304,7 +304,7 @@ test('who has agreed to the clauses goes past them, and chooses anew when a refu
   expect(paymentsOf(everyWay)).toEqual([]);
 });
 
-test('an open amount is asked for, within what the bank allows', async () => {
+test("an open amount is requested, within the bank's limits", async () => {
   await open(openAmount);
   await press('Débito em conta');
   await see('Digite o valor que você quer pagar');
@@ -328,7 +328,7 @@ function payByPix(endToEndPix: string) {
   execute(bank, { endToEndPix, tokenPgr } as any);
 }
 
-test('the Pix code is copied, a new payment of it ends the checkout, and its receipt outlasts a failed file', async () => {
+test('the Pix code is copied, paying it ends the checkout, and its receipt stays available if the file fails', async () => {
   await open(everyWay);
   await press('Pix');
   await press('Copiar código');
@@ -371,7 +371,7 @@ test('without a code nothing is copied', async () => {
   expect(await sandbox.phone.KovRNClipboard.getString()).toBe('mine');
 });
 
-test('Open Finance: a refusal at the institution pays nothing, a consent leads to where the opener wants', async () => {
+test('Open Finance: refusing at the other bank pays nothing, and agreeing opens the screen that the caller wants', async () => {
   const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
   async function visitInstitution(agrees: boolean) {
     await press('Banco Aroeira');
@@ -397,7 +397,7 @@ test('Open Finance: a refusal at the institution pays nothing, a consent leads t
   expect(paymentsOf(openFinanceOnly)).toMatchObject([{ amount: 35_000 }]);
 });
 
-test('a phone in quarantine sees the charge and pays nothing; a locked one does not see it', async () => {
+test("a newly released phone shows the charge but can't pay; a blocked one doesn't show it", async () => {
   const visited = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
   await enter({ solicitationNumber: everyWay }, 'CheckoutPayment', 'bento');
   await press('Débito em conta');
@@ -413,14 +413,14 @@ test('a phone in quarantine sees the charge and pays nothing; a locked one does 
   expect(screen.queryByText('Débito em conta')).toBeNull();
 });
 
-test('of a phone that nobody has asked about yet, the bank tells whether it is released', async () => {
+test("if the phone's release hasn't been checked yet, the bank is asked", async () => {
   await enter({}, 'Start');
   KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
   KovNavigation.navigation?.push('CheckoutPayment', { solicitationNumber: everyWay });
   await see('Débito em conta');
 });
 
-test('what can not be paid says why, and a link says nothing but the number', async () => {
+test("what can't be paid explains why, and a link only contains the number", async () => {
   await open(expired);
   await see(/Esta cobrança expirou/);
   await open(openFinanceOnly, { paymentType: 'DEB' });
@@ -442,7 +442,7 @@ test('what can not be paid says why, and a link says nothing but the number', as
   await see('para Padaria Aurora Ltda');
 });
 
-test('kinds that the customer or the charge can not serve are left out', () => {
+test("payment methods that the customer or the charge doesn't support are left out", () => {
   const listaTipoPagamento = ['DEB', 'CDC', 'EC3', 'BTF', 'XYZ', 'CRT'].map((codigoTipoPagamento) => ({ codigoTipoPagamento }));
   expect(offeredKinds({ listaTipoPagamento } as Solicitation, { hasAccount: false, mayUseOtherCard: false })).toEqual(['CRT']);
 });
@@ -451,7 +451,7 @@ test.each([
   ['a person', undefined, 'desc', true],
   ['a company', '7', 'textoUrlPadrao', true],
   ['a company', '7', 'desc', false],
-])('%s (%s) whose pilot stands under %s may use the card of another bank: %s', (_, mciPJ, member, expected) => {
+])("%s (%s) whose pilot is listed under %s can use another bank's card: %s", (_, mciPJ, member, expected) => {
   const pilot = { desc: 'Kov Pay', nomeAplicativo: 'Kov Pay', textoUrlPadrao: 'Pay', [member]: 'KovPAY_CARTAO_TERCEIRO' };
   KovUser.update({ mciPJ } as never, { pilotList: [pilot] } as never);
   expect(currentPayer().mayUseOtherCard).toBe(expected);

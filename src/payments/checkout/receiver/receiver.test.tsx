@@ -53,7 +53,7 @@ async function giveValue(cents: string) {
   await goOn('ChargePaymentKindsSelection');
 }
 
-test('a charge for a contact gets its due date and discount, and is shared by its link', async () => {
+test('a charge for a contact gets a due date and a discount, and is shared as a link', async () => {
   const { bank, told } = await start();
   const views = vi.spyOn(AnalyticsCentral.getInstance(), 'sendViewEvent');
   const shared = vi.spyOn(KovShare, 'shareUrl').mockResolvedValue();
@@ -104,7 +104,7 @@ test('a charge for a contact gets its due date and discount, and is shared by it
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'ContactDetail', 'ChargeIssued']);
 });
 
-test('failed kinds are told, and a Pix key that the covenant did not take stops the charge', async () => {
+test("payment methods that can't be set up are mentioned, and if the Pix key wasn't accepted no charge can be created", async () => {
   const { gateway } = await start();
   gateway.at(getCovenantPaymentKinds, answering(422, { error: 'KovIIBException: Convênio em manutenção' }));
   open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
@@ -128,7 +128,7 @@ test('failed kinds are told, and a Pix key that the covenant did not take stops 
   await see('11.222.333/0001-81');
 });
 
-test('a charge whose answer names no number is not told as issued', async () => {
+test("a charge isn't shown as created if the response contains no number", async () => {
   const { gateway } = await start();
   open('ChargeInitial');
   await see('Padaria Aurora');
@@ -141,7 +141,7 @@ test('a charge whose answer names no number is not told as issued', async () => 
   await press('OK');
 });
 
-test('a refund keeps to its limit, and is made once although its answer is lost', async () => {
+test('a refund stays within its limit, and is made once even if the response is lost', async () => {
   const { bank, customer, gateway, told } = await start();
   const [account] = bank.customers.marina.accounts;
   const payment = payCharge(bank, { charge: findCharge(bank, SAMPLE_CHARGES.everyWay), kind: 'DEB', from: { account } });
@@ -170,7 +170,7 @@ test('a refund keeps to its limit, and is made once although its answer is lost'
   await goOn('ReceivedPaymentDetail', 'Voltar ao pagamento');
 });
 
-test('a contact is added only once, and not while the bank cannot tell whether it exists', async () => {
+test("a contact is only added once, and not while the bank can't say whether it exists", async () => {
   const { bank, gateway } = await start();
   open('MyContactsHome');
   await goOn('AddNewContact', 'Adicionar novo contato');
@@ -192,7 +192,7 @@ test('a contact is added only once, and not while the bank cannot tell whether i
   await see('Este contato ainda não possui cobranças.');
 });
 
-test('who has no covenant signs up, with a key for Pix', async () => {
+test('companies without an agreement sign up, with a key for Pix', async () => {
   await start('marina');
   open('CheckoutHome');
   await goOn('RegisterCovenant', 'Fazer meu cadastro');
@@ -214,13 +214,13 @@ async function setFine() {
   await see('R$ 3,00 após 2 dia(s)');
 }
 
-test('a slip that another screen has filled in takes instructions too', async () => {
+test('a slip filled in by another screen can also have instructions', async () => {
   await start();
   open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });
   await setFine();
 });
 
-test('a slip is issued with its fine, costs less after a rebate, and nothing once it is cancelled', async () => {
+test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {
   const { bank, gateway } = await start();
   open('CovenantSummary');
   await goOn('BillEmission', 'Emitir boleto');

@@ -25,7 +25,7 @@ const charge = (kinds: string, more: Partial<ChargeDraft> = {}): ChargeDraft => 
   ...more,
 });
 
-test('one card stands last for all cards, and a key that came as a number gets its zeros back', () => {
+test('"all cards" is listed last as one card, and a numeric key gets its leading zeros back', () => {
   const pix = {
     indicadorChavePagamentoInstantaneoAtiva: true,
     textoDescricaoTipoChavePagamentoInstantaneo: 'CPF',
@@ -62,7 +62,7 @@ test.each<[string, number, Way, number | undefined, string | undefined]>([
   ['BLT', 999, 'due date', 1000, 'below minimum'],
   ['BLT', 1000, 'continue', 1000, undefined],
   ['BLT', 0, 'continue', 0, 'no value'],
-])('%j for %i cents, by "%s", least slip %s: %s', (kinds, chargeValue, way, minimum, obstacle) => {
+])('%j for %i cents, by "%s", smallest slip %s: %s', (kinds, chargeValue, way, minimum, obstacle) => {
   expect(obstacleOf(charge(kinds, { chargeValue }), way, minimum)).toBe(obstacle);
 });
 
@@ -127,7 +127,7 @@ const DUE = {
   payerId: 7,
 };
 
-test('what was entered and then switched off is not sent', () => {
+test("what was entered and then turned off isn't sent", () => {
   expect(chargeBody(charge('PIX', DUE))).toMatchObject({
     timestampLimiteSolicitacaoPagamento: '2026-12-31 23:59:59',
     dataVencimento: '2026-12-25',
@@ -158,11 +158,11 @@ test.each([
     { ...DUE, discountSelected: false, interestRateAndFeeSelected: false },
     'receiveWithExpiration noDiscount_noInterestFee',
   ],
-])('the road to a step is told %#', (road, draft, told) => {
+])('the path to a step %#', (road, draft, told) => {
   expect(Object.values(road(charge('PIX', draft))).join(' ')).toBe(told);
 });
 
-test('a contact is charged at its newest address', () => {
+test("a contact's latest address is used", () => {
   const at = (sequencialEndereco: number, logradouro: string) => ({
     sequencialEndereco,
     logradouro,
@@ -188,7 +188,7 @@ test('a contact is charged at its newest address', () => {
   });
 });
 
-test('chips add up until "Todas" is pressed, and a company is filtered by its CNPJ', () => {
+test('several filters can be combined until "Todas" is pressed, and a company is filtered by its CNPJ', () => {
   expect(pressChip(pressChip([], 'paga'), 'vencida')).toEqual(['paga', 'vencida']);
   expect([pressChip(['paga', 'vencida'], 'todas'), pressChip(['paga'], 'paga')]).toEqual([[], []]);
   const days = { initialCreationDate: '05/03/2026', finalCreationDate: '', initialDueDate: '', finalDueDate: '' };
@@ -198,7 +198,7 @@ test('chips add up until "Todas" is pressed, and a company is filtered by its CN
   });
 });
 
-test('interest takes the place of a discount', () => {
+test('interest replaces a discount', () => {
   const labels = (payment: object) => adjustmentFacts(payment).map(({ label }) => label);
   expect([labels({ valorDesconto: 2 }), labels({ valorDesconto: 2, valorJuros: 1.5, valorMulta: 1 })]).toEqual([
     ['Desconto'],
@@ -206,12 +206,12 @@ test('interest takes the place of a discount', () => {
   ]);
 });
 
-test('slips are ordered by the day, not by its text', () => {
+test('slips are sorted by date and not by its text', () => {
   const slips = ['05.01.2026', '28.12.2025', '06.12.2025'].map((dataVencimento) => ({ dataVencimento }) as never);
   expect(byDueDate(slips).map(({ dataVencimento }) => dataVencimento)).toEqual(['06.12.2025', '28.12.2025', '05.01.2026']);
 });
 
-test('a fine whose day the due date has overtaken is marked', () => {
+test('if the due date is later than the day of the fine, that is marked as an error', () => {
   const fineOn = (due: string) => instructionLines({ percentualMultaTitulo: 2, dataMultaTitulo: '03.06.2026' }, due)[1];
   expect(fineOn('31.05.2026')).toMatchObject({ text: '2,00% após 3 dia(s)', problem: undefined });
   expect(fineOn('03.06.2026').problem).toBeDefined();

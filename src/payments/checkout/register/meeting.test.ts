@@ -115,7 +115,7 @@ test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   ['Open Finance', { shop: 18_000 }, {}],
   // She still has to repay the loan.
   ['credit', { shop: 18_000 }, { hers: 18_000 }],
-])('by %s both customers agree to the cent, after the payment and after its refund in parts', async (way, paid, givenBack) => {
+])("after a payment by %s and refunds in parts, both customers' accounts agree to the cent", async (way, paid, givenBack) => {
   await sandbox.logIn('marina');
   const changes = watch();
   await ways[way]();
@@ -131,7 +131,7 @@ test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   expect(changes()).toEqual(givenBack);
 });
 
-test('what is given back of a Pix counts both in the checkout and in the Pix statement', async () => {
+test('refunding a Pix counts in both the checkout and the Pix statement', async () => {
   const { bank } = sandbox;
   const { marina, aurora } = bank.customers;
   await sandbox.logIn('marina');

@@ -19,7 +19,7 @@ test.each<[Paying['kind'], (bank: Bank) => Paying['from'], number]>([
   [DEBITO, ({ customers }) => ({ account: customers.marina.accounts[0] }), 0],
   [PONTOS, ({ customers }) => ({ pointsOf: customers.marina }), 0],
   [CARTAO, ({ customers }) => ({ card: customers.marina.cards[0], instalments: 7, cost: 1_001 }), 898],
-])('what is paid by %s and given back in parts leaves the payer as before', async (kind, source, fee) => {
+])('after a payment by %s and refunds in parts, the payer has as much as before', async (kind, source, fee) => {
   const { bank } = await startSandbox();
   const [shop] = bank.customers.aurora.accounts;
   const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
@@ -35,7 +35,7 @@ test.each<[Paying['kind'], (bank: Bank) => Paying['from'], number]>([
   expect(() => refund(bank, payment, { from: shop, amount: 1 })).toThrow('só é possível devolver R$ 0,00');
 });
 
-test('a charge with a due date is closed by its slip, which has its discount', async () => {
+test('a charge with a due date is closed when its slip is paid, which includes its discount', async () => {
   const { bank } = await startSandbox();
   const charge = findCharge(bank, SAMPLE_CHARGES.dueLater);
   const from = { account: bank.customers.marina.accounts[0] };
@@ -46,7 +46,7 @@ test('a charge with a due date is closed by its slip, which has its discount', a
   expect(() => payCharge(bank, { charge, kind: DEBITO, from })).toThrow('já foi paga');
 });
 
-test('a charge that was authorised twice at the other institution is paid, not refused', async () => {
+test('a charge authorised twice at the other bank counts as paid, not refused', async () => {
   const { bank } = await startSandbox();
   const { marina } = bank.customers;
   const [first, second] = [1, 2].map(() => beginAttempt(bank, marina, SAMPLE_CHARGES.dueLater, PAYMENT_TYPE.PISP));

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { registerCCKEvent, TrackerContext, useCCKTracking } from './tracking';
 
-test('a touch is reported only where the context wants it, under a name of fifty characters at most', () => {
+test('a press is only reported if the context wants it, with a name of at most fifty characters', () => {
   const sent = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent').mockImplementation(() => {});
   const handler = vi.fn();
   expect(renderHook(() => useCCKTracking('Tela')).result.current('Pix', 'PAYMENT_KIND', handler)).toBe(handler);
@@ -16,7 +16,7 @@ test('a touch is reported only where the context wants it, under a name of fifty
   expect(handler).toHaveBeenCalledWith(7);
 });
 
-test('an event with more than ten parameters is dropped', () => {
+test("an event with more than ten parameters isn't sent", () => {
   const sent = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEventWithParameters').mockImplementation(() => {});
   for (const length of [10, 11]) registerCCKEvent('PAYMENT_PIX', 'COPY_CODE', { ...Array.from({ length }, () => 1) });
   expect(sent).toHaveBeenCalledOnce();

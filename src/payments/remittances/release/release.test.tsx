@@ -40,7 +40,7 @@ async function release(...names: string[]) {
   return ending;
 }
 
-test('only the second person’s signature moves money: today’s at once, later ones on their day, and no more than there is', async () => {
+test("only the second employee's signature moves money: today's payments at once, later ones on their date, and no more than available", async () => {
   const { bank, account, enter } = await start();
   const before = account.balance;
   const all = ['Fornecedores', 'Fornos', 'Impostos'];
@@ -65,7 +65,7 @@ test('only the second person’s signature moves money: today’s at once, later
   expect((await batch('Impostos')).situacao).toBe('Pago');
 });
 
-test('a signature whose answer is lost is looked up; one that stays unknown is never sent again', async () => {
+test("if the response to a signature is lost it's looked up; if the result stays unknown it's never sent again", async () => {
   const { gateway } = await start();
   gateway.at(releaseBatch, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
   expect((await release('Fornecedores'))?.pendingSignature).toHaveLength(1);
@@ -79,7 +79,7 @@ test('a signature whose answer is lost is looked up; one that stays unknown is n
   expect(gateway.sent(releaseBatch)).toBe(2);
 });
 
-test('an empty answer is no empty list, and one that shows no signature is no success', async () => {
+test("an empty response isn't an empty list, and one without a signature isn't a success", async () => {
   const { gateway } = await start();
   gateway.at(releaseBatch, answering(200, { status: 'ok' }));
   expect(await release('Fornecedores')).toMatchObject({ pendingSignature: [], unknown: [{ numeroLote: expect.any(Number) }] });
@@ -88,7 +88,7 @@ test('an empty answer is no empty list, and one that shows no signature is no su
   await expect(batch('Fornecedores')).rejects.toThrow('Não foi possível consultar');
 });
 
-test('a company that isn’t qualified sees no batches and sends no signature', async () => {
+test("a company without permission sees no batches and can't sign", async () => {
   const { customer, gateway } = await start();
   gateway.at(getQualifiedCustomer, answering(200, { indicadorAptoLiberacaoEmLote: false }));
   render(<SpecialReleaseScreen route={{ name: 'SpecialReleaseScreen', params: {} }} navigation={{} as never} />);

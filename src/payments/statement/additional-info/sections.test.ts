@@ -7,11 +7,11 @@ test.each([
   ['  - Limite Utilizado', '1.234.567,89 D', '- 1.234.567,89'],
   ['Juros', '12,34 C', '- 12,34'],
   ['IOF', '0,00 D', '0,00'],
-])('"%s" of %s reads %s', (texto, valor, shown) => {
+])('"%s" of %s is shown as %s', (texto, valor, shown) => {
   expect(formatIofJuros({ texto, valor })).toBe(shown);
 });
 
-test('values come first, then the four rates of each contract', () => {
+test('amounts come first, followed by the four rates of each contract', () => {
   const sections = sectionsOf({
     outrosValores: [{ texto: '  - Limite Utilizado', valor: '250,10 D' }],
     chequeEspecial: [{ cetAnual: '162,07', cetMensal: '8,36', iofAdicional: '0,38', iofDiario: '0,0082' }],

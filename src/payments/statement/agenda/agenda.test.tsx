@@ -27,7 +27,7 @@ const open = () =>
   );
 const brands = () => screen.queryAllByText(/^(VISA|MASTERCARD|ELO|AMEX)$/).map(({ textContent }) => textContent);
 
-test('the search looks at all that an entry shows, and asks the bank nothing', async () => {
+test("the search includes everything that an entry shows, and doesn't send any requests", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const gateway = standBefore(bank);
@@ -53,9 +53,9 @@ test('the search looks at all that an entry shows, and asks the bank nothing', a
 });
 
 test.each([
-  ['all is paid out', 1, 30, 'Não foram encontrados lançamentos futuros'],
+  ['everything has been paid out', 1, 30, 'Não foram encontrados lançamentos futuros'],
   ['the user may not see it', 2, 0, 'Usuário sem poder para consultar agenda.'],
-])('when %s a sheet says so, and leads out', async (_, user, days, title) => {
+])('if %s, a sheet says so and leads back', async (_, user, days, title) => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora', user);
   bank.clock.advance(days);

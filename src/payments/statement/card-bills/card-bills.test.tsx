@@ -18,7 +18,7 @@ beforeEach(() => {
 
 const tab = (isShown: boolean) => <CardExtract navigation={{} as never} isShown={isShown} />;
 
-test('the bills are asked for at the first visit, and at another one only after a failure', async () => {
+test('the bills are loaded on the first visit, and later only after a failure', async () => {
   const { bank, logIn } = startSandbox();
   const [card] = (await logIn('marina')).cards;
   bank.charge({ card, amount: 1234, description: 'Banca' });
@@ -40,7 +40,7 @@ test('the bills are asked for at the first visit, and at another one only after 
   expect([queryClient.isFetching(), gateway.sent(requestCardsBills)]).toEqual([0, 2]);
 });
 
-test('a card for debit only has no bills', async () => {
+test('a debit card has no bills', async () => {
   await startSandbox().logIn('lia');
   render(tab(true));
   await screen.findByText('Não há Faturas para serem exibidas.');

@@ -26,7 +26,7 @@ async function download(type: typeof PDF) {
   return { file, bytes: Buffer.from(file.base64Content, 'base64'), mesAno, entries, balance: account.balance };
 }
 
-test('the PDF holds each entry in its order, and the balance', async () => {
+test('the PDF contains every entry in order, and the balance', async () => {
   const { file, entries, balance } = await download(PDF);
   const text = (await readPdf(file.base64Content)).flat().join(' ');
   let from = 0;
@@ -36,7 +36,7 @@ test('the PDF holds each entry in its order, and the balance', async () => {
   }
 }, 60_000);
 
-test('the spreadsheet holds amounts as numbers, and no formula', async () => {
+test('the spreadsheet contains amounts as numbers, and no formulas', async () => {
   const { file, bytes, mesAno, entries, balance } = await download(XLSX);
   expect(file).toMatchObject({ fileName: `Extrato conta - ${mesAno}.xlsx`, mimetype: 'application/xlsx' });
   const parts = unzipSync(bytes);
@@ -56,7 +56,7 @@ test('the spreadsheet holds amounts as numbers, and no formula', async () => {
   expect(sheet).not.toContain('<f>');
 }, 60_000);
 
-test('the CSV keeps its columns whatever a name holds, and a name stays a text', async () => {
+test('the CSV file keeps its columns whatever a name contains, and a name always stays text', async () => {
   const { file, bytes, mesAno, entries, balance } = await download(CSV);
   expect(file).toMatchObject({ fileName: `Extrato conta - ${mesAno}.csv`, mimetype: 'application/csv' });
   const cellsOf = (line: string) => [...line.matchAll(/"((?:[^"]|"")*)"/g)].map(([, cell]) => cell.replaceAll('""', '"'));

@@ -5,6 +5,6 @@ it.each([
   ['aparelho:menu?acao=tela/T/entrada?banco=341&variacao=51&cor=azul', { bancoDestino: '341', variacaoDestino: '51' }],
   ['tela/T/entrada?banco=341', {}],
   ['a?b?constructor=1&__proto__=2&toString=3&banco', {}],
-])('reads the favourite %s', (action, account) => {
+])('parses the favourite %s', (action, account) => {
   expect(createTranferParms(action)).toEqual(account);
 });

@@ -6,7 +6,7 @@ import { cashBody, changeBody, createPixRequestv1, termsOf } from './bodies';
 import { benefitsProblem, defineMultiPayment, expiryProblem } from './draft';
 import { dueDateProblem, payableLate } from './due-date';
 
-it('lets a charge be paid late only after its due date', () => {
+it('only allows late payment after the due date', () => {
   const due = { ...dueIn(0), expirationDate: '31/01/2027' };
   const late = payableLate(due, true);
   expect(late).toMatchObject({ terminationDate: '01/02/2027', canPayAfterExpiration: true });
@@ -31,7 +31,7 @@ const expiring = (days: number) => ({
   expiry: { userExpirationDate: getCurrentDatePlusDays(days), userExpirationTime: '00:00' },
 });
 
-it("refuses an expiry that has passed, and tells a charge's own end", () => {
+it('refuses an expiry date in the past, and calculates when a charge ends', () => {
   expect(expiryProblem(aCharge(expiring(0)))).toContain('já passou');
   expect(expiryProblem(aCharge(expiring(1)))).toBeUndefined();
   expect([{}, expiring(5), { due: dueIn(3) }, { due: dueIn(3, 9) }].map((terms) => endOfNew(aCharge(terms)))).toEqual([
@@ -42,7 +42,7 @@ it("refuses an expiry that has passed, and tells a charge's own end", () => {
   ]);
 });
 
-it('writes the plain body, and that of a change with the code of the original', () => {
+it("creates the basic body, and for a change adds the original's code", () => {
   const common = {
     pj: false,
     textoDescricaoCobranca: 'Pix',
@@ -68,7 +68,7 @@ it('writes the plain body, and that of a change with the code of the original', 
   });
 });
 
-it('needs more than the plain body for an amount that may change, and sends no interest where nobody can be late', () => {
+it("needs additional fields for an amount that can be changed, and sends no interest if late payment isn't possible", () => {
   expect(termsOf(aCharge(owedBy('304.482.917-89')))).toBeUndefined();
   expect(termsOf(aCharge({ canChangeRequestValue: true }))).toEqual({ indicadorAlteraValor: 'S' });
   expect(termsOf(aCharge({ due: dueIn(3) }))).not.toHaveProperty('percentualJuro');

@@ -20,7 +20,7 @@ async function confirm() {
   fireEvent.keyDown(password, { key: 'Enter' });
 }
 
-it('asks the bank anew after a refusal, and the customer before it borrows money', async () => {
+it("after a refusal requests the bank's data again, and asks the customer before borrowing money", async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   const { accounts } = await logIn('marina');
@@ -46,7 +46,7 @@ it('asks the bank anew after a refusal, and the customer before it borrows money
   expect(accounts[0].balance).toBe(-5000);
 });
 
-it('gives the failure to the flow that has Pix as one of its ways to pay', async () => {
+it('passes an error to the journey for which Pix is one of several payment methods', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   bank.customers.marina.pilots.push('PIX_ALTERNATIVE_METHODS');

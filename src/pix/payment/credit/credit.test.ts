@@ -14,7 +14,7 @@ const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: '
 const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', getCurrentDate(), { amount: 200_000, ...more });
 const refusal = new KovError('SALDO INSUFICIENTE. Deposite antes.');
 
-it('offers credit only where it helps', async () => {
+it('only offers credit if it helps', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   expect(mayOfferCredit(refusal, payment())).toBe(true);
@@ -26,7 +26,7 @@ it('offers credit only where it helps', async () => {
   expect(mayOfferCredit(refusal, payment())).toBe(false);
 });
 
-it('tells why the payment failed when there is no offer', async () => {
+it('explains why the payment failed if there is no offer', async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -40,7 +40,7 @@ it('tells why the payment failed when there is no offer', async () => {
   expect(way.goTo).not.toHaveBeenCalled();
 });
 
-it('proposes the first usual plan, and says so when there is none', async () => {
+it('suggests the first usual plan, and says if there is none', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
   const plan = (amount: number) => withFirstPlan(payment({ amount, source: instalmentSource }));
@@ -49,7 +49,7 @@ it('proposes the first usual plan, and says so when there is none', async () => 
   await expect(plan(0)).rejects.toThrow('maior que R$ 0,00');
 });
 
-it('reads what the credit system sends', () => {
+it("parses the credit system's response", () => {
   const entry = { quantidadeParcela: 2, valorParcelaCalculado: 10.5, percentualJuroMensal: 2.5 };
   expect(planOf({ ...entry, dataPrimeiroParcela: '05.10.2025', indicadorExibirParcela: 'N' }, 7)).toEqual({
     count: 2,

@@ -24,7 +24,7 @@ async function shownFor(amount: number) {
 test.each([
   [BUNDLES.PIX, 'marina', ['none', 'with hint', 'with hint', 'plain']],
   [BUNDLES.SEGUROS, 'bento', ['none', 'with hint', 'none', 'none']],
-] as const)('in %s instalments stand out for amounts worth it, and only those count', async (bundle, who, expected) => {
+] as const)('in %s instalments are highlighted for larger amounts, and only those are counted', async (bundle, who, expected) => {
   beginIn(bundle);
   const { bank, logIn } = startSandbox();
   bank.customers[who].pilots.push('PIX_DESTAQUE_PARCELAS');

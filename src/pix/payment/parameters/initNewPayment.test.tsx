@@ -38,7 +38,7 @@ async function start() {
   return { bank, accounts, navigation: KovNavigation.navigation as Navigation };
 }
 
-it('pays a key that is only named, from the savings, and comes back from its classification', async () => {
+it('pays a key from savings, and returns from its classification', async () => {
   const { accounts, navigation } = await start();
   const before = accounts.map(({ balance }) => balance);
   // The calling screen was opened for another payment.
@@ -60,7 +60,7 @@ it('pays a key that is only named, from the savings, and comes back from its cla
   expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
 });
 
-it('lends the choice of a payee', async () => {
+it('can be used just to choose a recipient', async () => {
   const { navigation } = await start();
   const onChosen = vi.fn();
   await choosePixPayee(onChosen, navigation);
@@ -71,7 +71,7 @@ it('lends the choice of a payee', async () => {
 test.each<[string, () => PaymentParameters]>([
   ['A data passou do prazo', () => ({ requestType: 'WITH_DUE_DATE', value: 10, terminationDate: getCurrentDatePlusDays(-1) })],
   ['Falta o valor do saque', () => ({ type: 'REQUEST_WITHDRAWAL_QR_CODE' })],
-])('says "%s" without asking the bank, and tells the caller of giving up', async (notice, params) => {
+])('says "%s" without contacting the bank, and tells the caller if the customer gives up', async (notice, params) => {
   const { bank, navigation } = await start();
   const gateway = standBefore(bank);
   const onFailPayment = vi.fn();

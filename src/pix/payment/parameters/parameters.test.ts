@@ -14,7 +14,7 @@ const due = { ...charge, requestType: 'WITH_DUE_DATE', expirationDate: '10/01/20
 test.each<[string, PaymentParameters, boolean, string | false]>([
   ['a key', { bacenIdentifier: 'a@b.com', value: 1250 }, true, '31/12/2099'],
   [
-    'a key with a settled amount',
+    'a key with a fixed amount',
     { bacenIdentifier: 'a@b.com', value: '1250.00', canChangeTransactionValue: false },
     false,
     '31/12/2099',
@@ -24,15 +24,15 @@ test.each<[string, PaymentParameters, boolean, string | false]>([
   ['one that expires', { ...charge, requestType: 'IMMEDIATE', expirationTime: '02/01/2097 14:00' }, false, '02/01/2097'],
   ['a charge with a due date', due, false, '10/01/2097'],
   ['one that can be paid late', { ...due, terminationDate: '20/01/2097' }, false, '20/01/2097'],
-  ['one whose day is settled', { ...due, dataPagamento: '05/01/2097' }, false, false],
-])('%s keeps what its caller has fixed', (_, params, isEditable, lastDay) => {
+  ['one with a fixed date', { ...due, dataPagamento: '05/01/2097' }, false, false],
+])('%s keeps the values set by its caller', (_, params, isEditable, lastDay) => {
   const draft = draftOfParameters(params);
   expect(draft).toMatchObject({ amount: 125_000, date: params.dataPagamento ?? getCurrentDate() });
   expect(draft.code?.text).toBe(params.qrcode);
   expect([canChangeAmount(draft), canBeScheduled(draft) && getMaximumPaymentDate(draft)]).toEqual([isEditable, lastDay]);
 });
 
-it('hands a decoded charge to another area and takes it back whole', async () => {
+it('passes a parsed charge to another area and gets it back unchanged', async () => {
   await startSandbox().logIn('marina');
   const decoded = await consultIdentifier(sampleCodes.overdue, 'COPY_PASTE');
   const { code, amount, date, origin, endToEndId } = draftOfParameters(parametersOf(decoded));
@@ -45,7 +45,7 @@ test.each<[SummaryParameters, string]>([
   [{ paymentOrigin: 'REFUND', description: 'Engano', comment: 'Oi' }, 'Engano'],
   [{ paymentOrigin: 'READ_QRCODE', description: 'Engano', comment: 'Oi' }, 'Oi'],
   [{ paymentOrigin: 'COPY_PASTE', refundMotivation: 'Troca' }, 'Troca'],
-])('the summary of %j sends the message %j, and the amount that was shown', (params, comment) => {
+])('the summary of %j sends the message %j, and the displayed amount', (params, comment) => {
   const draft = draftOfSummary({ ...params, valor: 'R$ 1.000', value: 5, paymentDate: '05/01/2097' });
   expect(draft).toMatchObject({ comment, amount: 100_000, date: '05/01/2097', source: { name: 'Conta corrente' } });
 });

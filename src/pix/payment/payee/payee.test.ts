@@ -9,20 +9,20 @@ import { describeWay, payeeOfFavourite, payeeOfRecent } from './known/known';
 import { directory, fetchClientName } from './operations';
 import { NOBODY } from './resolveKey';
 
-describe('who was paid before', () => {
+describe('a previous recipient', () => {
   // The answer contains documents as numbers, without leading zeros.
   const byKey = payeeOfRecent({ nomeCliente: 'ANA SÁ', identificadorBacen: '+5561988123344', cpfCnpj: 191, tipoPessoa: 1 });
   const byAccount = payeeOfRecent({ nomeCliente: 'ANA SÁ', agencia: 318, conta: '77120-4', cpfCnpj: 191, tipoPessoa: 1 });
 
-  it('is named by key or by account', () => {
+  it('is identified by key or account', () => {
     expect([byKey, byAccount].map(describeWay)).toEqual(['Chave: (61) 98812-3344', 'Ag: 318 • Cc: 77120-4']);
   });
 
   it.each<[string, object, string | typeof OwnerChanged | undefined]>([
     ['is still the owner', { cpfCnpjRecebedor: '00000000191' }, undefined],
-    ['may be named without a document', { nomeTitular: 'ANA SÁ' }, undefined],
-    ['has lost the key to somebody else', { cpfCnpjRecebedor: 272 }, OwnerChanged],
-    ['has given the key up', { cpfCnpjRecebedor: 0 }, NOBODY],
+    ['can be identified without a document', { nomeTitular: 'ANA SÁ' }, undefined],
+    ['no longer has the key, which belongs to someone else', { cpfCnpjRecebedor: 272 }, OwnerChanged],
+    ['has deleted the key', { cpfCnpjRecebedor: 0 }, NOBODY],
   ])('%s', async (_, entry, problem) => {
     const answers = Object.values(directory).map((query) => answer(query, () => entry));
     await startSandbox({ answers }).logIn('marina');
@@ -31,7 +31,7 @@ describe('who was paid before', () => {
     else expect((await found).payee).toMatchObject({ name: 'Ana Sá', key: '+5561988123344' });
   });
 
-  test('a favourite account is still held by whom it was kept for, in whatever letters', async () => {
+  test('a favourite account still belongs to the same person, even if the name has different letters', async () => {
     const favourite = (nomePessoaPreferida: string) =>
       payeeOfFavourite({
         codigoSequencial: 1,
@@ -70,19 +70,19 @@ describe('a typed account', () => {
   const values = { banco: kovara, tipoConta: '1', agencia: '3021-X', conta: '12009-X' };
   test.each([
     [
-      'here is asked for without its check digits',
+      'at this bank is looked up without its check digits',
       values,
       { agencia: '3021', contaSemDV: '12009' },
       { branch: '3021', number: '12009-X' },
     ],
     [
-      "of the customer's own elsewhere is asked for by the one here, and paid as typed",
+      "of the customer's own at another bank is looked up with the one here, and paid as typed",
       { ...values, banco: caixa, agencia: '0318', sameOwnershipAccount: true },
       { agencia: '1234', contaSemDV: '45678' },
       { branch: '0318', number: '12009-X' },
     ],
     [
-      'elsewhere is asked for by the document',
+      'at another bank is looked up with the document',
       { ...values, banco: caixa, agencia: '0318', cnpjCpf: '11.222.333/0001-81' },
       { cpfCnpj: '11222333000181', tipoPessoaConsultada: 2, pjLogado: false },
       { branch: '0318', number: '12009-X' },
@@ -92,13 +92,13 @@ describe('a typed account', () => {
     expect(asked).toEqual([query]);
   });
 
-  it('of nobody is refused', async () => {
+  it('is refused if nobody has it', async () => {
     const typed = { ...values, banco: caixa, cnpjCpf: '529.982.247-25' };
     await expect(resolveAccount(typed)).rejects.toThrow(/^Não foi possível encontrar uma conta válida/);
   });
 });
 
-test('the numbers and e-mails of a contact that can be keys are offered once', () => {
+test("a contact's phone numbers and e-mail addresses that can be keys are offered once", () => {
   const numbers = ['+55 61 98812-3344', '061 98812 3344', '98145-2210', '(61) 3322-1100', '*94', '+351 912 345 678'];
   const contact = {
     id: '1',

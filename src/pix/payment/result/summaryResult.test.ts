@@ -10,7 +10,7 @@ it.each([
   ['AGENDADO', 'Pix agendado', ['Pagar em', 'Pode ser pago até']],
   ['ANALISE_SEGURANCA', 'Resumo do pagamento', ['Data']],
   ['CANCELADO_USUARIO', 'Resumo do pagamento', ['Data']],
-] as const)('sums a charge up that is %s, and calls only a paid one paid', (state, heading, labels) => {
+] as const)('summarises a charge with the status %s, and only calls it paid if it is', (state, heading, labels) => {
   const { code } = states[state];
   expect([summaryHeading(code), summaryDates(ofCharge, code).map(({ label }) => label)]).toEqual([heading, labels]);
 });

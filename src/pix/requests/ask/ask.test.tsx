@@ -32,7 +32,7 @@ const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
   ...more,
 });
 
-it('offers a key to who has none, but not because the bank failed to list them', async () => {
+it("offers customers without a key to register one, but not if the keys couldn't be loaded", async () => {
   const { bank, lia, gateway } = await start();
   deleteKeysOf(bank, lia);
   gateway.at(getUserKeys, answering(500));
@@ -51,7 +51,7 @@ it('offers a key to who has none, but not because the bank failed to list them',
   expect(screen.queryByText(/Marina/)).toBeNull();
 });
 
-it('makes one marked charge to the adult, and finds it when the answer is lost', async () => {
+it('creates one marked charge for the adult, and finds it if the response is lost', async () => {
   const { bank, lia, gateway } = await start();
   const [responsible] = await listResponsibles({});
   const before = chargesOf(bank, lia).length;
@@ -71,7 +71,7 @@ it('makes one marked charge to the adult, and finds it when the answer is lost',
   expect(created).toMatchObject({ serviceResponse: { qrcode: codeOf(all[0]) }, description: 'tênis' });
 });
 
-it('brings the request to the phone of an adult who gets notifications, once, with the way to it', async () => {
+it('sends the request once to an adult who has notifications turned on, with a link to it', async () => {
   const { bank, lia, phone } = await start();
   vi.useFakeTimers({ toFake: ['setInterval'] });
   onTestFinished(() => void vi.useRealTimers());
@@ -95,7 +95,7 @@ it('brings the request to the phone of an adult who gets notifications, once, wi
 it.each([
   ['livro', '000201', ' para comprar o livro.', 'rn={"opr":"PIXCCJ","qrcode":"000201","origin":0}'],
   [undefined, 'JOÃO","opr":"PG', '.', 'rn={"opr":"PIXCCJ","qrcode":"JOÃO\\",\\"opr\\":\\"PG","origin":0}'],
-])('shares a request for %s with the code %s inside its link', async (description, qrcode, ending, payload) => {
+])('shares a request for %s with the code %s in its link', async (description, qrcode, ending, payload) => {
   const { phone } = await start();
   parameters.qelParameters = { [REQUEST_PAGE]: 'https://page/#/' };
   const shared = vi.spyOn(phone.KovRNFiles, 'shareText').mockResolvedValue();
@@ -104,7 +104,7 @@ it.each([
   expect(shared).toHaveBeenCalledWith({ message: `Kov: Lia Duarte Alves pediu dinheiro${ending}\n\nLink da cobrança:\n${link}` });
 });
 
-it('shares the picture where the bank names no page, and nothing without a code', async () => {
+it('shares the image if the bank has no web page, and nothing without a code', async () => {
   const { phone, customer } = await start();
   parameters.qelParameters = {};
   const shared = vi.spyOn(phone.KovRNFiles, 'shareFile').mockResolvedValue();
@@ -121,7 +121,7 @@ it.each([
   [PILOT, 700600601, 1, /não recebe avisos/],
   [PILOT, 404, 1, /^Compartilhe o pedido com Marina/],
   [[], 700100101, 0, /^Compartilhe o pedido com Marina/],
-])('with the pilots %j says what the bank knows of the notifications of %i', async (pilots, adult, requests, text) => {
+])('with the pilots %j says what is known about the notifications of customer %i', async (pilots, adult, requests, text) => {
   const { phone, gateway, customer } = await start(pilots);
   const saved = vi.spyOn(phone.KovRNFiles, 'save').mockResolvedValue();
   const navigation = { addListener: () => () => {}, getState: () => ({ routes: [] }) } as unknown as Navigation;

@@ -39,7 +39,7 @@ it.each([
   ['2031-03-15', '2031-03-15-14.30.00.000', true, '15/03 14h30'],
   ['2031-03-20', '2031-03-15-13.59.59.000', false, '15/03 13h59'],
   ['2032-01-02', '2032-01-02-08.05.00.000', true, '02/01/2032 08h05'],
-])('at 14:00 of 15/03/2031, a request until %s (%s) is payable: %s', (lastDay, timestampExpiracao, isPayable, value) => {
+])('at 14:00 on 15/03/2031, a request valid until %s (%s) can be paid: %s', (lastDay, timestampExpiracao, isPayable, value) => {
   const now = new Date(2031, 2, 15, 14);
   const given = request({ dataFimVigenciaSolicitacao: lastDay, timestampExpiracao });
   const until = { label: 'Pode ser pago até', value };
@@ -87,7 +87,7 @@ const press = async (text: string | RegExp) => fireEvent.click(await screen.find
 const NONE = 'Que bom! Você não tem nenhuma cobrança para pagar.';
 const ofLia = (bank: Bank) => charges(bank).find(({ name }) => name === 'Estojo de canetas') as Charge;
 
-it("keeps dependants' requests apart, searches within the tab, and pays another's charge at today's price", async () => {
+it("lists dependants' requests separately, searches within the tab, and pays other charges at today's price", async () => {
   await start();
   const { navigate, payment } = show(PixReceivedRequests);
   await press('Lia Duarte Alves');
@@ -106,7 +106,7 @@ it("keeps dependants' requests apart, searches within the tab, and pays another'
   expect(await payment()).toMatchObject({ amount: 32_000, comeFrom: 'RECEIVED_REQUESTS' });
 });
 
-it('asks for four more pages by itself while they hold only own and expired requests, with the last key that it was told', async () => {
+it("loads up to four more pages by itself if they only contain the customer's own and expired requests", async () => {
   const yesterday = DateUtil.format(DateUtil.addDays(new Date(), -1), 'YYYY-MM-DD');
   const { asked } = await start([
     { indicadorContinuidadePesquisa: 'S', numeroUltimaSolicitacaoPagador: 7 },
@@ -118,7 +118,7 @@ it('asks for four more pages by itself while they hold only own and expired requ
   expect(asked).toEqual([0, 7, 7, 9, 9]);
 });
 
-it('takes no failure for an empty list, and says so when a request comes without its code', async () => {
+it("doesn't show a failure as an empty list, and says if a request has no code", async () => {
   const { bank, customer } = await start([{ listaSolicitacaoPagador: [request()] }]);
   const gateway = standBefore(bank);
   gateway.at(getRequestsReceived, answering(500));
@@ -133,7 +133,7 @@ it('takes no failure for an empty list, and says so when a request comes without
   expect(screen.queryByRole('tab')).toBeNull();
 });
 
-it('greets each customer until they want it no more, and nobody in the insurance bundle', async () => {
+it('welcomes customers until they turn it off, and never in the insurance bundle', async () => {
   const { logIn } = await start();
   async function isGreeted(button?: string) {
     const { unmount } = show(PixReceivedRequests);
@@ -151,7 +151,7 @@ it('greets each customer until they want it no more, and nobody in the insurance
   expect(await isGreeted()).toBe(false);
 });
 
-it("finds a link's request on a later page, and lets nobody pay it once it is declined", async () => {
+it("finds the request from a link on a later page, and it can't be paid after being declined", async () => {
   const { bank } = await start();
   const { marina, bento } = bank.customers;
   const charge = ofLia(bank);
@@ -169,7 +169,7 @@ it("finds a link's request on a later page, and lets nobody pay it once it is de
   await expect(decodeQrcode(codeOf(charge), 'COPY_PASTE')).rejects.toThrow(/foi recusado/);
 });
 
-it("never shows a stranger's charge as a dependant's request, however its link and its code are dressed", async () => {
+it("never shows a stranger's charge as a dependant's request, whatever its link and code contain", async () => {
   const { bank } = await start();
   const { debtor, conciliation } = ofLia(bank);
   const forged = issue(bank, { payee: asPerson(bank, bank.customers.bento.accounts[0]), amount: 500, debtor, conciliation });
@@ -184,7 +184,7 @@ it.each([
   ['REQUEST_MONEY_DEPENDENT', ['PIX_COBRANCAS_RECEBIDAS'], 'PixReceivedRequests'],
   ['RECEIVED_REQUESTS', [], 'PixReadQRCode'],
   [undefined, ['PIX_COBRANCAS_RECEBIDAS'], 'PixReadQRCode'],
-])('after a payment from %s with the pilots %j, the next one begins at %s', async (comeFrom, pilots, name) => {
+])('after a payment from %s with the pilots %j, the next one starts at %s', async (comeFrom, pilots, name) => {
   const { bank, logIn } = startSandbox();
   bank.customers.marina.pilots = pilots;
   await logIn('marina');

@@ -38,7 +38,7 @@ it.each<[Case, boolean]>([
   [{ kind: 2, started: 2, steps: [2, 11] }, false],
   [{ kind: 2, started: 2, result: 1, steps: [4] }, true],
   [{ kind: 2, result: 1, steps: [2, 4, 5] }, false],
-])('%j shows as contested: %s', (record, isShown) => {
+])('%j is shown as disputed: %s', (record, isShown) => {
   expect(shouldContestingAppear(recordOf(record))).toBe(isShown);
 });
 
@@ -57,12 +57,12 @@ it.each([
   ['receivement', { started: 2, kind: 2 }, { hasHistory: true }, BY_MISTAKE, ANALYSIS, 'history'],
   ['receivement', { started: 2 }, { ...change, tellsBlocks: false }, undefined, ANALYSIS, 'history'],
   ['receivement', { started: 2, kind: 2 }, change, expect.stringContaining('Avisamos'), ANALYSIS, 'analysis'],
-] as const)('a contested %s with %j at %j', (direction, record, place, subtitle, title, opens) => {
+] as const)('a disputed %s with %j at %j', (direction, record, place, subtitle, title, opens) => {
   const { banner, entry } = medView({ consultMed: recordOf(record), isContesting: true }, direction, place);
   expect([banner?.subtitle, entry]).toEqual([subtitle, { title, opens }]);
 });
 
-it('tells of money that has gone back, of the first block that holds, and of nothing without a contest', () => {
+it('mentions returned money and the first active block, and nothing without a dispute', () => {
   const returned = { ...recordOf({}), codigoEstadoDevolucao: 4, codigoResultadoNotificacaoInfracao: 2 };
   expect(medView({ consultMed: returned, isContesting: true }, 'payment').banner?.subtitle).toMatch(
     / e foi devolvido após análise\.$/,

@@ -13,7 +13,7 @@ test.each([
   expect(periodUntil(new Date(`${day}T12:00`), months)).toEqual({ mesInicio, anoInicio, mesFim, anoFim });
 });
 
-test('a figure that was not told is no zero, and the bank hears of the failure', async () => {
+test("a missing amount isn't shown as zero, and the error is reported to the bank", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const heard: string[] = [];

@@ -22,7 +22,7 @@ const membership = {
   numeroTelefoneBonificacao: 999990000,
 };
 
-test('a member gets another bonus than the one that stands there', async () => {
+test('a member chooses another bonus than the current one', async () => {
   const sandbox = startSandbox();
   const logIn = async () => {
     await sandbox.logIn('marina');

@@ -25,7 +25,7 @@ test.each<[TypeChange, Step[], object]>([
   ['DataDebito', [chooseDay], { codigoClubeBeneficio: 1, ...day }],
   ['Telefone', [typePhone], { codigoClubeBeneficio: 1, ...phone }],
   ['Beneficio', [chooseReward, typePhone], { codigoClubeBeneficio: 1, codigoPonto: 7, ...phone }],
-])('%s sends what belongs to it, and nothing else', (typeChange, steps, request) => {
+])('%s only sends its own data', (typeChange, steps, request) => {
   const joinRequest = typeChange === 'Plano' ? current : {};
   let draft: ClubDraft = { typeChange, plan, current, joinRequest, clubChange: {}, changeData: {} };
   for (const step of steps) draft = { ...draft, ...step(draft) };

@@ -28,7 +28,7 @@ const benefit = (code: number, name: string, points: number) => ({
   beneficios: [{ codigoBeneficio: code * 10, nomeBeneficio: name }],
 });
 
-test('a benefit keeps its own price when the list changes, and exactly its points are enough', async () => {
+test('a benefit keeps its price if the list changes, and can be bought with exactly that many points', async () => {
   const { aurora } = sandbox.bank.customers;
   aurora.points = 4000;
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');

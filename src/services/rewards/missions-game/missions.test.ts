@@ -6,13 +6,13 @@ const game = (codigoJogo: string) => ({ codigoJogo, nomeJogo: codigoJogo });
 const groups = [{ listaJogo: [game('1'), game('2')] }, { listaJogo: [game('3')] }];
 const at = (activeGroupIndex: number, seasonIndex: number) => ({ activeGroupIndex, seasonIndex });
 
-test('seasons end with the first and the last; another group begins with its first', () => {
+test('there is nothing before the first season or after the last; another group starts with its first', () => {
   expect([stepSeason(groups, at(0, 0), -1), stepSeason(groups, at(0, 1), 1)]).toEqual([undefined, undefined]);
   expect([stepSeason(groups, at(0, 0), 1), stepSeason(groups, at(0, 1), -1)]).toEqual([at(0, 1), at(0, 0)]);
   expect([otherGroup(at(0, 1)), otherGroup(at(1, 0))]).toEqual([at(1, 0), at(0, 0)]);
 });
 
-test('only unlocked rewards count, and none without a list', () => {
+test('only unlocked rewards count, and without a list there are none', () => {
   const reward = (textoEstadoRecompensa: string) => ({ codigoRecompensa: 1, nomeRecompensa: '', textoEstadoRecompensa });
   expect(getRewardCount(['DESBLOQUEADO', 'RESGATADO', 'DESBLOQUEADO'].map(reward))).toBe(2);
   expect(getRewardCount(undefined)).toBe(0);
@@ -23,6 +23,6 @@ test.each([
   [{ code: '422', errorCode: '404' }, 'NO_GAME'],
   [{ code: '404' }, 'GENERIC'],
   [undefined, 'GENERIC'],
-] as const)('%o reads as %s', (error, name) => {
+] as const)('%o is shown as %s', (error, name) => {
   expect(getErrorMessage(error).errorTitle).toBe(ERROR_MESSAGES[name].TITLE);
 });

@@ -13,14 +13,14 @@ const offer = (text: string): RentOffer => ({
   oferta: { codigoOferta: 1, valorAluguel: 1, ofertasAluguel: { textoDescricaoOferta: text } },
 });
 
-test('offers to rent stand in the order of their models', () => {
+test('rental offers are sorted by model', () => {
   const texts = ['Outra A', 'ZOLT V2', 'Outra B', 'Vimbo', 'Troque a Zolt pela Pavo'];
   const ordered = orderRentOffers(texts.map(offer)).map(({ oferta }) => oferta.ofertasAluguel.textoDescricaoOferta);
   expect(ordered).toEqual(['Troque a Zolt pela Pavo', 'Vimbo', 'ZOLT V2', 'Outra A', 'Outra B']);
   expect(orderRentOffers([])).toEqual([]);
 });
 
-test("the password's header always goes along; the purchase is paid once all is authorised", async () => {
+test("the password's header is always sent; the purchase is paid once after everything has been authorised", async () => {
   const handle = vi.spyOn(sandbox.bank, 'handle');
   const credential = () => handle.mock.lastCall?.[0].headers['x-qor-auth-credential'];
   expect((await listOrders()).listaPedido).toEqual([]);

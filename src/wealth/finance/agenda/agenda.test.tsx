@@ -21,9 +21,11 @@ test.each([
   ['2027-04-10', 1, '2027-05-10'],
   ['2027-05-10', 1, undefined],
   ['2024-06-10', -1, undefined],
-] as const)('from %s a step of %i selects %s', (day, step, next) => expect(dayInNextMonth(day, step, TODAY)).toBe(next));
+] as const)('from %s, going %i months further selects %s', (day, step, next) =>
+  expect(dayInNextMonth(day, step, TODAY)).toBe(next),
+);
 
-test('slips are "for today" only on this very date', () => {
+test('slips are only "for today" on this exact date', () => {
   expect(['2026-05-02', TODAY, '2026-06-20'].map((day) => debitsUntil(day, TODAY).title)).toEqual([
     'Débitos autorizados para hoje, 20/05',
     'Débitos autorizados para hoje, 20/05',
@@ -31,7 +33,7 @@ test('slips are "for today" only on this very date', () => {
   ]);
 });
 
-test('the agenda shows a day with what is scheduled, searches the month, and hands its day to a new entry', async () => {
+test('the agenda shows a day with its scheduled payments, searches the month, and passes its day to a new entry', async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   const from = bank.customers.marina.accounts[0];
@@ -57,13 +59,13 @@ test('the agenda shows a day with what is scheduled, searches the month, and han
   expect(phone.reported.map((event) => event.slice(1, 4))).toContainEqual(['Tesvar', 'AGENDA||INSERIR_LANCAMENTO', 'Agenda']);
 });
 
-test('totals of what is scheduled: an unknown nature is no total, and a missing count is none', () => {
+test("totals of scheduled payments: an unknown kind isn't included, and a missing number counts as none", () => {
   expect(() => readSingleTotal({ quantidadeTransacao: 2, valorTransacao: 5 })).toThrow('somatório de agendamentos');
   expect(readSingleTotal({ quantidadeTransacao: 2, valorTransacao: 5, codigoNaturezaContabilTransacao: 'D' }).cents).toBe(-500);
   expect(readSplitTotal({ quantidadeTransacaoOpenFinance: 2 }).count).toBe(2);
 });
 
-test('the offer below what is scheduled is asked for once, and leads only to screens that we have', async () => {
+test('the offer below the scheduled payments is loaded once, and only opens screens that exist', async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   const sent = overhear(bank);
@@ -87,7 +89,7 @@ test('the offer below what is scheduled is asked for once, and leads only to scr
   }
 });
 
-test('a company sees two equal future entries as two', async () => {
+test('a company sees two identical future entries as two', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const twin = { from: bank.customers.aurora.accounts[0], amount: 1234, date: new Date(2026, 4, 21, 9), description: 'Frete' };

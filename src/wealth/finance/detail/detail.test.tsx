@@ -28,7 +28,7 @@ async function openPix() {
   await see('Organize');
 }
 
-test('a Pix is found by day and amount and asks for its category; going back tells who asked', async () => {
+test('a Pix is found by date and amount and asks for its category; going back informs the caller', async () => {
   pay(500, 'Outra Pessoa');
   const callback = vi.fn();
   await enter('CategoryEvent', { date: '2026-05-20', value: 120, callback });
@@ -41,12 +41,12 @@ test('a Pix is found by day and amount and asks for its category; going back tel
   expect(callback).toHaveBeenCalledOnce();
 });
 
-test('a payment that is not in the statement yet says so', async () => {
+test("a payment that isn't in the statement yet says so", async () => {
   await enter('CategoryEvent', { date: '2026-05-21', value: 120 });
   await see('Este pagamento ainda não chegou ao extrato');
 });
 
-test('what the gateway has kept shows although the entry cannot be asked for again', async () => {
+test("what the gateway has stored is shown even if the entry can't be reloaded", async () => {
   await openPix();
   sandbox.bank.misbehave(fetchEventDetail, 'fail');
   await press('Categoria');
@@ -62,7 +62,7 @@ test('what the gateway has kept shows although the entry cannot be asked for aga
   await gone(/Pix enviado - Caio/);
 });
 
-test("a category of one's own takes all like entries, and leaves them without one when it is removed", async () => {
+test('a custom category is applied to similar entries, and deleting it leaves them without one', async () => {
   pay(3000, 'Feira Livre');
   pay(4500, 'Feira Livre');
   await enter('EventsStatement');
@@ -82,7 +82,7 @@ test("a category of one's own takes all like entries, and leaves them without on
   await waitFor(() => expect(categories()).toEqual(['Sem categoria']));
 });
 
-test('an entry becomes an invoice, and stops being one, only after a warning', async () => {
+test('an entry is only marked or unmarked as an invoice after a warning', async () => {
   await openPix();
   await press('Categoria');
   await press('Cartão de Crédito');
@@ -95,7 +95,7 @@ test('an entry becomes an invoice, and stops being one, only after a warning', a
   await see(/pode aparecer duplicado/);
 });
 
-test('divisions never exceed their entry, and give their amount back when they are removed', async () => {
+test('the parts of a split entry never exceed it, and return their amount when they are removed', async () => {
   await openPix();
   await press('Dividir lançamento');
   await type('Descrição', 'Presente');
@@ -121,7 +121,7 @@ test('divisions never exceed their entry, and give their amount back when they a
   await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
 });
 
-test('a name and a part of the tax return are kept; a hiding that fails changes nothing', async () => {
+test('a name and a category of the tax return are saved; if hiding fails nothing changes', async () => {
   await openPix();
   await press('Renomear');
   await type('Nome', ' Dentista ');
@@ -162,7 +162,7 @@ test('an expense added by hand moves no money, and can be deleted', async () => 
   await gone('Pipoca');
 });
 
-test('what is marked for the tax return stands in its total, and going back leaves a group before the screen', async () => {
+test('marked entries are included in the total for the tax return, and going back closes a group before the screen', async () => {
   await enter('IncomeTax');
   await press('Selecionar lançamentos');
   await pressLabel(/^Declarar .*Caio Ventura/);

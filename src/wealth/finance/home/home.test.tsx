@@ -11,7 +11,7 @@ import { tutorialShown } from '../tutorial/useFirstVisit';
 
 prepareManager({ ...financeScreens, ...tutorialScreens });
 
-test('the tutorial comes until it is skipped', async () => {
+test("the tutorial appears until it's skipped", async () => {
   await startSandbox().logIn('marina');
   await enter('HomeTV');
   await press('Começar');
@@ -26,7 +26,7 @@ test('the tutorial comes until it is skipped', async () => {
   expect(stack()).toEqual(['Start', 'HomeTV']);
 });
 
-test('a widget fails and recovers by itself, and the week opens the agenda at a day', async () => {
+test('a widget can fail and recover without the others, and the week opens the agenda on a certain day', async () => {
   const { bank, phone, logIn } = startSandbox();
   await logIn('marina');
   await tutorialShown.set();

@@ -22,12 +22,12 @@ test.each([
   [[100, 40, 60], 'Resta: R$ 60,00', 40, '40%'],
   [[0, 30, -30], 'Passou: R$ 30,00', 0, '100%'],
   [[], 'Resta: R$ 0,00', 0, '0.5%'],
-])('goal, spent and difference %j read "%s"', (amounts, text, percent, summaryBar) => {
+])('goal, spending and difference %j are described as "%s"', (amounts, text, percent, summaryBar) => {
   const info = planningInfo(...amounts);
   expect([plain(info.rightValue), info.percent, barWidth(info.percentUsed)]).toEqual([text, expect.closeTo(percent), summaryBar]);
 });
 
-test('spending adds up day by day, until today or the last entry', () => {
+test('spending is added up day by day, until today or the last entry', () => {
   const may = { firstDay: '2026-05-01', lastDay: '2026-05-31' };
   const days = [2, 4].map((day) => ({ dataTransacao: `2026-05-0${day}`, valorTransacao: 0.1 * day }));
   expect(runningTotals(days, may, '2026-05-05').map(({ cents }) => cents)).toEqual([0, 20, 20, 60, 60]);
@@ -35,7 +35,7 @@ test('spending adds up day by day, until today or the last entry', () => {
   expect(runningTotals(days, may, '2026-07-01')).toHaveLength(31);
 });
 
-test('a first plan needs a goal; spending beyond it leads to the loans', async () => {
+test('a first plan requires a goal; spending more than that leads to the loans', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('otavio');
   const from = bank.customers.otavio.accounts[0];
@@ -59,7 +59,7 @@ test('a first plan needs a goal; spending beyond it leads to the loans', async (
   expect(opens).toHaveBeenCalledWith(BUNDLES.CREDITO, 'MyLoans', { params: { screen: 'CentralCreditAccountHolderLoanOptions' } });
 });
 
-test('goals that fail to save stay typed; saved ones hold from this month on, and back goes step by step', async () => {
+test("goals that can't be saved stay in their fields; saved ones apply from this month, and going back works step by step", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   await enter('Planning');
@@ -95,7 +95,7 @@ test('goals that fail to save stay typed; saved ones hold from this month on, an
   }
 });
 
-test('a new subcategory has the plan recalculated, and the customer may redo it', async () => {
+test('a new subcategory recalculates the plan, which the customer can then change', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   await enter('Planning');

@@ -23,7 +23,7 @@ beforeEach(() => {
   sandbox = startSandbox();
 });
 
-test('the statement ends today and the expected balance with the month; a bank goes only when the gateway has kept that', async () => {
+test('the statement ends today and the expected balance at the end of the month; a bank is removed after the gateway has saved that', async () => {
   const { accounts } = await sandbox.logIn('marina');
   const sent = overhear(sandbox.bank);
   await enter('EventsStatement');
@@ -49,7 +49,7 @@ test('the statement ends today and the expected balance with the month; a bank g
   await gone('Restaurante Quintal');
 });
 
-test('a first synchronisation is waited for after the onboarding, and a bank that fails is told of', async () => {
+test('after the introduction the first synchronisation is awaited, and failed banks are mentioned', async () => {
   await sandbox.logIn('bento');
   const sent = overhear(sandbox.bank);
   await enter('EventsStatement', { goBack: true });
@@ -71,7 +71,7 @@ test('a first synchronisation is waited for after the onboarding, and a bank tha
   expect(stack()).toEqual(['Start', 'EventsStatement', 'OldLastBankSynchronization']);
 });
 
-test('a wait that never ends fails, and the next try counts from the start', async () => {
+test('waiting too long is an error, and the next attempt starts counting again', async () => {
   await sandbox.logIn('otavio');
   standBefore(sandbox.bank).at(fetchBankList, answering(200, { indicadorVisualizacaoEspera: 'S' }));
   for (let count = 0; count < 14; count += 1) expect((await loadLinkedBanks('HOME')).requestCount).toBe(count);
@@ -79,7 +79,7 @@ test('a wait that never ends fails, and the next try counts from the start', asy
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
 });
 
-test('a balance without accounts is unavailable, not zero, and the entries show all the same', async () => {
+test('a balance without accounts is unavailable and not zero, but the entries are shown', async () => {
   await sandbox.logIn('otavio');
   standBefore(sandbox.bank).at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
   await enter('EventsStatement');
@@ -89,7 +89,7 @@ test('a balance without accounts is unavailable, not zero, and the entries show 
   expect(screen.queryByText('Entradas e saídas')).toBeNull();
 });
 
-test('a bank that was linked meanwhile is there when the customer is back', async () => {
+test('a bank linked in the meantime appears when the customer returns', async () => {
   const customer = await sandbox.logIn('otavio');
   await enter('EventsStatement');
   registerJourneyOpener((_, navigation) => {
@@ -103,7 +103,7 @@ test('a bank that was linked meanwhile is there when the customer is back', asyn
   await see('Restaurante Quintal');
 });
 
-test('a search tells its totals; another reference day moves the period, which incomes and outcomes take over', async () => {
+test('a search shows its totals; another reference day changes the period, also for income and expenses', async () => {
   await sandbox.logIn('otavio');
   const sent = overhear(sandbox.bank);
   await enter('EventsStatement');
@@ -130,7 +130,7 @@ test('a search tells its totals; another reference day moves the period, which i
   await see('Foi o que sobrou no período');
 });
 
-test('a card that is switched off stays off although the banks cannot be asked again, and leaves the statement', async () => {
+test("a hidden card stays hidden even if the banks can't be reloaded, and disappears from the statement", async () => {
   await sandbox.logIn('marina');
   const sent = overhear(sandbox.bank);
   await enter('EventsStatement');
@@ -147,7 +147,7 @@ test('a card that is switched off stays off although the banks cannot be asked a
   await gone('Restaurante Quintal');
 });
 
-test('a synchronisation that can no longer be asked about is not left as under way', async () => {
+test("a synchronisation whose status can't be loaded isn't shown as running", async () => {
   await sandbox.logIn('marina');
   await enter('EventsStatement');
   await see(/Atualizando os dados/);
@@ -156,7 +156,7 @@ test('a synchronisation that can no longer be asked about is not left as under w
   await see('Restaurante Quintal');
 });
 
-test('when neither list of accounts comes, that is told once, and both are tried again together', async () => {
+test('if neither list of accounts can be loaded, there is one message, and both are requested again together', async () => {
   await sandbox.logIn('marina');
   const recover = [fetchOwnAccounts, fetchLinkedAccounts].map((operation) => sandbox.bank.misbehave(operation, 'fail'));
   await enter('BalancesCentral');
@@ -169,7 +169,7 @@ test('when neither list of accounts comes, that is told once, and both are tried
   await see('0001 • 5520418-3');
 });
 
-test('an account of another bank opens its own statement, also while that bank is hidden', async () => {
+test('an account at another bank opens its own statement, even while that bank is hidden', async () => {
   await sandbox.logIn('marina');
   await updateBankView({ indicadorExibicaoDadoInstituicao: 'N', numeroMarcaParticipanteOpenbanking: 22 });
   await enter('BalancesCentral');

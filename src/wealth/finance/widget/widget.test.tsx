@@ -15,7 +15,7 @@ beforeEach(() => KovUser.clear());
 
 const show = () => render(<HomeWidget widget={financeWidget} navigation={{} as Navigation} seenUntil={800} onDone={() => {}} />);
 
-test('a Pix stands among the last entries as one, and the others in the colours of the bank', async () => {
+test("a Pix is shown as such among the last entries, and the others in their bank's colours", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const from = bank.customers.marina.accounts[0];
@@ -27,7 +27,7 @@ test('a Pix stands among the last entries as one, and the others in the colours 
   await screen.findByText('Pix enviado · hoje');
 });
 
-test('a card of the finances reports its failure and the second try', async () => {
+test('a card of the finance manager reports its failure and the second attempt', async () => {
   const { bank, phone, logIn } = startSandbox();
 
   await logIn('marina');

@@ -33,11 +33,11 @@ test.each([
   [['Viagem', undefined], 1],
   [['Carteira Sugerida 2', 'CARTEIRA SUGERIDA 7', 'Viagem'], 8],
   [['Minha carteira sugerida 12'], 13],
-])('after %j comes portfolio %i', (names, number) => {
+])('after %j the next portfolio is number %i', (names, number) => {
   expect(nextPortfolioName(names)).toBe(`CARTEIRA SUGERIDA ${number}`);
 });
 
-test('a product outside the profile is bought after the agreement, and the bank is notified', async () => {
+test('a product outside the investor profile can be bought after an agreement, and the bank is notified', async () => {
   const marina = await simulate('50000');
   const before = marina.accounts[0].balance;
   await press('PREFERIDOS');
@@ -51,7 +51,7 @@ test('a product outside the profile is bought after the agreement, and the bank 
   await seeStack('ApplicationPerformedSimulatorScene');
 });
 
-test('a suggested portfolio becomes a contract, also when its follow-up fails', async () => {
+test('a suggested portfolio becomes a contract, even if a later step fails', async () => {
   const gateway = standBefore(sandbox.bank);
   gateway.at(recordProposalAccepted, answering(500));
   const marina = await simulate('100000');
@@ -65,7 +65,7 @@ test('a suggested portfolio becomes a contract, also when its follow-up fails', 
   expect(unsuitableNoticesOf(marina)).toEqual([]);
 });
 
-test('without the money no product opens, and the simulator begins anew', async () => {
+test('without enough money no product opens, and the simulator starts again', async () => {
   await simulate('99000000');
   await press('CDB Liquidez Diária');
   await see('Saldo insuficiente');

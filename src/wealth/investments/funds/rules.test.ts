@@ -28,7 +28,7 @@ test.each<[Partial<FundFilter>, string, string[], number]>([
   expect(getFilterQuantity(filter)).toBe(count);
 });
 
-test('a family is listed once, under its first code', () => {
+test('a family is listed once, with its first code', () => {
   expect(getFundFamilies(funds)).toEqual([
     { name: 'Fixa', cod: 1 },
     { name: 'Bolsa', cod: 2 },
@@ -42,12 +42,12 @@ test.each([
   ['16:00', '17:58:00', false],
   ['16:00', '01:30:00', true],
   [undefined, '15:00:00', undefined],
-])('closing at %s in Brasília, at %s UTC it is too late: %s', (closing, utc, isExpired) => {
+])("if a fund closes at %s in Brasília, at %s UTC it's too late: %s", (closing, utc, isExpired) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(`2026-05-15T${utc}Z`) });
   expect(isTimeLimitExpired(closing, bankMinute())).toBe(isExpired);
   vi.useRealTimers();
 });
 
-test('a document is found by the root of the CNPJ, also when its leading zero was lost', () => {
+test('a document is found by the first part of the CNPJ, even without its leading zero', () => {
   expect(fileOf(FUND_DOCUMENTS[0], 4_123_001_000_190)).toBe('REG04123001.pdf');
 });

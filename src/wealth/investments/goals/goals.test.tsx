@@ -42,7 +42,7 @@ async function simulateTrip(amount: string) {
   await press('Continuar');
 }
 
-test('a goal whose investment was refused is not made twice, and gets its money to the cent', async () => {
+test("if a goal's investment was refused, the goal isn't created twice and gets its money to the cent", async () => {
   const marina = await enter();
   const before = marina.accounts[0].balance;
   await simulateTrip('100001');
@@ -64,7 +64,7 @@ test('a goal whose investment was refused is not made twice, and gets its money 
   await seeStack('GoalsList');
 });
 
-test('more than the balance goes no further than the summary, and giving up leaves the whole flow', async () => {
+test('an amount above the balance stops at the summary, and cancelling closes the whole journey', async () => {
   await enter();
   await simulateTrip('99000001');
   await see(/^O seu investimento R\$\s990\.000,01 não pode ser maior que o saldo disponível\.$/);
@@ -75,7 +75,7 @@ test('more than the balance goes no further than the summary, and giving up leav
   await seeStack('GoalsList');
 });
 
-test('an investment is linked, redeemed in part, and is free again when the goal is given up', async () => {
+test('an investment is linked to a goal, partly redeemed, and available again when the goal is deleted', async () => {
   const marina = await enter();
   const holding = marina.investments.find(({ name }) => name === 'CDB Liquidez Diária');
   const [held, before] = [holding?.balance ?? 0, marina.accounts[0].balance];
@@ -104,7 +104,7 @@ test('an investment is linked, redeemed in part, and is free again when the goal
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
 });
 
-test('a further contribution goes into the same contract', async () => {
+test('another payment is added to the same contract', async () => {
   const marina = await enter();
   await press('Minha reserva');
   await press('Investir');
@@ -118,7 +118,7 @@ test('a further contribution goes into the same contract', async () => {
   expect([gateway.sent(createGoalDraxel), inGoals(marina)]).toEqual([0, 2000]);
 });
 
-test('the customer signs for what the plan invests, and a plan without assets goes nowhere', async () => {
+test("the customer signs for the plan's amount, and a plan without products can't be signed", async () => {
   const marina = await enter();
   const before = marina.accounts[0].balance;
   const planWith = (change: (level: Level) => Level) =>
@@ -143,7 +143,7 @@ test('the customer signs for what the plan invests, and a plan without assets go
   expect([gateway.sent(createGoalDraxel), before - marina.accounts[0].balance]).toEqual([0, 2100]);
 });
 
-test('nothing is invested in a goal that the bank has given no code', async () => {
+test('nothing is invested in a goal without a code from the bank', async () => {
   await enter();
   await simulateTrip('100000');
   await press('Li e aceito as condições de adesão');
@@ -157,7 +157,7 @@ test.each([
   [5, 'SimulacaoCreditoVeiculo'],
   [4, 'SimulacaoCreditoImobiliario'],
   [1, 'CreditoSimplificado'],
-])('who needs the money of objective %i sooner is led to %s', async (objective, screenName) => {
+])('customers who need the money for objective %i sooner are sent to %s', async (objective, screenName) => {
   const render = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   await enter('GoalCreateScene', { objective });
   await press('Preciso do dinheiro antes');
@@ -165,7 +165,7 @@ test.each([
   await waitFor(() => expect(render).toHaveBeenLastCalledWith(`tela/${screenName}/entrada`));
 });
 
-test('a list that fails is not shown as empty', async () => {
+test("a list that can't be loaded isn't shown as empty", async () => {
   gateway.at(listClientGoals, answering(500));
   await enter();
   await see('Não foi possível carregar');
@@ -174,7 +174,7 @@ test('a list that fails is not shown as empty', async () => {
   await see('Minha reserva');
 });
 
-test('the cards of the portfolio are fetched once, and never without a profile', async () => {
+test("the portfolio's cards are loaded once, and only with an investor profile", async () => {
   const profile = profileOf(await enter(), new Date());
   expect(await loadGoalCards({ ...profile, codigoPerfilInvestidor: 0 })).toEqual([]);
   await loadGoalCards(profile);
@@ -182,12 +182,12 @@ test('the cards of the portfolio are fetched once, and never without a profile',
   expect(gateway.sent(listInvestorProducts)).toBe(1);
 });
 
-test('progress goes beyond 100, and is 0 without a target', () => {
+test('progress can exceed 100, and is 0 without a target', () => {
   const progress = (valorObjetivoContrato: number) => progressOf({ valorObjetivoContrato, valorTotalVinculadoContrato: 300 });
   expect([progress(200), progress(0)]).toEqual([150, 0]);
 });
 
-test('assets of one class make one slice, and slices stand by their codes', () => {
+test('products of the same class are combined in one slice, and slices are sorted by code', () => {
   const asset = (code: number, valorSaldoAtivo: number) =>
     ({ codigoClasseAtivoFinanceiro: code, textoClasseAtivoFinanceiro: `Classe ${code}`, valorSaldoAtivo }) as LinkedAsset;
   expect(slicesOf([asset(4, 50), asset(1, 20), asset(4, 30)], 'class', (code) => `colour ${code}`)).toMatchObject([

@@ -11,7 +11,7 @@ test.each([
   ['', 'M', '', 60],
   ['400', 'M', '360', 360],
   ['45', 'y', '30', 360],
-] as const)('a period typed as "%s" in %s shows "%s" and counts %i months', (typed, unit, shown, months) => {
+] as const)('a period typed as "%s" in %s is shown as "%s" and counts as %i months', (typed, unit, shown, months) => {
   expect([cutPeriod(typed, unit), monthsIn(typed, unit)]).toEqual([shown, months]);
   expect(describePeriod(shown, unit)).toMatch(months === 60 ? /^Caso não seja estimado/ : /^Até \w{3}\/\d{4}$/);
 });
@@ -33,7 +33,7 @@ const answer = {
   listaRiscoPlano: [risk(20, 40), risk(10, 60), risk(30, 0)],
 } as Plan;
 
-test('a plan loses its sums, and its assets and risks get shares, names, colours and values', () => {
+test('totals are removed from a plan, and its products and risks get shares, names, colours and values', () => {
   const plan = preparePlan(answer, 1000, [{ codigoRisco: 20, codigoCorRisco: 'blue' }]);
   expect(plan.listaNivel.map((each) => each.percenteOverTotal)).toEqual([75, 25]);
   expect(sortProductsByRisk(plan)).toMatchObject([
@@ -44,7 +44,7 @@ test('a plan loses its sums, and its assets and risks get shares, names, colours
   expect(answer.listaNivel).toHaveLength(3);
 });
 
-test('the result lists only what the bank has applied as planned', () => {
+test('the result only lists what the bank has invested as planned', () => {
   const made = (code: number, value: number) => ({
     nomeAtivoFinanceiroReduzidoAplicacao: `Ativo ${code}`,
     dataInicioOperacaoAplicacao: '05.01.2027',
@@ -56,7 +56,7 @@ test('the result lists only what the bank has applied as planned', () => {
   ]);
 });
 
-test('a projection keeps the last course of the portfolio and of the CDI, and compares their gains', () => {
+test('a projection keeps the latest values of the portfolio and of the CDI, and compares their yields', () => {
   const course = (codigoNivel: number, valorBase: number) => ({
     codigoNivel,
     listaPeriodo: [{ numeroMes: 12, valorAplicado: 1000, valorMinimo: valorBase - 20, valorBase, valorMaximo: valorBase + 20 }],

@@ -31,7 +31,7 @@ async function enter() {
   return { check, gateway: standBefore(bank), record: declarationOf(customer, bank.clock.now()) };
 }
 
-test('a check without an answer lets nobody pass, and can be tried again', async () => {
+test("without an answer the registration check doesn't let anyone continue, and can be repeated", async () => {
   const { check, gateway } = await enter();
   gateway.at(validateICVMRequest, answering(500));
   const givenUp = check();
@@ -44,7 +44,7 @@ test('a check without an answer lets nobody pass, and can be tried again', async
   expect(await retried).toBe(true);
 });
 
-test('a registration that has run out passes once it is updated; another kind of employer clears its number', async () => {
+test('an outdated registration is accepted after an update; another kind of employer clears its number', async () => {
   const { check, record } = await enter();
   record.until = new Date(2020, 0);
   const passing = check();

@@ -42,7 +42,7 @@ async function askForWallet() {
   await press('Continuar');
 }
 
-test('a customer adheres, buys whole shares of the wallet and sells it, to the cent', async () => {
+test('a customer joins, buys whole shares of the portfolio, and sells it, to the cent', async () => {
   const { account, shares } = await enter('AdhesionEntryScreen', { hasAdhered: false, params: { strategyCod: 1 } });
   const before = account.balance;
   await press('Começar');
@@ -68,7 +68,7 @@ test('a customer adheres, buys whole shares of the wallet and sells it, to the c
   expect([shares(), due.reduce((sum, { amount }) => sum + amount, 0)]).toEqual([0, 50_973]);
 });
 
-test('a refused purchase asks for the password again, and one whose answer is lost is looked up, never repeated', async () => {
+test('after a refused purchase the password is requested again, and one without a response is looked up and never repeated', async () => {
   const { gateway, shares } = await enter('SuggestedWalletScreen');
   await askForWallet();
   gateway.at(confirmWallet, answering(422, { error: 'Ordem recusada' }));
@@ -81,7 +81,7 @@ test('a refused purchase asks for the password again, and one whose answer is lo
   await seeStack('StockOrderResult');
 });
 
-test('a purchase without an answer is not called done because the wallet comes back empty', async () => {
+test("an empty portfolio doesn't mean that a purchase without a response was successful", async () => {
   const { gateway } = await enter('SuggestedWalletScreen');
   gateway.at(getMyWallet, answering(200, { numeroSolicitacao: 4 }));
   gateway.at(confirmWallet, (pass) => {
@@ -100,7 +100,7 @@ async function declineQuestionnaire() {
   await press('Seguir sem responder');
 }
 
-test('whose profile has run out adheres by way of the questionnaire', async () => {
+test('customers with an outdated investor profile answer the questionnaire before joining', async () => {
   const { customer } = await enter('AdhesionEntryScreen', { hasAdhered: false, hasProfile: false, params: { strategyCod: 3 } });
   await press('Começar');
   await press('OK');
@@ -113,14 +113,14 @@ test('whose profile has run out adheres by way of the questionnaire', async () =
   expect(adhesionOf(customer).hasAdhered).toBe(true);
 });
 
-test('a profile that has run out since the adhesion is asked for before the amount', async () => {
+test('a profile that has expired since joining must be renewed before entering an amount', async () => {
   await enter('SuggestedWalletScreen', { hasProfile: false });
   await press('Investir nesta carteira');
   await declineQuestionnaire();
   await seeStack('SuggestedWalletScreen', 'WalletInvestmentScreen');
 });
 
-test('the radar tells what it could not load, and reports it', async () => {
+test("the radar shows what couldn't be loaded, and reports it", async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   const { gateway } = await enter('CorvaneTerms');
   await see('Termos');
@@ -143,7 +143,7 @@ test('the radar tells what it could not load, and reports it', async () => {
   ]);
 });
 
-test('an overdrawn class has nothing available, and a market that has closed meanwhile stops the purchase', async () => {
+test('an overdrawn class has no money available, and a purchase stops if the market has closed in the meantime', async () => {
   const { bank, gateway, shares } = await enter('SuggestedWalletScreen');
   gateway.at(getProfileAlocation, answering(200, { listaClasses: [{ codigoClasse: 4, valorMaximoDisponivel: -5000 }] }));
   expect(await readMaximum()).toBe(0);
@@ -163,7 +163,7 @@ test('an overdrawn class has nothing available, and a market that has closed mea
   expect(shares()).toBe(0);
 });
 
-test("the radar turns the phone's notifications on only when the bank has, and a suggestion is bought", async () => {
+test("the radar only turns on the phone's notifications after the bank has, and a suggestion can be bought", async () => {
   const { gateway, shares } = await enter('RadarFollowUpScreen');
   const phone = vi.spyOn(KovRNNotificationManager, 'setNotificationStatus');
   await screen.findByRole('switch');
@@ -195,12 +195,12 @@ test.each([
   ['PARTIALLY_TRADED_ORDER', ['open', 'traded']],
   ['ORDER_PARTIALLY_CONCLUDED', ['traded', 'untraded']],
   ['CANCELED_ORDER', ['untraded']],
-] as const)('an order %s stands among %s', (state, groups) => {
+] as const)('an order with the status %s is listed under %s', (state, groups) => {
   const orders = [{ codigoEstadoOrdem: OrderState[state] } as Order];
   expect(GROUPS.filter((group) => ordersIn(group, orders).length > 0)).toEqual(groups);
 });
 
-test('a total is rounded once, and the link names what else is declared', () => {
+test('a total is only rounded once, and the link contains the other declared values', () => {
   expect([totalOf(7, 0.333), totalOf(1, 1.005), totalOf(0, 5)]).toEqual([233, 101, 0]);
   expect([7, 2, 1].map((kind) => linkTextOf(kind).split(' e ').pop())).toEqual([
     'recusa de perfil',

@@ -93,9 +93,9 @@ test('a plan takes its contribution and its cover from the account, today and on
 
 test.each([
   ['a savings account', undefined, /^Não permitido para Conta Poupança/],
-  ['whom the company declines', { indicadorConformidade: 'N' }, /^Não é possível contratar um plano agora/],
+  ['a refusal by the pension company', { indicadorConformidade: 'N' }, /^Não é possível contratar um plano agora/],
   ['an error', { quantidadeErro: 1, listaErro: [{ textoDescricaoErro: 'Cadastro vencido' }] }, 'Cadastro vencido'],
-])('no product is offered to %s, and the bundle closes', async (_who, answer, text) => {
+])('no product is offered because of %s, and the bundle closes', async (_who, answer, text) => {
   if (answer) gateway.at(checkClientPensionPlan, answering(200, answer));
   else vi.spyOn(KovUser, 'isContaPoupanca').mockReturnValue(true);
   await enter('SaleProductList');
@@ -106,14 +106,14 @@ test.each([
   vi.restoreAllMocks();
 });
 
-test.each(['indicadorFatca', 'indicadorCorrespondente'])('with %s the sale is left to a branch', async (indicator) => {
+test.each(['indicadorFatca', 'indicadorCorrespondente'])('with %s the plan can only be bought at a branch', async (indicator) => {
   gateway.at(checkClientPensionPlan, answering(200, { indicadorConformidade: 'S', [indicator]: 'S' }));
   await enter('SaleProductList');
   await see('Contrate na sua agência');
   expect(gateway.sent(postCards)).toBe(0);
 });
 
-test('who has no investor profile answers the questionnaire first, and leaves the sale without it', async () => {
+test('customers without an investor profile answer the questionnaire first, or leave', async () => {
   gateway.at(getProfile, answering(400, { error: 'C006-020 Cliente sem perfil' }));
   await enter('SaleProductList');
   await chooseEssential();
@@ -121,7 +121,7 @@ test('who has no investor profile answers the questionnaire first, and leaves th
   await seeClosed();
 });
 
-test('a phone that may not move money is taken to its release, and giving a sale up closes the bundle', async () => {
+test("a phone that hasn't been released must be released first, and cancelling closes the bundle", async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const marina = await enter('SaleProductList');
   const count = plansOf(sandbox.bank, marina).length;
@@ -142,7 +142,7 @@ test('a phone that may not move money is taken to its release, and giving a sale
   await seeClosed();
 });
 
-test('people, covers and small print', () => {
+test('people, covers and terms', () => {
   const today = new Date(2026, 4, 15);
   expect(['15/05/2000', '16/05/2000', '01/01/2030'].map((day) => getYear(day, today))).toEqual([26, 25, 0]);
   expect([' Lia Alves ', 'Lia', 'Lia  Alves', 'Lia A'].map(isFullName)).toEqual([true, false, false, false]);

@@ -15,7 +15,7 @@ import { readAnswer } from './steps';
 prepareStage(new Date(2026, 4, 20, 12));
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...registrationScreens } });
 
-test('a company reads why a proof was refused, deletes that address and changes the other', async () => {
+test('a company sees why a proof was rejected, deletes that address, and changes the other one', async () => {
   const list = addressesOf(await startSandbox().logIn('aurora'));
   render(<BundleStage />);
   await see('Início');
@@ -46,7 +46,7 @@ test('a company reads why a proof was refused, deletes that address and changes 
   cleanup();
 });
 
-test('occurrences become one message while a proof is pending, but for the one that asks for the permission', () => {
+test('while a proof is pending, several messages are combined into one, except the one that asks for permission', () => {
   const listaOcorrencia = [
     { codigoOcorrencia: 1, textoOcorrencia: 'Um' },
     { codigoOcorrencia: RETAIL_COMPANY_CODE, textoOcorrencia: 'Varejo' },
@@ -59,7 +59,7 @@ test('occurrences become one message while a proof is pending, but for the one t
   expect(read('N')).toEqual({ isProofPending: false, needsPermission: false, message: '' });
 });
 
-test('a refused proof wins over one in analysis, which holds new documents back', () => {
+test('a rejected proof takes precedence over one that is being examined, which prevents new documents', () => {
   const refused = { notificacaoEntregaDocumento: { tipoNotificacao: 'ERROR' } } as BankAddress;
   const analysed = { notificacaoEntregaDocumento: { tipoNotificacao: 'INFO' }, codigoNotificacao: 4 } as BankAddress;
   for (const list of [

@@ -32,7 +32,7 @@ async function start(kind = TO_BRAZIL) {
   return { ...standBefore(bank), bank, customer, ready, confirm, navigation, other, debited: () => before - account.balance };
 }
 
-test('the account pays what the confirmation said, and the beneficiary gets the amount in reais', async () => {
+test('the account is debited as confirmed, and the beneficiary receives the amount in reais', async () => {
   const { bank, ready, confirm, debited } = await start();
   const [marina] = bank.customers.marina.accounts;
   const before = marina.balance;
@@ -41,28 +41,28 @@ test('the account pays what the confirmation said, and the beneficiary gets the 
   expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
 });
 
-test('a transfer inside the bank reaches the other unit without a fee', async () => {
+test('a transfer within the bank reaches the other branch without a fee', async () => {
   const { confirm, debited, other } = await start(INTERNAL);
   const before = other.balance;
   await confirm();
   expect([debited(), other.balance - before]).toEqual([100_000, 100_000]);
 });
 
-test('a wrong key moves nothing, and the right one may follow', async () => {
+test('a wrong password moves no money, and the right one can follow', async () => {
   const { confirm, debited } = await start();
   expect(await confirm('999999')).toMatchObject({ kind: 'refused', error: { message: 'Código incorreto' } });
   expect(debited()).toBe(0);
   expect((await confirm()).kind).toBe('done');
 });
 
-test('a lost answer is looked up, and never paid for twice', async () => {
+test('if a response is lost the transfer is looked up, and never paid twice', async () => {
   const { at, sent, confirm, debited } = await start();
   at(confirmaTransferencia, lostAfter);
   expect((await confirm()).kind).toBe('done');
   expect([sent(confirmaTransferencia), debited()]).toEqual([1, 22_323]);
 });
 
-test('a confirmation of which nobody knows leads to the transfers, and is not sent again', async () => {
+test("if nobody knows the result of a transfer, the list of transfers opens and it isn't sent again", async () => {
   const { at, sent, confirm, debited, navigation, customer } = await start();
   at(confirmaTransferencia, answering(504));
   expect((await confirm()).kind).toBe('unknown');

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import type { Records } from '@/journeys/lists/records';
 import { usePaced } from './usePaced';
 
-test('the end of the list asks for one page in three seconds, counted from the last request of any kind', () => {
+test('at the end of the list at most one page is loaded every three seconds, counting all requests', () => {
   vi.useFakeTimers();
   const list = { loadMore: vi.fn(), reload: vi.fn(async () => {}) } as unknown as Records<string>;
   const { result } = renderHook(() => usePaced(list));

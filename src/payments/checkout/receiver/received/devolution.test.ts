@@ -7,6 +7,6 @@ test.each([
   [5001, { balance: 9000, refundable: 5000 }, 'above limit'],
   [100, { refundable: 5000 }, undefined],
   [5001, { refundable: 5000 }, 'above limit'],
-])('giving back %j cents of %j: %s', (amount, bounds, problem) => {
+])('refunding %j cents of %j: %s', (amount, bounds, problem) => {
   expect(devolutionProblem(amount, bounds)).toBe(problem);
 });
