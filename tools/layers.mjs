@@ -1,4 +1,5 @@
-// Checks which folders of src/ import from which others, and that everything imported exists. Each message says what to do.
+// Checks which folders of src/ import from which others. `names.mjs` also checks that every screen and icon exists. Each message
+// says what to do.
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
