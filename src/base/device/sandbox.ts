@@ -58,7 +58,7 @@ interface AccessRequest {
   isAnswered?: boolean;
 }
 
-/** Another device wants to enter the account, and waits for the customer's word. */
+/** Another device wants to log in to the account, and is waiting for the customer's answer. */
 const accessRequests = ({ customers: { marina, aurora }, clock }: Bank, customer: Customer) =>
   customer.records('access requests', (): AccessRequest[] => {
     const date = new Date(clock.now().getTime() - 3_600_000);

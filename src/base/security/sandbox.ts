@@ -87,7 +87,7 @@ const otherQuestions = [
   },
 ];
 
-/** The bank holds it back until the customer has said whose it was. Only then does money move. */
+/** A suspicious transaction. No money moves until the customer has said whether they made it. */
 interface Doubt {
   code: string;
   transaction: number;
@@ -113,7 +113,7 @@ function doubtsOf({ customers, clock }: Bank, customer: Customer): Doubt[] {
   });
 }
 
-/** What the customer recognises goes on; the rest never happens. */
+/** If the customer recognises the transaction, it's carried out, otherwise it never happens. */
 function settle(bank: Bank, { amount, place, from }: Doubt) {
   if ('ending' in from) bank.charge({ card: from, amount, description: place });
   else bank.move({ from, amount, description: 'Transferência enviada', counterpart: place });

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createStore, useStore } from 'zustand';
 
-/** `Props` tells what the screen is opened with, so that `navigate` can ask for it. */
+/** `Props` are the properties of the screen, so that `navigate` can check its parameters. */
 export interface Scene<Props = any> {
   screen: Component<Props>;
   /** Loads the screen's code before the screen is opened. */
@@ -17,7 +17,7 @@ export interface Scene<Props = any> {
 }
 export type Scenes = Record<string, Scene>;
 
-/** What it draws is left open: to find that out, TypeScript would need the type of `navigate`, which is made from the tables. */
+/** The result must be `any`: to find out its type, TypeScript would need that of `navigate`, which is based on the tables. */
 type Component<Props> = (props: Props) => any;
 
 interface ScreenCode {
@@ -35,7 +35,7 @@ export function screens<Files extends Record<string, ScreenFile>>(files: Files):
 }
 
 type NamesIn<Tables> = Tables extends unknown ? keyof Tables : never;
-/** All screens of several tables, given as a union. */
+/** Combines the screens of several tables, which are passed as a union. */
 export type Joined<Tables> = { [Name in NamesIn<Tables>]: Tables extends Record<Name, infer Found> ? Found : never };
 
 /** Joins several tables into one. Spreading them would silently drop one of two screens with the same name. */

@@ -7,7 +7,7 @@ import { ErrorHandler } from '@/core/errors';
 // Loaded lazily, so that a bundle's entry file stays small. Only the base bundle's root is ever drawn by the phone.
 const Stage = lazy(async () => ({ default: (await import('@/core/navigation')).BundleStage }));
 
-/** Every bundle's entry file makes this one call, and exports the result: its type tells which screens there are. */
+/** Called by every bundle's entry file, which also exports the result: its type contains the bundle's screens. */
 export function defineBundle<const Known extends Bundle>(bundle: Known): Known {
   registerBundle(bundle);
   const routes = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);

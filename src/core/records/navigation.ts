@@ -1,26 +1,26 @@
 /**
- * Every screen by its name, with the parameters that it is opened with. It is filled from the bundles' tables
- * (`src/bundles/base/known-screens.ts`), so a new screen joins by its line in a table.
+ * Every screen by its name, with its parameters. The type is filled from the bundles' tables
+ * (`src/bundles/base/known-screens.ts`), so a new screen only needs a line in a table.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles add the members
 export interface Screens {}
 export type ScreenName = keyof Screens;
 
 /**
- * What a screen receives. `Params` are the parameters that it is opened with, and `navigate` asks every caller for them. They
- * never hold secrets, functions or files.
+ * The properties of a screen. `Params` are its parameters, which `navigate` requires from every caller. They must never contain
+ * secrets, functions or files.
  */
 export interface ScreenProps<Params = object> {
   navigation: Navigation;
-  /** `params` is empty, never absent, if the screen was opened without any. */
+  /** An empty object if the screen was opened without parameters. */
   route: { key?: string; name: string; params: Params };
 }
 
-/** Every screen may be opened with these too. */
+/** Parameters that every screen accepts. */
 interface AlwaysAllowed {
-  /** False shows the screen at once. */
+  /** False opens the screen without an animation. */
   animated?: boolean;
-  /** What reports about the screen tell of the way to it. */
+  /** Added to the screen's analytics events, to show where the customer came from. */
   trackingOptions?: { eventPrefix?: string; customParams?: object };
 }
 
@@ -30,10 +30,10 @@ type SuitsAll<Name extends ScreenName> = (Name extends unknown ? (params: Screen
   ? Params
   : never;
 
-/** The parameters of a screen. Of several names: what suits each of these screens. */
+/** The parameters of a screen. For several names: those that are valid for all of these screens. */
 export type ParamsOf<Name extends ScreenName> = SuitsAll<Name> & AlwaysAllowed;
 
-/** The parameters as the last argument of a function. It may be left out if the screen does without. */
+/** The parameters as the last argument of a function. It's optional if the screen doesn't require any. */
 export type Given<Name extends ScreenName> = object extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 export type Navigate = <Name extends ScreenName | (string & {})>(
@@ -47,7 +47,7 @@ interface UncheckedRoute {
 }
 type UncheckedNavigate = (screen: string | UncheckedRoute, params?: object) => void;
 
-/** For screens whose names only a server or a table knows. Their parameters are not checked. */
+/** For screens whose names only come from a server or a table. Their parameters aren't checked. */
 export const unchecked = (navigation: Navigation) =>
   navigation as unknown as Record<'navigate' | 'push' | 'replace', UncheckedNavigate>;
 

@@ -372,7 +372,7 @@ export const operations: FeatureSandbox['operations'] = [
   },
 ];
 
-/** The day has come on which the customer can have one of the credit's instalments. */
+/** Sent on the day on which the customer can get one of the credit's instalments. */
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers)
     .filter(({ isFarmer }) => isFarmer)

@@ -12,7 +12,7 @@ interface Choice {
 
 interface History<Draft> {
   start: Draft;
-  /** The latest one is last. */
+  /** Latest last. */
   choices: Choice[];
 }
 
@@ -57,7 +57,7 @@ export function withChoices<Draft extends object>(
     if (!shared.includes(field as keyof Draft)) return [{ place, field, value }];
     return Object.entries(value ?? {}).map(([member, value]) => ({ place, field, member, value }));
   });
-  // Many steps pass the whole draft.
+  // Many steps pass the whole draft, so only keep what has changed.
   const news = made.filter(
     ({ field, member, value }) => value !== (member === undefined ? known[field] : known[field]?.[member]),
   );

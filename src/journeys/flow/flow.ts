@@ -13,7 +13,7 @@ interface Plan<Draft> {
   initialRoute?: string;
   /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
   findNextScreen?(draft: Draft): Promise<StepName>;
-  /** Records that are filled in by several steps, each with its own members. */
+  /** Objects that several steps fill in, each with its own members. */
   shared?: (keyof Draft)[];
   /**
    * `finish` and `resume` then remove all screens of the stack, even those that led to the flow. Don't use it on a stack that
@@ -22,7 +22,10 @@ interface Plan<Draft> {
   ownsStack?: boolean;
 }
 
-/** What the screen of a step receives. `Params` are the parameters of a screen that others open too, to begin the journey there. */
+/**
+ * The properties of a step's screen. `Params` are the parameters with which others can open the screen to start the journey
+ * there.
+ */
 export type FlowProps<Params = object> = ScreenProps<Params & FlowParams>;
 
 let begun = 0;
@@ -207,5 +210,5 @@ export function useFlow<Draft extends object, Params>(
   return { id, draft, ...controls(id, props) };
 }
 
-/** What `useFlow` gives to a screen. */
+/** What `useFlow` returns. */
 export type Journey<Draft extends object> = ReturnType<typeof useFlow<Draft, object>>;

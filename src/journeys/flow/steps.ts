@@ -15,7 +15,7 @@ export interface Step<Draft> {
   tracking?(draft: Draft): object;
   /** If it returns false, the step is skipped. */
   applies?(draft: Draft): boolean;
-  /** What the answers of this step are about. If it changes, they are removed. They also are once the step no longer applies. */
+  /** What the answers of this step depend on. If it changes, the answers are removed, and also if the step no longer applies. */
   dependsOn?(draft: Draft): unknown;
   /** Returns an error text if the customer can't go on yet. */
   validate?(draft: Draft): string | undefined;

@@ -9,7 +9,7 @@ import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { companyOpeningScreens } from './screens';
 
-/** At the top of a test file that opens an account for a company. */
+/** For test files about opening a company's account. */
 export function prepareCompanyOpening() {
   prepareOpening(openingScreens, companyOpeningScreens, { LoginModal: { screen: () => <p>Login</p> } });
   // Shortens the pause after the captcha, which would otherwise take most of the time of these tests.

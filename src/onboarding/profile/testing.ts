@@ -8,7 +8,7 @@ import { prepareOpening, showStage } from '../testing';
 import { journeyInfo } from './journey/journeyInfo';
 import { guestBy, STEPS } from './sandbox';
 
-/** At the top of a test file for the journeys that begin with the applicant's profile. */
+/** For test files about the journeys that start with the applicant's profile. */
 export function prepareProfile() {
   prepareOpening();
   beforeEach(() => journeyInfo.remove());

@@ -6,7 +6,7 @@ import type { Task } from '../core/tasks';
 import { openingScreens } from '../screens';
 import { openRequest, prepareOpening } from '../testing';
 
-/** At the top of a test file for the steps of an applicant. */
+/** For test files about an applicant's steps. */
 export const prepareSteps = () => prepareOpening(openingScreens, { NewAccount: { screen: () => <p>Login</p> } });
 
 export const [NEWCOMER, CARD_HOLDER, ACCOUNT_HOLDER] = ['52998224725', '22255588846', '12345678909'];
@@ -18,7 +18,7 @@ interface Start {
   sandbox?: ReturnType<typeof startSandbox>;
 }
 
-/** Joana's request has reached this task, and its screen is open. */
+/** Opens the screen of this task in Joana's application. */
 export async function at(
   task: Task,
   { product = openings.PRODUCTS.digital, cpf = NEWCOMER, client, sandbox = startSandbox() }: Start = {},

@@ -15,7 +15,7 @@ interface Props {
   navigation: Navigation;
 }
 
-/** All ways to pay. */
+/** The first screen for payments. */
 export default function PaymentCentral({ navigation }: ScreenProps) {
   return <PublishedCentral navigation={navigation} />;
 }

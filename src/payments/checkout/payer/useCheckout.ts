@@ -44,7 +44,7 @@ export function moneyHasMoved() {
   void queryClient.invalidateQueries({ refetchType: 'none' });
 }
 
-/** Each of the payer's screens may be opened with `CheckoutParameters`. */
+/** Each of the payer's screens can be opened with `CheckoutParameters`. */
 export type CheckoutProps<Params = object> = FlowProps<Params & CheckoutParameters>;
 
 export function useCheckout(props: CheckoutProps) {
