@@ -3,10 +3,16 @@ import { afterAll, expect, vi } from 'vitest';
 // Tests of screens wait for elements to appear. On a busy machine this can take longer than the default limit of one second.
 if (expect.getState().testPath?.endsWith('.tsx')) {
   const { configure, getConfig } = await import('@testing-library/react');
-  const { asyncWrapper } = getConfig();
+  const { asyncWrapper, getElementError } = getConfig();
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: 10_000,
+    // While a test waits for an element, it looks for it again and again. Each time a quarter of the whole time would go into
+    // a description of the page, which only the last failure needs.
+    getElementError(message, container) {
+      const { _disableExpensiveErrorDiagnostics: goesOn } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
+      return goesOn ? new Error(message ?? '') : getElementError(message, container);
+    },
     // After a button has been drawn, it takes a moment until it can be pressed. Without this pause a test could press too early,
     // and nothing would happen.
     async asyncWrapper(wait) {
