@@ -42,6 +42,7 @@ export {
   totalOf,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
+export { allowanceOf, checkFunds, usableOf } from './bank/paying';
 export {
   type Card,
   creditCardsOf,
@@ -53,6 +54,8 @@ export {
   sumOf,
 } from './bank/products/cards';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
+export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
+export { isRunning, openInstalments } from './bank/products/instalments';
 export {
   effectiveCostOf,
   firstDueAfter,
@@ -65,18 +68,15 @@ export {
 } from './bank/products/interest';
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
-export { freeOf, type Investment, type Movement } from './bank/products/investments';
 export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/products/invoices';
 export {
   debtOf,
   endLoan,
   FINANCING_LINE,
   type Instalment,
-  isRunning,
   type Loan,
   type NewLoan,
   newContract,
-  openInstalments,
   overdueInstalments,
   postponed,
 } from './bank/products/loans';

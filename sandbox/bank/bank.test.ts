@@ -4,7 +4,7 @@ import { findParameters, findPilots } from '@/core/operations/settings';
 import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox } from '@/sandbox';
+import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox, usableOf } from '@/sandbox';
 import { coreAnswers } from './requests/core-answers';
 import { checkPassword, newPasswords } from './requests/passwords';
 
@@ -100,7 +100,7 @@ test('the ledger always adds up, even after a refusal', () => {
     [from, to, -100],
     [from, to, 0.5],
     [from, to, Number.NaN],
-    [from, to, from.balance + from.overdraft + 1],
+    [from, to, usableOf(from) + 1],
     [from, from, 100],
     [from, helena.accounts[0], 100],
     [undefined, undefined, 100],

@@ -7,7 +7,7 @@ import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
 import { type Card, issueCard } from './products/cards';
-import type { Investment } from './products/investments';
+import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
@@ -59,6 +59,8 @@ export interface Customer {
   cards: Card[];
   loans: Loan[];
   investments: Investment[];
+  /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
+  redemptionOrder: string[];
   /** Points in the loyalty programme Pontara. */
   points: number;
   /** Whether the customer's phone has been released for payments. */
@@ -98,6 +100,7 @@ export function newCustomer(data: NewCustomer): Customer {
     cards: [],
     loans: [],
     investments: [],
+    redemptionOrder: [],
     points: 0,
     device: 'AUTORIZADO',
     pilots: [],

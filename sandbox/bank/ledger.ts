@@ -16,6 +16,7 @@ export interface Entry {
   counterpart?: string;
   /** An id from the feature that made the entry, such as the id of a Pix or the contract number of a loan. */
   reference?: string;
+  isSent?: boolean;
 }
 
 export interface Account {
@@ -72,6 +73,8 @@ export interface Move {
   reference?: string;
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
+  /** The customer sends it to somebody else: a Pix, a transfer, a bill. A phone that was released lately sends only a little. */
+  isSent?: boolean;
 }
 
 /** How the given account sees a transfer. */
@@ -87,7 +90,10 @@ export function checkAmount(amount: number): void {
 
 let entries = 0;
 
-/** Takes the money from one account and adds it to the other. If that isn't possible, neither account changes. */
+/**
+ * Takes the money from one account and adds it to the other. If that isn't possible, neither account changes. This only looks at
+ * the two accounts. The bank's rules for debits are in `paying.ts`.
+ */
 export function move(order: Move & { date: Date }): void {
   const { from, to, amount, date } = order;
   checkAmount(amount);
@@ -97,8 +103,9 @@ export function move(order: Move & { date: Date }): void {
   const id = ++entries;
   for (const account of [from, to]) {
     if (!account) continue;
-    const { amount: change, description, counterpart, reference } = seenFrom(account, order);
-    account.entries.push({ id, date, amount: change, balance: account.balance + change, description, counterpart, reference });
+    const { amount: change, ...words } = seenFrom(account, order);
+    const isSent = order.isSent && account === from;
+    account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...(isSent && { isSent }) });
   }
 }
 

@@ -1,5 +1,6 @@
 import type { Clock } from './clock';
-import { checkAmount, type Move, move } from './ledger';
+import { checkAmount, type Move } from './ledger';
+import { checkAllowance, move } from './paying';
 import { Refusal } from './requests/refuse';
 
 /** A payment on a later date. */
@@ -44,6 +45,7 @@ let plans = 0;
 
 export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
+  checkAllowance(plan);
   const lists = [plan.from, plan.to].flatMap((account) => (account ? [account.scheduled] : []));
   let isOpen = true;
 

@@ -1,7 +1,9 @@
 import { type Clock, createClock } from './clock';
-import { type Account, type Move, move } from './ledger';
+import type { Account, Move } from './ledger';
+import { move } from './paying';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
-import { cancelMovement, type Investing, type Investment, invest, type Movement, redeem } from './products/investments';
+import type { Investment, Movement } from './products/holdings';
+import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './products/loans';
 import { type Plan, type Scheduled, schedule } from './schedule';

@@ -1,2 +1,3 @@
+export { holdingOf, isCancellable, sumOf, yieldOf } from './holdings';
 export * from './investment-products';
-export { checkRedemption, holdingOf, isCancellable, setAside, sumOf, yieldOf } from './investments';
+export { checkRedemption, setAside } from './investments';

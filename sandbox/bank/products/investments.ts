@@ -4,34 +4,9 @@ import type { Customer } from '../customers';
 import { type Account, move } from '../ledger';
 import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
+import { enter, freeOf, holdingOf, type Investment, isCancellable, type Movement, sumOf } from './holdings';
 import { partOf } from './interest';
 import { findProduct, type Product, rateIn } from './investment-products';
-import { isRunning, type Loan } from './loans';
-
-export interface Movement {
-  /** Numbered across all of the customer's investments. */
-  number: number;
-  kind: 'application' | 'redemption' | 'yield';
-  date: Date;
-  /** Negative for redemptions and losses. */
-  amount: number;
-  /** The date on which redeemed money reaches the account. */
-  due?: Date;
-  isCancelled?: boolean;
-  /** Cancels the movement and returns the money. Only possible until the given time. */
-  undo?: { until: Date; run(): void };
-}
-
-/** A customer's money in one product. All amounts are in cents. */
-export interface Investment extends Product {
-  /** What the money is saved for, such as a goal. It's a separate investment, which can only be redeemed through the goal. */
-  purpose?: string;
-  /** Oldest first. */
-  movements: Movement[];
-  readonly balance: number;
-  /** Parts that serve as security for a loan until it has been repaid. */
-  pledges: { loan: Loan; amount: number }[];
-}
 
 export interface Investing {
   product: Product;
@@ -39,26 +14,6 @@ export interface Investing {
   account: Account;
   amount: number;
   purpose?: string;
-}
-
-export const holdingOf = ({ investments }: Customer, { code }: Pick<Product, 'code'>, purpose?: string) =>
-  investments.find((each) => each.code === code && each.purpose === purpose);
-
-export const sumOf = (movements: Pick<Movement, 'amount' | 'isCancelled'>[]) =>
-  movements.reduce((sum, { amount, isCancelled }) => (isCancelled ? sum : sum + amount), 0);
-
-export const yieldOf = ({ movements }: Investment) => sumOf(movements.filter(({ kind }) => kind === 'yield'));
-
-/** The amount that can be redeemed or used as security. */
-export const freeOf = ({ balance, pledges }: Investment) =>
-  pledges.reduce((free, { loan, amount }) => (isRunning(loan) ? free - amount : free), balance);
-
-export const isCancellable = ({ undo, isCancelled }: Movement, now: Date) => !isCancelled && !!undo && now < undo.until;
-
-function enter(owner: Customer, investment: Investment, movement: Omit<Movement, 'number'>): Movement {
-  const entered = { ...movement, number: 7001 + owner.investments.reduce((count, { movements }) => count + movements.length, 0) };
-  investment.movements.push(entered);
-  return entered;
 }
 
 /**

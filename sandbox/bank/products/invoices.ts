@@ -1,6 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
-import { type Account, checkAmount, move } from '../ledger';
+import { type Account, checkAmount } from '../ledger';
+import { move } from '../paying';
 import { Refusal, refuse } from '../requests/refuse';
 import { type Card, levy, type Purchase, sumOf } from './cards';
 

@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { newCustomer } from '../customers';
 import { openAccount } from '../ledger';
 import { createWorld } from '../world';
+import { isRunning } from './instalments';
 import { effectiveCostOf, type LoanTerms, priceOn, quote, yearlyRateOf } from './interest';
-import { debtOf, endLoan, isRunning, type NewLoan } from './loans';
+import { debtOf, endLoan, type NewLoan } from './loans';
 
 const today = new Date(2027, 0, 10, 12);
 beforeEach(() => void vi.setSystemTime(today));

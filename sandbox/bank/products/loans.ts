@@ -1,9 +1,11 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
-import { type Account, checkAmount, move } from '../ledger';
+import { type Account, checkAmount } from '../ledger';
+import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
+import { isRunning, openInstalments } from './instalments';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 
 /** All amounts are in cents. */
@@ -97,9 +99,6 @@ export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: Ne
   Object.assign(loan, { account, debits });
   for (const instalment of coming) planDebit(clock, loan, instalment, instalment.due);
 }
-
-export const openInstalments = (loan: Loan) => (loan.endedAs ? [] : loan.instalments.filter(({ paidOn }) => !paidOn));
-export const isRunning = (loan: Loan) => openInstalments(loan).length > 0;
 
 export const overdueInstalments = (loan: Loan, day: Date) =>
   openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));

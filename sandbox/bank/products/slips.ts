@@ -12,6 +12,7 @@ import {
 } from '@/core/text/bill-code';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
+import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
 import type { World } from '../world';
 import type { Card } from './cards';
@@ -162,7 +163,8 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
     if (slip.amount > 0 && amount !== total)
       throw refuse(422, 'O valor deste boleto mudou', { providencia: 'Comece o pagamento de novo.' });
     if ('account' in from) {
-      if (days === 0 && from.account.balance + from.account.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
+      checkAllowance({ from: from.account, amount, isSent: true, date });
+      if (days === 0) checkFunds(from.account, amount);
     } else if (days > 0) {
       throw refuse(422, 'Só é possível agendar com o saldo da conta', { providencia: 'Pague hoje ou escolha a sua conta.' });
     } else if ('card' in from) {
@@ -188,7 +190,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
     }
 
     if ('account' in from) {
-      const debit = { ...named, ...credit, from: from.account };
+      const debit = { ...named, ...credit, from: from.account, isSent: true };
       if (isScheduled) schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
       else move(debit);
     } else {

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { type Account, answer, type Customer, savingsOf, seenFrom } from '@/sandbox';
+import { type Account, answer, type Customer, freeOf, savingsOf, seenFrom } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -17,26 +17,18 @@ const { saldoCC, chequeEspecial, lciLca, poupanca, reguaDeResgates } = types;
 
 const isSavings = ({ type }: Account) => type === KovAccountType.POUPANCA;
 
-/** The order in which a customer's investments may be redeemed. */
-const redemptions = ({ records, investments }: Customer) =>
-  records('redemptions', () => ({ order: investments.length > 0 ? ['301'] : [] }));
-
 const redeemable = ({ investments }: Customer) => investments.filter(({ redemptionCode }) => redemptionCode);
-
-/** The investments that are redeemed when the account runs short, in this order. */
-export const automaticRedemptionsOf = (customer: Customer) =>
-  redemptions(customer).order.flatMap((code) => redeemable(customer).filter((each) => each.redemptionCode === code));
 
 const isRedeemable = (customer: Customer, code: string) => redeemable(customer).some((each) => each.redemptionCode === code);
 
 export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
-  const { order } = redemptions(owner);
-  const list = redeemable(owner).map(({ code, name, redemptionCode, balance: cents }) => ({
-    codigo: code,
-    nomeItem: name,
-    identifierResgate: redemptionCode,
-    cents,
+  // What guarantees a loan can't be used.
+  const list = redeemable(owner).map((investment) => ({
+    codigo: investment.code,
+    nomeItem: investment.name,
+    identifierResgate: investment.redemptionCode,
+    cents: freeOf(investment),
   }));
   const group = (codigoTipo: number, saldos: (Omit<BalanceEntry, 'tipo'> & { cents?: number })[]): BalanceGroup => ({
     codigoTipo,
@@ -56,7 +48,7 @@ export function groupsOf(account: Account): BalanceGroup[] {
       group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft, valorDisponivel: Money.format(overdraft) }]),
     );
   }
-  const places = reguaDeResgates.keys.map((place, index) => [place, order[index] ?? '0']);
+  const places = reguaDeResgates.keys.map((place, index) => [place, owner.redemptionOrder[index] ?? '0']);
   return [...all, group(reguaDeResgates.tipo, [Object.fromEntries(places)])];
 }
 
@@ -106,6 +98,6 @@ export const answers = [
     customer.financialDay = body.diaInicioMes;
   }),
   answer(saveWithdrawalOrder, ({ body, customer }) => {
-    redemptions(customer).order = body.regua.filter((code) => isRedeemable(customer, code));
+    customer.redemptionOrder = body.regua.filter((code) => isRedeemable(customer, code));
   }),
 ];

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Bank, cents, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, cents, checkFunds, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   getBatch,
   getDashboard,
@@ -39,7 +39,7 @@ export const menu: MenuEntry[] = [
 function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   const now = bank.clock.now();
   const isDue = batch.due <= now;
-  if (isDue && from.balance + from.overdraft < amountOf(batch)) throw refuse(422, 'Saldo insuficiente');
+  if (isDue) checkFunds(from, amountOf(batch));
   if (isDue) batch.due = now;
   for (const payment of batch.payments) {
     const move = {
@@ -49,6 +49,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
       description: batch.product === PGT_PRODUCTS.SALARY ? 'Salário' : 'Pagamento em lote',
       receivedAs: 'Pagamento recebido',
       counterpart: payment.payee.name,
+      isSent: true,
     };
     const onEnd = (ending: string, reason = 'Pagamento cancelado') => {
       if (ending === 'done') payment.paidAt = bank.clock.now();

@@ -4,14 +4,13 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { dayOfTransfer, RepetitionFrequency } from '@/journeys/series/series';
-import { type Account, ANY, answer, type Bank, type Customer, findSavings, refuse } from '@/sandbox';
+import { type Account, ANY, allowanceOf, answer, type Bank, type Customer, checkFunds, findSavings, refuse } from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
 import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
 import { findTransfer, getIsSavingWith73VariationMsg, makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
 const DAY = 'DD/MM/YYYY';
 const DOC_LIMIT = 499_999;
-const QUARANTINE_LIMIT = 100_000;
 
 interface Transfer {
   asked: WireTransfer;
@@ -49,13 +48,11 @@ function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
   if (asked.tipoTransferencia === 'DOC' && amount > DOC_LIMIT) {
     throw refuse(422, 'Um DOC leva até R$ 4.999,99', { providencia: 'Para valores maiores, envie por TED.' });
   }
-  if (from.owner.device === 'QUARENTENA') {
-    const made = [...transfersOf(from.owner).values()].filter((each) => each.receipt && each.asked.data === asked.data);
-    if (made.reduce((sum, each) => sum + each.amount, amount) > QUARANTINE_LIMIT) {
-      throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
-    }
+  const date = DateUtil.convertToDateObject(asked.data, DAY);
+  if (to?.owner !== from.owner && amount > allowanceOf(from.owner, date)) {
+    throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
   }
-  if (isToday(bank, asked.data) && from.balance + from.overdraft < amount) throw refuse(422, 'Saldo insuficiente');
+  if (isToday(bank, asked.data)) checkFunds(from, amount);
 }
 
 function wordsOf({ asked, from, to }: Transfer) {
@@ -71,7 +68,7 @@ function carryOut(bank: Bank, transfer: Transfer, number = 1) {
   const { asked, from, to, name, amount } = transfer;
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
-  const move = { from, to, amount, counterpart: name, ...wordsOf(transfer) };
+  const move = { from, to, amount, counterpart: name, isSent: true, ...wordsOf(transfer) };
   const goOn = () => frequency && number !== asked.quantidade && carryOut(bank, transfer, number + 1);
   if (isToday(bank, day)) {
     bank.move(move);

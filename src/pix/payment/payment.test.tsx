@@ -186,8 +186,10 @@ it("lets a company pay with its account's password", async () => {
 
 it("offers instalments if there isn't enough money, and one password signs both payment and credit", async () => {
   const { bank, spent } = await start('paulo@exemplo.com.br');
-  const [account] = bank.customers.marina.accounts;
-  bank.move({ from: account, amount: account.balance, description: 'Aplicação' });
+  const { accounts, investments } = bank.customers.marina;
+  const [account] = accounts;
+  investments.length = 0; // the bank would redeem them for her
+  bank.move({ from: account, amount: account.balance, description: 'Saque' });
   const emptied = spent();
 
   await enter('200000');

@@ -15,6 +15,7 @@ import {
   pixWords,
   refuse,
   type Scheduled,
+  usableOf,
 } from '@/sandbox';
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
@@ -123,7 +124,7 @@ export function consult(
   };
   checkLimits(bank, payment);
   payments(bank).set(endToEndId, payment);
-  const overdrawn = isLater(bank, day) ? 0 : Math.min(amount, amount - from.balance);
+  const overdrawn = isLater(bank, day) ? 0 : amount - usableOf(from, true);
   return {
     tokenPgr: token,
     valorUsadoChequeEspecial: Math.max(0, overdrawn) / 100,
@@ -177,6 +178,7 @@ const moveOf = ({ from, payee, amount, endToEndId, refund }: Payment) => ({
   ...pixWords(refund !== undefined),
   counterpart: StringUtil.captilizeWithExceptions(payee.name),
   reference: endToEndId,
+  isSent: refund === undefined,
 });
 
 const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };
@@ -253,7 +255,7 @@ export function cancelWaiting(bank: Bank, id: string) {
 }
 
 function takeFromAccount(bank: Bank, payment: Payment) {
-  if (payment.from.balance + payment.from.overdraft < payment.amount) throw refuse(422, 'SALDO INSUFICIENTE');
+  if (usableOf(payment.from) < payment.amount) throw refuse(422, 'SALDO INSUFICIENTE');
   bank.move(moveOf(payment));
 }
 

@@ -134,7 +134,7 @@ test("a lost response is looked up, and a failed later step isn't an error; miss
   await press(/quero investir fora do meu perfil$/);
   await signFor(/^Investir R/);
   await see('Investimento feito');
-  expect([gateway.sent(confirmFundRequest), balance(), heldIn('3001'), heldIn('3030')]).toEqual([1, 0, 1_100_000, amount]);
+  expect([gateway.sent(confirmFundRequest), balance(), heldIn('5501'), heldIn('3030')]).toEqual([1, 0, 218_044, amount]);
   await press('Concluir');
   await seeStack('InvestmentFunds');
 });

@@ -40,7 +40,11 @@ test.each([
 ] as const)('%s sees how much of the overdraft is used, unless amounts are hidden', async (name, panel, limit) => {
   const { bank, logIn } = startSandbox();
   await logIn(name);
-  const [from] = bank.customers[name].accounts;
+  const {
+    accounts: [from],
+    investments,
+  } = bank.customers[name];
+  investments.length = 0; // the bank would redeem them first
   bank.move({ from, amount: from.balance + 25_010, description: 'Saque' });
   render(panel);
   await screen.findByText('- R$ 250,10');

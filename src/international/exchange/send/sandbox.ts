@@ -234,6 +234,7 @@ export const answers = [
       counterpart: party,
       description: 'Remessa ao exterior',
       reference: String(number),
+      isSent: true,
     });
     const all = dossiersOf(customer);
     all.splice(all.indexOf(dossier), 1);

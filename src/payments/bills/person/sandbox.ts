@@ -8,6 +8,7 @@ import { BALANCE_TYPES } from '@/journeys/source/source';
 import {
   type Account,
   ANY,
+  allowanceOf,
   answer,
   type Bank,
   type Customer,
@@ -45,6 +46,8 @@ interface Visit {
 }
 
 export const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
+/** What can still be paid today. */
+const leftOf = ({ clock }: Bank, customer: Customer) => Math.min(limitOf(customer), allowanceOf(customer, clock.now()));
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
 
 function slipOf(bank: Bank, code: CodeRecord, kind: BillKind): Slip {
@@ -86,7 +89,7 @@ function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.c
     cartoesCredito: wireCards(customer),
     parcelamento: { cartao: 'S', credito: account.overdraft ? 'S' : 'N' },
     indicadorProgramaPontos: customer.points ? 'S' : 'N',
-    limitePagamento: Money.decimal(limitOf(customer)),
+    limitePagamento: Money.decimal(leftOf(bank, customer)),
     avisoHorario: 'Boletos pagos até as 21h em dias úteis valem no mesmo dia.',
   };
 }
@@ -114,7 +117,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
   const slip = slipOf(bank, body as CodeRecord, kind);
   const date = readDay(body.dataPagamento);
   const amount = slip.amount ? bank.slips.priceOn(slip, date).total : Money.cents(body.valor ?? 0);
-  if (amount > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
+  if (amount > leftOf(bank, customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
   const from = fundsOf(visit, body, amount);
   if ('card' in from && !body.numeroParcelas && body.cvv !== from.card.code) {
     throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });

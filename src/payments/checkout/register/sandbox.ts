@@ -254,7 +254,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const words = { description: 'Pagamento Kov Pay', receivedAs: charge.receivedAs ?? 'Recebimento Kov Pay', reference };
 
   if ('account' in from) {
-    bank.move({ ...words, from: from.account, to, amount, counterpart: name });
+    bank.move({ ...words, from: from.account, to, amount, counterpart: name, isSent: true });
     return note(bank, charge, { number, kind, from, amount, date });
   }
   let purchase: Purchase | undefined;

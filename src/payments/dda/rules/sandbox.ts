@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Customer, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Customer, refuse, usableOf } from '@/sandbox';
 import { ONE_SIGNATURE } from '../../bills/company/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
@@ -32,7 +32,7 @@ function follow(visit: Visit, rule: SchedulingRule, account: Account) {
     const isInTime =
       slip.due >= today && slip.due >= readDay(rule.selectedDate) && !(rule.endDate && slip.due > readDay(rule.endDate));
     const isFirst = !slips.some((other) => other.state !== 'open' && monthOf(other) === monthOf(slip));
-    const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= account.balance + account.overdraft;
+    const isPayable = date > today ? date < DateUtil.addDays(today, 365) : total <= usableOf(account);
     if (!isToPay(visit, slip) || !isInTime || !isPayable || total > most || total <= 0) continue;
     if (isFirst || rule.allowMoreCharge === TypeRadio.MORE_THAN_ONE) bank.slips.pay({ slip, from: { account }, date });
   }

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { type Bank, type Customer, refuse } from '@/sandbox';
+import { allowanceOf, type Bank, type Customer, refuse } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -67,7 +67,7 @@ export function available(bank: Bank, customer: Customer, name: LimitName): numb
     const isOfToday = from.owner === customer && orderedAt && dayOf(orderedAt) === today;
     if (isOfToday && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;
   }
-  return Math.max(0, left);
+  return Math.max(0, Math.min(left, allowanceOf(customer, bank.clock.now())));
 }
 
 /** Refuses a payment that exceeds one of the customer's limits. Refunds are always allowed. */

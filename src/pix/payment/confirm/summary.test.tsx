@@ -23,9 +23,10 @@ async function confirm() {
 it("after a refusal requests the bank's data again, and asks the customer before borrowing money", async () => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
-  const { accounts } = await logIn('marina');
+  const { accounts, investments } = await logIn('marina');
   Object.assign(KovUser.account ?? {}, { pilotList: ['PIX_BANK_LIMIT'] });
-  bank.move({ from: accounts[0], amount: accounts[0].balance, description: 'Aplicação' });
+  investments.length = 0; // the bank would redeem them for her
+  bank.move({ from: accounts[0], amount: accounts[0].balance, description: 'Saque' });
 
   const stack = { navigate: vi.fn(), dispatch: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
   const navigation = stack as unknown as Navigation;

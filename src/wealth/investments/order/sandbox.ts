@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
-import { automaticRedemptionsOf } from '@/journeys/balances/sandbox';
 import {
   type Account,
   ANY,
@@ -13,6 +12,7 @@ import {
   investing,
   reais,
   refuse,
+  reservesOf,
   wireDay,
 } from '@/sandbox';
 import { toleranceOf } from '../profile/sandbox';
@@ -42,7 +42,7 @@ export const assetKeyOf = (product: InvestmentProduct, { investments }: Customer
 
 /** Investments that can be redeemed automatically for this account, except those being bought. */
 const reserves = (account: Account, bought: InvestmentProduct[] = []) =>
-  automaticRedemptionsOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
+  reservesOf(account.owner).filter(({ code }) => bought.every((product) => product.code !== code));
 
 const freeIn = (account: Account, bought?: InvestmentProduct[]) =>
   reserves(account, bought).reduce((sum, each) => sum + freeOf(each), 0);

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { allowanceOf, freeOf, startSandbox, usableOf } from '@/sandbox';
+
+const rent = { amount: 60_000, description: 'Pix enviado', isSent: true };
+
+test('what the account lacks is redeemed, without what is pledged, and the overdraft comes last', () => {
+  const { bank } = startSandbox();
+  const { accounts, investments, loans } = bank.customers.marina;
+  const [account] = accounts;
+  const [sweep, fund] = investments;
+  fund.pledges.push({ loan: loans[0], amount: fund.balance - 5_000 });
+  const reserves = freeOf(sweep) + 5_000;
+  expect(usableOf(account)).toBe(account.balance + reserves + account.overdraft);
+
+  bank.move({ ...rent, from: account, amount: account.balance + 1_000 });
+  expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([0, reserves - 1_000]);
+  expect(account.entries.at(-2)).toMatchObject({ amount: 1_000, description: 'Resgate automático' });
+  bank.move({ ...rent, from: account, amount: reserves + 9_000 });
+  expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([-10_000, 0]);
+});
+
+test('a phone that was released lately sends R$ 1.000,00 a day, all ways together', () => {
+  const { bank } = startSandbox();
+  const { bento, marina } = bank.customers;
+  const [from, savings] = bento.accounts;
+  const [to] = marina.accounts;
+  const slip = bank.slips.issue({ issuer: { name: 'Escola Sol' }, amount: 60_000 });
+  bank.move({ ...rent, from, to });
+  expect(() => bank.slips.pay({ slip, from: { account: from } })).toThrow('Em carência');
+  expect(() => bank.move({ ...rent, from: savings, to })).toThrow('Em carência');
+  // Between the customer's own accounts money moves freely, and so does what the bank debits.
+  bank.move({ ...rent, from, to: savings });
+  bank.move({ from, amount: 60_000, description: 'Parcela' });
+
+  const tomorrow = new Date(bank.clock.now().getTime() + 24 * 3_600_000);
+  const left = allowanceOf(bento, tomorrow);
+  bank.schedule({ ...rent, from, to, date: tomorrow });
+  expect(allowanceOf(bento, tomorrow)).toBe(left - 60_000);
+  bento.device = 'AUTORIZADO';
+  bank.slips.pay({ slip, from: { account: from } });
+});
