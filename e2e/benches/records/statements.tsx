@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import type { RecordList } from '@/journeys/lists/RecordList';
 import { byMonth } from '@/journeys/lists/sections';
 import { DayHeading } from '@/payments/statement/list/DayHeading';
@@ -82,7 +83,7 @@ const account: Statement<Entry, WireEntry> = {
   idOf: ({ id }) => id,
   grouping: byDay(dayTitle),
   search: accountSearch,
-  renderHeading: ({ title = '' }) => <DayHeading title={title} balance={312_055} />,
+  renderHeading: ({ title = '' }) => <DayHeading title={title} balance={Money.cents(3120.55)} />,
   renderRow: ({ title, note, cents }) => <EntryRow title={title} note={note} cents={cents} hasArrow onPress={() => {}} />,
 };
 

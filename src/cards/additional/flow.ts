@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Cents } from '@/core/text';
 import type { Delivery } from '@/journeys/address/delivery';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
@@ -10,7 +11,7 @@ export interface AdditionalRequest extends CardParams {
   addresses?: Delivery[];
   address?: Delivery;
   /** In cents. */
-  limit?: number;
+  limit?: Cents;
 }
 
 export const additionalFlow = defineFlow<AdditionalRequest>({
@@ -27,7 +28,7 @@ export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite 
 export const checkBirth = (day: string) =>
   day.length === 10 && DateUtil.convertToDateObject(day, 'DD/MM/YYYY') > new Date() ? 'Essa data ainda não chegou' : '';
 
-export function checkLimit(limit: number, ofAccount: number) {
+export function checkLimit(limit: number, ofAccount: Cents) {
   if (limit <= 0) return 'Digite o limite';
   if (limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
 }

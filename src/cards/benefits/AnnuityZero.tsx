@@ -37,7 +37,7 @@ function Standing({ valorParcelaAnuidade, valorLimiteIsencao = 0, valorGasto = 0
           description={
             spent >= goal
               ? 'Com suas compras, esta fatura vem sem anuidade'
-              : `Faltam ${reais(goal - spent)} em compras para não pagar nesta fatura`
+              : `Faltam ${reais(Money.minus(goal, spent))} em compras para não pagar nesta fatura`
           }
         />
       )}

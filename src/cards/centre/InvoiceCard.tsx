@@ -29,7 +29,7 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   const { valorSaldoFatura, codigoEstadoFatura = '', ...invoice } = card.infoFatura ?? {};
   const total = Money.cents(card.valorLimiteCartao ?? 0);
   const used = Money.cents(card.valorLimiteUtilizado ?? 0);
-  const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : total - used;
+  const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : Money.minus(total, used);
   const due = dueLabel(card.dataVencimentoUltimaFatura);
   const label = due?.label ?? invoice.descricaoDiaVencimentoFatura;
   const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';

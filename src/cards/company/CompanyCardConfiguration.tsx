@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -62,7 +62,7 @@ const tellNoneIsOn = () =>
 interface FormProps {
   loaded: CardConfiguration[];
   /** In cents. */
-  maxLimit: number;
+  maxLimit: Cents;
   request: LimitRequestKey;
   navigation: Navigation;
 }

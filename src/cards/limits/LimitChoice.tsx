@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -6,16 +6,16 @@ import { checkLimit } from './limits';
 
 /** The spending limit being chosen. Amounts are in cents. */
 interface ChosenLimit {
-  amount: number;
+  amount: Cents;
   /** The customer types the amount instead of choosing a suggestion. */
   showInputValue: boolean;
 }
 
 /** Suggests the whole limit, half of it and a quarter. The last two are rounded down to whole reais. */
-const proposalsOf = (maximum: number) =>
-  [...new Set([maximum, ...[2, 4].map((parts) => Math.floor(maximum / parts / 100) * 100)])].filter(Boolean);
+const proposalsOf = (maximum: Cents) =>
+  [...new Set([maximum, ...[2, 4].map((parts) => Money.wholeReais(Money.share(maximum, parts)))])].filter(Boolean);
 
-export const choiceOf = (amount: number, maximum: number): ChosenLimit => ({
+export const choiceOf = (amount: Cents, maximum: Cents): ChosenLimit => ({
   amount,
   showInputValue: !proposalsOf(maximum).includes(amount),
 });
@@ -24,7 +24,7 @@ const TYPED = 'typed';
 
 interface Props {
   label: string;
-  maximum: number;
+  maximum: Cents;
   value: ChosenLimit;
   /** For screens that check the amount without a form. */
   error?: string;
@@ -32,10 +32,11 @@ interface Props {
 }
 
 export function LimitChoice({ label, maximum, value: { amount, showInputValue }, error, onChange }: Props) {
-  const proposals = proposalsOf(maximum).map((each) => ({
-    id: String(each),
-    label: writeReais(each),
-    description: each === maximum ? 'Todo o limite' : undefined,
+  const proposals = proposalsOf(maximum).map((proposed) => ({
+    id: String(proposed),
+    proposed,
+    label: writeReais(proposed),
+    description: proposed === maximum ? 'Todo o limite' : undefined,
   }));
   return (
     <>
@@ -43,7 +44,9 @@ export function LimitChoice({ label, maximum, value: { amount, showInputValue },
         label={label}
         options={[...proposals, { id: TYPED, label: 'Outro valor' }]}
         selectedId={showInputValue ? TYPED : String(amount)}
-        onSelect={(id) => onChange({ amount: id === TYPED ? amount : Number(id), showInputValue: id === TYPED })}
+        onSelect={(id) =>
+          onChange({ amount: proposals.find((each) => each.id === id)?.proposed ?? amount, showInputValue: id === TYPED })
+        }
       />
       {showInputValue && (
         <MoneyField

@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
@@ -33,14 +34,14 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
 }
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
-export async function chooseLimit(place: LimitPlace, amount: number) {
+export async function chooseLimit(place: LimitPlace, amount: Cents) {
   const leave = (error: Error) =>
     kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error) ?? (() => place.navigation.goBack()));
   const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, leave);
   if (status && (status.termoAssinado || (await openTerms(status.preTermo, status.Termo)))) await updateLimitValue(place, amount);
 }
 
-export const updateLimitValue = (place: LimitPlace, amount: number, how: 'replace' | 'push' = 'replace') =>
+export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace' | 'push' = 'replace') =>
   save(place, `Alterar o limite para ${writeReais(amount)}`, how, (change) =>
     requestCustomLimit({ ...change, valorLimiteContaCartao: amount / 100 }),
   );

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
 import { additionalLimitConsult, getCustomLimitsRequest } from './operations';
@@ -31,7 +31,7 @@ export const useLimits = (card: Card) =>
   useQuery({ queryKey: ['cards', 'limits', card.numeroContaCartao], queryFn: () => loadLimits(card) }, queryClient);
 
 /** Returns what is wrong with a spending limit in cents. */
-export function checkLimit(amount: number, maximum: number): string | undefined {
+export function checkLimit(amount: number, maximum: Cents): string | undefined {
   if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
   if (amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -6,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 
 /** Shows how much of a limit is left. All amounts are in cents. */
-export function LimitBar({ total, used, available }: { total: number; used: number; available: number }) {
+export function LimitBar({ total, used, available }: { total: Cents; used: Cents; available: Cents }) {
   const styles = useStyles(LimitBarStyles);
   const reais = useReais();
   return (

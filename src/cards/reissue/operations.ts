@@ -1,5 +1,5 @@
 import { service } from '@/core/request';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { isYes } from '../codes';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { type CardKey, cardChange } from '../store/operations';
@@ -7,7 +7,7 @@ import { type CardKey, cardChange } from '../store/operations';
 export interface Fare {
   extemptFare: boolean;
   /** In cents. */
-  reissueFare: number;
+  reissueFare: Cents;
 }
 
 export const requestCardReissueFare = service('ServicoCentralCartoes').post<

@@ -8,7 +8,7 @@ import { type CardParams, useCard, WithCard } from '../store';
 import { createVirtualCard } from './actions';
 import { expiryIn, SettingsForm } from './SettingsForm';
 
-const blank = { name: '', limit: 0, purchaseLimit: 0, purchases: 0, abroad: false, recurs: false, baseDay: '' };
+const blank = { name: '', purchases: 0, abroad: false, recurs: false, baseDay: '' };
 
 export default function VirtualCardCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   return (
@@ -24,7 +24,7 @@ export default function VirtualCardCreation({ navigation, route }: { navigation:
             </CardRows>
             <SettingsForm
               card={card}
-              initial={{ ...blank, expiry: expiryIn(12) }}
+              initial={{ ...blank, limit: 0, purchaseLimit: 0, expiry: expiryIn(12) }}
               onSubmit={(settings) => createVirtualCard(card, settings, navigation)}
             />
           </>

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { abroadState, CardGroup, indicatorOf, isYes } from '../codes';
 import { type Card, hasCredit, numberOf, ownCards } from '../store';
 import { requestUpdateVirtualCard, type VirtualCardTerms } from './operations';
@@ -16,8 +16,8 @@ export const formatExpirationDate = (date = '') =>
 /** The customer's settings for a virtual card. Amounts are in cents, and zero means no limit. */
 export interface Settings {
   name: string;
-  limit: number;
-  purchaseLimit: number;
+  limit: Cents;
+  purchaseLimit: Cents;
   purchases: number;
   expiry: string;
   abroad: boolean;

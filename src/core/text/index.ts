@@ -3,7 +3,7 @@ import { clone } from './clone';
 export { toBase64, withoutAccents } from './characters';
 export { isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
-export { Money } from './money';
+export { type Cents, inReais, Money, writeMoney, writeReais } from './money';
 export { capitalizeFirst, capitalizeWithExceptions } from './names';
 export { OWN_BANK } from './own-bank';
 export { StringUtil } from './string-util';

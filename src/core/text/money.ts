@@ -1,22 +1,92 @@
+import { apportion } from './apportion';
 import { onlyDigits } from './characters';
 import { readDecimal, scale, unscale } from './decimal';
 
+declare const unit: unique symbol;
+
+/**
+ * An amount in whole cents, of reais unless another currency is given. It is a type of its own, so that the compiler rejects
+ * reais with decimals, dollars and plain numbers in its place. `Money` reads amounts and calculates with them.
+ */
+// For now the compiler still accepts plain numbers, until the sandbox uses this type too.
+export type Cents<Currency extends string = 'R$'> = 0 | (number & { readonly [unit]?: Currency });
+
+/** An amount that may be in another currency, such as the balance of an account abroad. `currency` is its sign: "US$". */
+export interface Money<Currency extends string = string> {
+  readonly cents: Cents<Currency>;
+  readonly currency: Currency;
+}
+
+/** An amount with decimals, as servers and fields use it. The type rejects cents, which would become a hundred times as much. */
+type Decimal = string | (number & { readonly [unit]?: never });
+
+type Rounding = 'up' | 'down' | 'half up';
+
+const asCents = <Currency extends string>(cents: number | bigint) => Number(cents) as Cents<Currency>;
 const wholeCents = (cents: number) => scale(readDecimal(cents, 'decimal'), 0);
 
-/** Calculates with money in whole cents. */
+/** Calculates without binary fractions. Negative amounts are rounded like positive ones: -1.5 becomes -2. */
+function ratio<Currency extends string>(amount: Cents<Currency>, by: bigint, parts: bigint, rounding: Rounding) {
+  const product = BigInt(amount) * by;
+  const size = product < 0n ? -product : product;
+  const rounded = (size + { up: parts - 1n, down: 0n, 'half up': parts / 2n }[rounding]) / parts;
+  return asCents<Currency>(product < 0n ? -rounded : rounded);
+}
+
+/** The precision of a factor: more decimal places than a number has. */
+const PLACES = 20;
+
+/** Read an amount where it enters the application, and calculate with whole cents from there on. */
 export const Money = {
   /** Reads an amount in reais: 1234.5 and "R$ 1.234,50" both become 123450. */
-  cents: (value: number | string): number => Number(scale(readDecimal(value, 'thousands'), 2)),
-  sum: (amounts: number[]): number => amounts.reduce((total, amount) => total + amount, 0),
-  /** 123450 becomes "1.234,50". */
-  format: (cents: number): string => unscale(wholeCents(cents), 2, ','),
-  /** Converts to the number that servers expect: 123450 becomes 1234.5. */
-  reais: (cents: number): number => Number(Money.decimal(cents)),
-  /** 123450 becomes "1234.50". */
-  decimal: (cents: number): string => unscale(wholeCents(cents), 2, '.'),
+  cents: (reais: Decimal): Cents => asCents(scale(readDecimal(reais, 'thousands'), 2)),
+  /** For the few servers that send whole cents. Anything unreadable becomes 0. */
+  fromCents: (cents: unknown): Cents => asCents(scale(readDecimal(cents, 'decimal'), 0)),
+  /** Reads an amount of any currency: 1234.5 and "US$ 1.234,50" in "US$". */
+  of: <Currency extends string>(amount: Decimal, currency: Currency): Money<Currency> => ({
+    cents: asCents(Money.cents(typeof amount === 'string' ? amount.replace(currency, '') : amount)),
+    currency,
+  }),
+  /** Undefined if the amount isn't in reais. */
+  inReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
+  sum: <Currency extends string = 'R$'>(amounts: Cents<Currency>[]): Cents<Currency> =>
+    asCents(amounts.reduce((total: number, amount) => total + amount, 0)),
+  minus: <Currency extends string = 'R$'>(amount: Cents<Currency>, less: Cents<Currency>): Cents<Currency> =>
+    asCents(amount - less),
+  /** Use 12 for the total of twelve instalments, 0.05 for five per cent. */
+  times: <Currency extends string = 'R$'>(amount: Cents<Currency>, factor: number, rounding: Rounding = 'half up') =>
+    ratio(amount, scale(readDecimal(factor, 'decimal'), PLACES), 10n ** BigInt(PLACES), rounding),
+  /** Divides the amount by the number of parts. */
+  share: <Currency extends string = 'R$'>(amount: Cents<Currency>, parts: number, rounding: Rounding = 'half up') =>
+    ratio(amount, 1n, BigInt(parts), rounding),
+  /** Divides the amount by weights. The parts add up to it exactly. */
+  split: (amount: Cents, weights: number[]): Cents[] => apportion(amount, weights).map((part): Cents => asCents(part)),
+  /** Without arguments it is infinite, so it can stand for "no limit". */
+  min: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> => asCents(Math.min(...amounts)),
+  max: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> => asCents(Math.max(...amounts)),
+  abs: <Currency extends string = 'R$'>(amount: Cents<Currency>): Cents<Currency> => asCents(Math.abs(amount)),
+  /** Cuts off the cents: 1234,56 becomes 1234,00. */
+  wholeReais: (amount: Cents): Cents => asCents(amount - (amount % 100)),
+  /** 123450 is "1.234,50". */
+  format: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, ','),
+  /** What the servers take: 123450 is 1234.5. */
+  reais: (cents: Cents<string>): number => Number(Money.decimal(cents)),
+  /** 123450 is "1234.50". */
+  decimal: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, '.'),
 };
 
-/** 1234.5 and "1234.5" both become "1.234,50". */
+/** Writes an amount as customers see it: "R$ 1.234,50", "US$ 1.234,50", or "- R$ 1.234,50" if it is negative. */
+export function writeMoney(amount: Cents | Money): string {
+  const { cents, currency } = typeof amount === 'number' ? { cents: amount, currency: 'R$' } : amount;
+  return `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Money.abs(cents))}`;
+}
+
+export const writeReais = (cents: Cents): string => writeMoney(cents);
+
+/** Writes an amount straight from a server's answer: 1234.5 becomes "R$ 1.234,50". */
+export const inReais = (reais: Decimal = 0): string => writeReais(Money.cents(reais));
+
+/** 1234.5 and "1234.5" are written "1.234,50". */
 export function writeAmount(value?: number | string | null, decimals = 2): string {
   const decimal = readDecimal(value, 'decimal');
   if (Number(decimal) === 0) return '0,00';
@@ -24,8 +94,8 @@ export function writeAmount(value?: number | string | null, decimals = 2): strin
   return unscale(scale(decimal, places), places, ',');
 }
 
-/** "R$ 1.234,56" becomes 1234.56. */
-export const readAmount = (text: number | string): number => Number(readDecimal(text, 'thousands')) || 0; // turns -0 into 0
+/** "R$ 1.234,56" is 1234.56. */
+export const readAmount = (text: number | string): number => Number(readDecimal(text, 'thousands')) || 0; // no minus zero
 
-/** The last two digits are the cents: "00123" becomes "1.23". */
+/** Digits whose last two are the cents: "00123" is "1.23". */
 export const centsToDecimal = (digits: string): string => unscale(BigInt(onlyDigits(digits)), 2, '.');

@@ -1,14 +1,14 @@
 import { withCheckDigit, withoutCheckDigit } from './account-number';
 import { isJson, onlyDigits, replaceEvery, withoutSpecialChars } from './characters';
 import { formatCnpj, formatCpf } from './documents';
-import { centsToDecimal, readAmount, writeAmount } from './money';
+import { centsToDecimal, inReais, readAmount, writeAmount } from './money';
 import { capitalizeWithExceptions, capitalizeWords } from './names';
 import { formatPhone, splitPhone } from './phone-number';
 
 /** The old names of the functions in this folder, which many areas still use. */
 export const StringUtil = {
   formatMoney: (value: number | string): string => writeAmount(value),
-  formatMoneyInReal: (value: number | string): string => `R$ ${writeAmount(value)}`,
+  formatMoneyInReal: inReais,
   formatStringToPtBrLocaleValueFormat: (value: number | string): string => writeAmount(value),
   formatStringToPtBrLocaleValue: writeAmount,
   formatStringCurrencyToDecimalNumber: readAmount,

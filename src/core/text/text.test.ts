@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { writeMoney } from '@/core/text';
 import { isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
@@ -30,7 +31,9 @@ describe('amounts', () => {
     expect(StringUtil.formatStringToPtBrLocaleValue('0.12345', 4)).toBe('0,1235');
     expect(StringUtil.formatStringToPtBrLocaleValue(5.25, 0)).toBe('5,3');
     expect(StringUtil.formatStringToPtBrLocaleValue('0', 4)).toBe('0,00');
-    expect(StringUtil.formatMoneyInReal(-1234.5)).toBe('R$ -1.234,50');
+    expect(StringUtil.formatMoneyInReal(-1234.5)).toBe('- R$ 1.234,50');
+    expect(writeMoney(Money.of('US$ 1.234,50', 'US$'))).toBe('US$ 1.234,50');
+    expect(Money.inReais(Money.of(5, 'US$'))).toBeUndefined();
   });
 
   table('reads', StringUtil.formatStringCurrencyToDecimalNumber, [
@@ -51,13 +54,20 @@ describe('amounts', () => {
     [null as any, 0],
   ]);
 
+  it('are multiplied and divided exactly', () => {
+    const amount = Money.cents(1.15);
+    expect([Money.times(amount, 50), Money.times(amount, 0.5), Money.times(amount, 0.5, 'down')]).toEqual([5750, 58, 57]);
+    expect([Money.share(Money.cents(11), 11, 'up'), Money.share(Money.cents(-0.05), 2)]).toEqual([100, -3]);
+    expect(Money.split(Money.cents(1), [1, 1, 1])).toEqual([34, 33, 33]);
+  });
+
   it('are counted in whole cents', () => {
     expect(Money.cents(0.1) + Money.cents(0.2)).toBe(Money.cents('0,30'));
     expect(Money.cents(1.005)).toBe(101);
     expect(Money.cents(-1.005)).toBe(-101);
     expect(Money.format(Money.cents('90.071.992.547.409,91'))).toBe('90.071.992.547.409,91');
-    expect(Money.format(-5)).toBe('-0,05');
-    expect(Money.decimal(123450)).toBe('1234.50');
+    expect(Money.format(Money.cents(-0.05))).toBe('-0,05');
+    expect(Money.decimal(Money.cents(1234.5))).toBe('1234.50');
     expect(StringUtil.formatNumericStringToDecimalString('00123')).toBe('1.23');
     expect(StringUtil.formatNumericStringToDecimalString('')).toBe('0.00');
   });

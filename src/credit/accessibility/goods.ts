@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { toReais } from '../shared/format';
 
@@ -11,10 +11,10 @@ export interface GoodKind {
 export interface Good extends GoodKind {
   quantity: number;
   /** The price of one item, in cents. */
-  price: number;
+  price: Cents;
 }
 
-export const totalOf = (goods: Good[]) => goods.reduce((sum, { quantity, price }) => sum + quantity * price, 0);
+export const totalOf = (goods: Good[]) => Money.sum(goods.map(({ quantity, price }) => Money.times(price, quantity)));
 
 /** The proposal lists every single item, even identical ones. */
 export const financedGoods = (goods: Good[]) =>

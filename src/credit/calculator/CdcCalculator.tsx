@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -17,7 +18,7 @@ import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 export default function CdcCalculator() {
   const query = useQuery({ queryKey: ['credit calculator'], queryFn: () => fetchCdcInterestRate() }, queryClient);
   const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most = 96 } = query.data ?? {};
-  const [debt, setDebt] = useState(0);
+  const [debt, setDebt] = useState<Cents>(0);
   const [count, setCount] = useState('');
   const [firstDue, setFirstDue] = useState(() => inDays(30));
 

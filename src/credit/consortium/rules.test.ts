@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
+import { type Cents, Money } from '@/core/text';
 import type { PreviewParams } from '@/ui-kit/document/preview-params';
 import { KovOptionsModal } from '@/ui-kit/overlays/KovOptionsModal';
 import { assemblyOptions, firstBid, moveTo, problemOf, sliderOf } from './bids/simulation';
@@ -112,14 +113,18 @@ const letter = (numeroAutorizacaoFaturamento: number, valorDisponivel: number) =
 
 test('letters of credit are used in order, to the cent, and none beyond its value', () => {
   const letters = [letter(1, 100.1), letter(2, 200.2), letter(3, 50)];
-  const used = buildUsedCreditLetters(spendLetters(letters, 30_030));
+  const used = buildUsedCreditLetters(spendLetters(letters, Money.cents(300.3)));
   expect(used.map((each) => [each.numeroCartaCredito, each.valorUtilizadoCartaCredito, each.codigoEstadoCartaCredito])).toEqual([
     [1, 100.1, ''],
     [2, 200.2, ''],
   ]);
-  const entrance = (cents: number, assetValue: number) => checkEntrance(cents, { letters, assetValue });
-  expect([entrance(0, 35_030), entrance(0, 35_031), entrance(1, 35_031)]).toEqual([undefined, expect.any(String), undefined]);
-  expect(entrance(35_030, 35_030)).toMatch(/menor que o valor/);
+  const entrance = (cents: number, assetValue: Cents) => checkEntrance(cents, { letters, assetValue });
+  expect([entrance(0, Money.cents(350.3)), entrance(0, Money.cents(350.31)), entrance(1, Money.cents(350.31))]).toEqual([
+    undefined,
+    expect.any(String),
+    undefined,
+  ]);
+  expect(entrance(35_030, Money.cents(350.3))).toMatch(/menor que o valor/);
 });
 
 test.each([

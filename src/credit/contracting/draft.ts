@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import type { Debits } from '../authorisation/debits';
 import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
@@ -34,14 +35,14 @@ export interface Draft {
   /** The journey starts with the summary of a proposal that the bank already has. */
   isResumed?: boolean;
 
-  amount: number;
+  amount: Cents;
   /** The amount was passed in, so its step is skipped. */
   isAmountGiven?: boolean;
   /** The lines that can lend the amount, if there are several. */
   candidates?: CreditLine[];
   line?: CreditLine;
   /** The tax refund that the customer has entered, and whether to ask for it before the amount. */
-  refund?: number;
+  refund?: Cents;
   beginsWithRefund?: boolean;
 
   /** Undefined if the customer chooses only the day, and the bank the month. */

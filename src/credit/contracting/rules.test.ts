@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
 import { financedGoods } from '../accessibility/goods';
 import { groupOffers, nativeActionOf } from '../centre/offers';
 import type { Offer } from '../centre/operations';
@@ -67,7 +68,7 @@ describe('the amount', () => {
 
   test('for a tax refund is at most the refund, and impossible without one', () => {
     expect(checkAmount(70_001, [refund], {})).toBe('Você pode pedir até R$ 700,00.');
-    expect(checkAmount(70_001, [refund], { refund: 90_000 })).toBeUndefined();
+    expect(checkAmount(70_001, [refund], { refund: Money.cents(900) })).toBeUndefined();
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
   });
 

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -19,7 +19,7 @@ export default function LimitTransfer({ navigation, route }: { navigation: Navig
     if (amount <= 0) return 'Digite quanto você quer transferir.';
     return amount > most ? `Você pode transferir até ${writeReais(most)}.` : undefined;
   }
-  async function transfer(amount: number) {
+  async function transfer(amount: Cents) {
     const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: toReais(amount) };
     const title = `Transferir ${writeReais(amount)} de limite`;
     const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });

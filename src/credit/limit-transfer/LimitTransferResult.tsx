@@ -1,4 +1,5 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -15,7 +16,7 @@ import type { Transferred } from './operations';
 
 interface Props {
   navigation: Navigation;
-  route: { params: TransferParams & { amount: number; result: Transferred } };
+  route: { params: TransferParams & { amount: Cents; result: Transferred } };
 }
 
 export default function LimitTransferResult({ navigation, route }: Props) {

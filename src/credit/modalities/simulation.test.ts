@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { checkAmount, deadlinesRequest } from './simulation';
 
 test.each([
@@ -14,7 +15,7 @@ test.each([
 
 test('a simulation only contains a seller if there is one', () => {
   const line = { codigoLinhaCredito: 2308, nomeLinhaCredito: 'Energia' };
-  const project = { line, amount: 150_050, limit: 900_000, firstDue: '10/02/2027' };
+  const project = { line, amount: Money.cents(1500.5), limit: Money.cents(9000), firstDue: '10/02/2027' };
   const request = { valorSolicitado: 1500.5, limiteDisponivel: 9000, dataPrimeiroVencimento: '10/02/2027' };
   const seller = { numeroConvenio: 7, cnpj: '45723174000110' };
   expect(deadlinesRequest(project)).toStrictEqual(request);

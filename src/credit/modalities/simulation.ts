@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { type Cents, Money, StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { alertError } from '@/journeys/task/run';
 import { classic } from '../contracting/back-end/classic';
@@ -26,8 +26,8 @@ export interface Partner extends Covenant {
 /** The customer's request. Amounts are in cents. */
 interface Project {
   line: CreditLine;
-  amount: number;
-  limit: number;
+  amount: Cents;
+  limit: Cents;
   firstDue: string;
   partner?: Partner;
 }

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { Debits } from '../authorisation/debits';
 import type { Figures } from '../shared/figures';
 import { flag, toReais } from '../shared/format';
@@ -16,8 +16,8 @@ export interface Porting {
   contractNumber?: string;
   /** The number of remaining instalments. */
   count: number;
-  instalment: number;
-  debt: number;
+  instalment: Cents;
+  debt: Cents;
   contractType?: string;
   entityType?: number;
   contratationSummary?: Figures;
@@ -65,7 +65,7 @@ export const checkDebt = ({ count, instalment, debt }: Porting) =>
 
 /** The savings over all remaining instalments, in cents. Negative if the loan would cost more here. */
 export const savingOf = ({ count, instalment }: Porting, offer: Figures) =>
-  count * instalment - offer.quantidadeParcela * Money.cents(offer.valorParcela);
+  Money.minus(Money.times(instalment, count), Money.times(Money.cents(offer.valorParcela), offer.quantidadeParcela));
 
 export const pendingText = ({ listaComprovantePendencia = [] }: Intention) =>
   listaComprovantePendencia.map(({ textoComprovanteLinha = '' }) => `\n${textoComprovanteLinha}`).join('');

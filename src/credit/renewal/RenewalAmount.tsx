@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -17,7 +17,7 @@ interface Props {
   route: { params: { line: CreditLine; chosen: Renewable[] } };
 }
 
-function checkAmount(amount: number, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
+function checkAmount(amount: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
   const least = Money.cents(valorMinimoOperacao);
   const most = valorLimiteDisponivel === undefined ? amount : Money.cents(valorLimiteDisponivel);
   if (amount < least) return `O novo empréstimo deve ser de pelo menos ${writeReais(least)}.`;
@@ -27,7 +27,7 @@ function checkAmount(amount: number, { valorMinimoOperacao = 0, valorLimiteDispo
 /** The new loan pays off the chosen ones. The customer can also ask for additional money. */
 export default function RenewalAmount({ navigation, route }: Props) {
   const { line, chosen } = route.params;
-  const [change, setChange] = useState(0);
+  const [change, setChange] = useState<Cents>(0);
   const debt = debtOfAll(chosen);
 
   function proceed() {
@@ -40,7 +40,7 @@ export default function RenewalAmount({ navigation, route }: Props) {
         ...fact('Você recebe', writeReais(change)),
       ],
     };
-    beginContracting({ line, amount: debt + change, isAmountGiven: true, additions: { renewal } }, navigation);
+    beginContracting({ line, amount: Money.sum([debt, change]), isAmountGiven: true, additions: { renewal } }, navigation);
   }
 
   return (
@@ -54,10 +54,12 @@ export default function RenewalAmount({ navigation, route }: Props) {
         name="change"
         accessibilityLabel="Valor a mais"
         hint="Deixe em branco para só renovar."
-        check={(typed) => checkAmount(debt + typed, line)}
+        check={(typed) => checkAmount(Money.sum([debt, typed]), line)}
         onChange={setChange}
       />
-      <Details details={[...fact('Saldo a quitar', writeReais(debt)), ...fact('Novo empréstimo', writeReais(debt + change))]} />
+      <Details
+        details={[...fact('Saldo a quitar', writeReais(debt)), ...fact('Novo empréstimo', writeReais(Money.sum([debt, change])))]}
+      />
     </CreditPage>
   );
 }

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { DateUtilDotToBar, SHOWN_DAY, toReais } from '../shared/format';
@@ -27,7 +27,7 @@ export interface Repayment {
   codeOrder: 'A' | 'D' | 'L';
   /** The instalments to pay, earliest first. */
   parcels: Parcel[];
-  amount: number;
+  amount: Cents;
   /** The number of unpaid instalments before the payment. */
   parcelsToPay: number;
   /** The due date of the first instalment left after the payment. */
@@ -70,9 +70,9 @@ export const meansFor = (draft: Repayment, options: AmortizationOption[] = []) =
 
 /** The instalments in the order of selection, each with the running total. */
 export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 'codeOrder'>) {
-  let sum = 0;
+  let sum: Cents = 0;
   return (codeOrder === 'D' ? [...parcels].reverse() : parcels).map((parcel) => {
-    sum += Money.cents(parcel.valorParcelaAtualizado);
+    sum = Money.sum([sum, Money.cents(parcel.valorParcelaAtualizado)]);
     return { ...parcel, valorAcumuladoParcela: Money.decimal(sum) };
   });
 }

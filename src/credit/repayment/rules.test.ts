@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { pickedOf, selectRun } from './choice/run';
 import { accumulated, meansFor, newRepayment, paymentFigures, type Repayment } from './draft';
 import { existenceOf } from './operations';
@@ -32,7 +33,7 @@ test.each([
   expect(accumulated({ codeOrder, parcels: open.slice(0, 2) }).map((each) => each.valorAcumuladoParcela)).toEqual(sums);
 });
 
-const linear = { paymentTypeIndicator: 'linear', amount: 500, parcelsToPay: 4, nextParcelDate: '10.01.2027' } as const;
+const linear = { paymentTypeIndicator: 'linear', amount: Money.cents(5), parcelsToPay: 4, nextParcelDate: '10.01.2027' } as const;
 
 test.each([
   [

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { phasesOf, toBank, totalsOf, withPrice } from './budget/phases';
 import { AgroCodes } from './codes';
 import { preselected, productivityOptions } from './funding/productivity';
@@ -75,7 +76,7 @@ test('the totals of a budget match its phases to the cent', () => {
     listaOrcamento: [phase(1, 100, 20), phase(2, 50, 0)],
   });
   expect(totalsOf(phases, 10)).toEqual({ goods: 15_000, services: 2_000, general: 170_000 });
-  const changed = withPrice(phases, 2, { goods: 33 }, 2.5);
+  const changed = withPrice(phases, 2, { goods: Money.cents(0.33) }, 2.5);
   expect(changed.map(({ total }) => total)).toEqual([0, 83]);
   expect(toBank(changed)[1]).toMatchObject({ valorInsumo: '0.33', valorServico: '0', valorTotal: '0.83' });
 });

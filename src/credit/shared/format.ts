@@ -1,6 +1,6 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { inReais } from '@/journeys/amounts/writeReais';
 
 export { flag } from '@/core/text';
@@ -12,7 +12,7 @@ export const SHOWN_DAY = 'DD/MM/YYYY';
 export const toReais = Money.reais;
 
 /** Converts 1250 cents to "12.5". */
-export const plainDecimal = (cents: number) => String(toReais(cents));
+export const plainDecimal = (cents: Cents) => String(toReais(cents));
 
 export const formatNumberToCurrency = inReais;
 

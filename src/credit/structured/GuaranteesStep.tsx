@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -23,7 +24,7 @@ export default function GuaranteesStep(props: FlowProps) {
   const realValueToBeBlocked = blockedBy(pledges);
 
   function goOn() {
-    const missing = financed - realValueToBeBlocked;
+    const missing = Money.minus(financed, realValueToBeBlocked);
     if (missing <= 0)
       return void next({
         ...adding(draft, 'guarantees', additionOf(pledges)),

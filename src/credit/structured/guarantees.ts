@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import type { BackEnd } from '../contracting/back-end/port';
@@ -9,25 +9,25 @@ import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees
 /** Amounts are in cents. */
 interface Pledge {
   product: InvestmentProduct;
-  valueToBeUsed: number;
+  valueToBeUsed: Cents;
 }
 
 export const idOf = (product: InvestmentProduct) => `${product.codigoProdutoGarantia}/${product.codigoModalidadeProdutoGarantia}`;
 
 export const capacityOf = ({ valorSaldoDisponivel, percentualAntecipacaoGarantia }: InvestmentProduct) =>
-  Math.floor((Money.cents(valorSaldoDisponivel) * percentualAntecipacaoGarantia) / 100);
+  Money.times(Money.cents(valorSaldoDisponivel), percentualAntecipacaoGarantia / 100, 'down');
 
 /** Uses the selected products in the order of the list until the amount is covered. Products that aren't needed stay free. */
-export function pledgesOf(products: InvestmentProduct[], checked: Set<string>, toBlock: number): Pledge[] {
+export function pledgesOf(products: InvestmentProduct[], checked: Set<string>, toBlock: Cents): Pledge[] {
   let missing = toBlock;
   return products.flatMap((product) => {
-    const valueToBeUsed = checked.has(idOf(product)) ? Math.min(capacityOf(product), missing) : 0;
-    missing -= valueToBeUsed;
+    const valueToBeUsed = checked.has(idOf(product)) ? Money.min(capacityOf(product), missing) : 0;
+    missing = Money.minus(missing, valueToBeUsed);
     return valueToBeUsed > 0 ? { product, valueToBeUsed } : [];
   });
 }
 
-export const blockedBy = (pledges: Pledge[]) => pledges.reduce((sum, { valueToBeUsed }) => sum + valueToBeUsed, 0);
+export const blockedBy = (pledges: Pledge[]) => Money.sum(pledges.map(({ valueToBeUsed }) => valueToBeUsed));
 
 export const additionOf = (pledges: Pledge[]): Addition => ({
   fields: {
@@ -59,7 +59,7 @@ export function guaranteesQuery(chosen: Draft) {
       return {
         products: products?.listaProduto ?? [],
         financed,
-        toBlock: Math.max(Money.cents(block?.valorBloqueio ?? 0), financed),
+        toBlock: Money.max(Money.cents(block?.valorBloqueio ?? 0), financed),
       };
     },
   };

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../shared/format';
 import {
   type Contracted,
@@ -28,13 +29,13 @@ export interface Summary {
 export interface Draft {
   offer: Offer;
   /** In cents. If the company accepts a lower offer, it replaces this amount. */
-  amount: number;
+  amount: Cents;
   /** The due date of the first instalment, "DD/MM/YYYY". */
   selectedDate: string;
   numberParcelSelected: number;
   guaranteesOptionsSelected: GuaranteeOption[];
   specialConditions: SelectionEntry[];
-  reOffer?: { amount: number; guaranteeSequencialNumber: number };
+  reOffer?: { amount: Cents; guaranteeSequencialNumber: number };
   termString?: string;
   proposalNumber: number;
   summary?: Summary;
@@ -53,7 +54,7 @@ export const chosenConditions = (entries: SelectionEntry[]) =>
 
 export const conditionOf = ({ businessCondition }: Offer) => businessCondition.listaCondicaoNegocial[0];
 
-export const newDraft = (offer: Offer, amount: number): Draft => ({
+export const newDraft = (offer: Offer, amount: Cents): Draft => ({
   offer,
   amount,
   selectedDate: DateUtilDotToBar(conditionOf(offer).dataMinimoPrimeiroParcelaReposicao),

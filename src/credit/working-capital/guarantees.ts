@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { toReais } from '../shared/format';
 import type { Guarantee, GuaranteeKind, GuaranteeToAnalyse } from './operations';
 
@@ -8,10 +9,11 @@ const isPersonalKind = (kind: GuaranteeKind) => kind.codigoEspecieGarantiaMatriz
 const isPersonal = (guarantee: Guarantee) => guarantee.codigoGarantia === PERSONAL_GUARANTEE_CODE;
 
 /** Splits the amount evenly among the assets, in whole reais. The first one also covers the remainder. */
-export function guaranteesToAnalyse(cents: number, chosen: GuaranteeKind[]): GuaranteeToAnalyse[] {
+export function guaranteesToAnalyse(amount: Cents, chosen: GuaranteeKind[]): GuaranteeToAnalyse[] {
   const things = chosen.filter((kind) => !isPersonalKind(kind));
-  const rest = cents % (things.length * 100);
-  const shareOf = (kind: GuaranteeKind) => (cents - rest) / things.length + (kind === things[0] ? rest : 0);
+  const share = things.length > 0 ? Money.wholeReais(Money.share(amount, things.length, 'down')) : 0;
+  const rest = Money.minus(amount, Money.times(share, things.length));
+  const shareOf = (kind: GuaranteeKind) => (kind === things[0] ? Money.sum([share, rest]) : share);
   return chosen.map((kind) => ({
     codigoEspecieGarantia: kind.codigoEspecieGarantia,
     codigoFormaVinculacao: kind.codigoFormaVinculacao,

@@ -1,3 +1,5 @@
+import { Money } from '@/core/text';
+
 /** The types of operation from the bank's point of view: if a customer sends money abroad, the bank sells currency. */
 export const PURCHASE = 'C';
 export const SALE = 'V';
@@ -13,7 +15,7 @@ export const CODIGO_TRIBUTO_IOF = 2;
 export const CODIGO_ESTADOS_UNIDOS = 249;
 export const MOEDA_REAIS = 790;
 /** A trillion reais in cents, the highest possible amount. */
-export const TRILHAO = 100_000_000_000_000;
+export const TRILHAO = Money.cents(1e12);
 
 export const RateStatusText = { CARREGANDO: 'Carregando...', INDISPONIVEL: 'Indisponível' };
 

@@ -3,6 +3,7 @@ import type { AccountPF } from '@/core/accounts';
 import { readCompanyAccounts } from '@/core/accounts/numbers';
 import { passGate } from '@/core/authorisation';
 import { KovBundleNavigation } from '@/core/bundles';
+import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -29,7 +30,7 @@ export default function TransferPixOpbInfo(props: FlowProps) {
   const [destination, setDestination] = useState(draft.payee ? 'other' : 'own');
   const account = accountOf(draft);
 
-  async function goOn(amount: number) {
+  async function goOn(amount: Cents) {
     change({ amount });
     if (!(await passGate(navigation.navigate))) return;
     if (KovUser.isPJ()) onSendPiwikEvent('FORWARD');
@@ -50,7 +51,7 @@ export default function TransferPixOpbInfo(props: FlowProps) {
         </>
       }
     >
-      <ScreenForm onSubmit={({ amount }) => void goOn(Number(amount))}>
+      <ScreenForm onSubmit={({ amount }) => void goOn(amount)}>
         <Title size="large">Quanto você quer trazer?</Title>
         <AmountField
           name="amount"

@@ -1,5 +1,5 @@
 import type { AccountPF } from '@/core/accounts';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Brand } from '@/payments';
@@ -8,7 +8,7 @@ import type { ChosenPayee } from '@/pix';
 export interface TransferDraft {
   brand?: Brand;
   /** In cents. */
-  amount?: number;
+  amount?: Cents;
   message?: string;
   /** Set if a company chooses an account other than the current one. */
   account?: AccountPF;

@@ -1,42 +1,42 @@
 import { useMemo, useRef, useState } from 'react';
 import { Text, type TextInput, View } from 'react-native';
-import { Money } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { useField } from '@/design-system/components/field/useField';
 import { InputText } from '@/design-system/components/text/InputText';
 import { useScreenFormContext } from '@/design-system/form';
 import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
-import { writeReais } from './amounts';
 
-interface Props {
+interface Props<Currency extends string> {
   name: string;
   /** Only for screen readers, since the screen's title already asks for the amount. */
   accessibilityLabel: string;
-  /** In cents. The form receives cents too. */
-  initialValue?: number;
+  /** The form gets its value like this, too. */
+  initialValue?: Cents<Currency>;
   /** Shown before the amount, such as "USD". */
-  currency?: string;
+  currency?: Currency;
   /** For an amount that can't be changed. */
   disabled?: boolean;
   autoFocus?: boolean;
   /** Below the amount, for example the available balance. */
   hint?: string;
   /** Returns an error text if the amount isn't allowed. */
-  check?(cents: number): string | undefined;
-  onChange?(cents: number): void;
+  check?(cents: Cents<Currency>): string | undefined;
+  onChange?(cents: Cents<Currency>): void;
 }
 
 /** The large amount on screens that move money. Digits are added at the right, as on a card terminal. */
-export function AmountField({ initialValue = 0, currency = 'R$', check, ...props }: Props) {
+export function AmountField<Currency extends string = 'R$'>({ initialValue = 0, check, ...props }: Props<Currency>) {
   const { name, accessibilityLabel, disabled, autoFocus, hint, onChange } = props;
+  const currency = (props.currency ?? 'R$') as Currency;
   const styles = useStyles(AmountFieldStyles);
   const form = useScreenFormContext();
   const mask = useMemo(() => maskFor('money', { unit: `${currency} ` }), [currency]);
-  const [text, setText] = useState(initialValue > 0 ? writeReais(initialValue, currency) : '');
+  const [text, setText] = useState(initialValue > 0 ? writeMoney({ cents: initialValue, currency }) : '');
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
-  const read = (shown: string) => Money.cents(shown.replace(currency, ''));
+  const read = (shown: string) => Money.of(shown, currency).cents;
   const cents = read(text);
   const field = useField(
     { name, inlineValidation: false },

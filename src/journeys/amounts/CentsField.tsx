@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   disabled?: boolean;
   /** An error that the screen has found. */
   error?: string;
-  onChange(cents: number): void;
+  onChange(cents: Cents): void;
   onBlur?(): void;
 }
 

@@ -23,7 +23,10 @@ interface Props {
   onLeaveValue?(place: number): void;
 }
 
-export const withAnother = (rows: DiscountRow[]) => [...rows, { id: (rows.at(-1)?.id ?? 0) + 1, value: 0, date: '' }];
+export const withAnother = (rows: DiscountRow[]): DiscountRow[] => [
+  ...rows,
+  { id: (rows.at(-1)?.id ?? 0) + 1, value: 0, date: '' },
+];
 
 export function DiscountRows({ rows, firstDayOf, dueDate, errors, onChange, onAdd, onLeaveValue }: Props) {
   const change = (row: DiscountRow, changes: Partial<Discount>) =>

@@ -1,8 +1,9 @@
+import { modeOf } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
+import { type Cents, inReais, type Money, writeMoney, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { keepPreference } from '../task/keep-choice';
-import { inReais, writeReais } from './writeReais';
 
 export { inReais, writeReais };
 
@@ -22,12 +23,20 @@ export async function showAmounts(show: boolean): Promise<void> {
   EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);
 }
 
-export const HIDDEN_AMOUNT = 'R$ ***';
+export const hideMoney = (amount: Cents | Money) => `${typeof amount === 'number' ? 'R$' : amount.currency} ***`;
+
+export const HIDDEN_AMOUNT = hideMoney(0);
+
+/** For an amount of the current account that comes without its currency. Accounts abroad are in dollars. */
+export const ofAccount = (cents: Cents<string>): Money => ({
+  cents,
+  currency: modeOf(KovUser.account) === 'AAI' ? 'US$' : 'R$',
+});
 
 /**
  * Returns a function that writes amounts, or hides them if the customer wants that. Use `alwaysShown` on screens without a switch
  * for it.
  */
-export function useReais(alwaysShown = false): typeof writeReais {
-  return useAmountsShown() || alwaysShown ? writeReais : () => HIDDEN_AMOUNT;
+export function useReais(alwaysShown = false): typeof writeMoney {
+  return useAmountsShown() || alwaysShown ? writeMoney : hideMoney;
 }

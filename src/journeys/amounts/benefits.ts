@@ -1,3 +1,5 @@
+import type { Cents } from '@/core/text';
+
 /** The bank's limit per charge. */
 export const MAX_DISCOUNTS = 3;
 
@@ -5,7 +7,7 @@ export interface Discount {
   /** The last day of the discount, "DD/MM/YYYY". */
   date: string;
   /** In cents. */
-  value: number;
+  value: Cents;
 }
 
 /** In cents. */

@@ -29,6 +29,7 @@ const ruler = (...places: string[]) =>
     ...Object.fromEntries(places.map((place, index) => [`posicao${index + 1}`, place])),
   }) as BalanceEntry;
 const groups = (...saldos: BalanceEntry[]): BalanceGroup[] => [{ codigoTipo: 1, saldos }, { codigoTipo: 3 }];
+const record = (...saldos: BalanceEntry[]) => ({ gruposSaldos: groups(...saldos) });
 const names = (items: BalanceItem[]) => items.map(({ nomeItem }) => nomeItem);
 
 test('the redemption order contains what can be redeemed, in order', () => {
@@ -37,7 +38,7 @@ test('the redemption order contains what can be redeemed, in order', () => {
 });
 
 test("the account's money is used first, the overdraft last", () => {
-  const grouped = groupBalances(groups(overdraft, fund('1'), fund('2'), aplix, fund('3'), account, ruler('3', '1')), [], false);
+  const grouped = groupBalances(record(overdraft, fund('1'), fund('2'), aplix, fund('3'), account, ruler('3', '1')), [], false);
   expect(names(grouped.autoWithdrawnData)).toEqual(['Conta corrente', 'LCI Aplix', 'Fundo 3', 'Fundo 1', 'Limite']);
   expect(names(grouped.editData.activeData)).toEqual(['Fundo 3', 'Fundo 1']);
   expect(names(grouped.editData.inactiveData)).toEqual(['Fundo 2']);
@@ -53,14 +54,14 @@ describe('the balance on the home', () => {
     ['with one of the funds', [shown(types.lciLca.tipo, '1')], 10_700],
     ['with something that the customer no longer has', [shown(types.lciLca.tipo, '8')], 10_000],
   ])('is %s, as the customer has chosen', (_, rules, cents) => {
-    const all = groups(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
+    const all = record(account, overdraft, fund('1'), fund('2'), ruler('1', '2'));
     expect(groupBalances(all, rules, false).availableBalanceShownOnHome).toBe(cents);
   });
 
   test('only includes savings for a savings account, and never money that stays invested', () => {
-    const all = groups(account, savings, fund('1', { indicadorResgateAut: 'N' }), ruler('1'));
+    const all = record(account, savings, fund('1', { indicadorResgateAut: 'N' }), ruler('1'));
     expect(groupBalances(all, [], false)).toMatchObject({ availableBalance: 10_000, poupancaDataInactive: [] });
-    expect(groupBalances(groups(savings), [], true)).toMatchObject({
+    expect(groupBalances(record(savings), [], true)).toMatchObject({
       availableBalanceShownOnHome: 50_000,
       poupancaDataInactive: [{ nomeItem: 'Poupança' }],
     });

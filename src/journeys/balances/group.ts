@@ -1,5 +1,11 @@
-import { Money } from '@/core/text';
-import { type BalanceEntry, type BalanceGroup, type BalanceItem, BalanceTypeConstants as types } from './types';
+import { type Cents, Money } from '@/core/text';
+import {
+  type BalanceEntry,
+  type BalanceGroup,
+  type BalanceItem,
+  type BalanceRecord,
+  BalanceTypeConstants as types,
+} from './types';
 
 /** Whether the customer wants a product to count in the balance on the home. */
 export interface ShownRule {
@@ -8,11 +14,12 @@ export interface ShownRule {
   isShowOnHome: boolean;
 }
 
-/** All amounts are in cents. */
+/** All amounts are in the account's currency. */
 export interface GroupedBalanceData {
+  currency: string;
   /** What can be spent now, including the overdraft. */
-  availableBalance: number;
-  availableBalanceShownOnHome: number;
+  availableBalance: Cents<string>;
+  availableBalanceShownOnHome: Cents<string>;
   /** Where money is taken from, in this order. */
   autoWithdrawnData: BalanceItem[];
   /** Investments that the customer can add to that order or remove from it. */
@@ -49,7 +56,8 @@ export function sortAutoWithdrawnData(items: BalanceItem[], ruler: string[]): Ba
   return items.sort((a, b) => place(a) - place(b));
 }
 
-export function groupBalances(groups: BalanceGroup[], rules: ShownRule[], isSavingsAccount: boolean): GroupedBalanceData {
+export function groupBalances(record: BalanceRecord, rules: ShownRule[], isSavingsAccount: boolean): GroupedBalanceData {
+  const groups = record.gruposSaldos ?? [];
   const ruler = findAndMountReguaDeResgates(groups);
   const sorted = (items: BalanceItem[]) => sortAutoWithdrawnData(items, ruler);
   const isRuled = ({ identifierResgate }: BalanceItem) => ruler.includes(identifierResgate);
@@ -66,8 +74,9 @@ export function groupBalances(groups: BalanceGroup[], rules: ShownRule[], isSavi
   const autoWithdrawnData = sorted(redeemable.filter((item) => isFixed(item) || isRuled(item)));
   const onSavings = sum(poupancaDataInactive);
   return {
-    availableBalance: sum(autoWithdrawnData) + onSavings,
-    availableBalanceShownOnHome: sum(autoWithdrawnData.filter(({ isShowOnHome }) => isShowOnHome)) + onSavings,
+    currency: record.simboloMoeda ?? 'R$',
+    availableBalance: Money.sum([sum(autoWithdrawnData), onSavings]),
+    availableBalanceShownOnHome: Money.sum([sum(autoWithdrawnData.filter(({ isShowOnHome }) => isShowOnHome)), onSavings]),
     autoWithdrawnData,
     editData: {
       activeData: sorted(redeemable.filter((item) => !isFixed(item) && isRuled(item))),
@@ -90,4 +99,4 @@ function prepare(entry: BalanceEntry, rules: ShownRule[]): BalanceItem {
   };
 }
 
-const sum = (items: BalanceItem[]) => items.reduce((total, { valor }) => total + valor, 0);
+const sum = (items: BalanceItem[]) => Money.sum(items.map(({ valor }) => valor));

@@ -1,3 +1,5 @@
+import type { Cents } from '@/core/text';
+
 /** Codes for the types of balances. */
 export const BalanceTypeConstants = {
   saldoCC: { tipo: 1 },
@@ -45,8 +47,7 @@ export interface BalanceItem {
   codigoProduto?: string;
   identifierResgate: string;
   nomeItem: string;
-  /** In cents. */
-  valor: number;
+  valor: Cents<string>;
   /** Whether it counts in the balance on the home. */
   isShowOnHome: boolean;
 }

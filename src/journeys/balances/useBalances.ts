@@ -24,7 +24,6 @@ export function isBalanceResponseValid(answer: BalanceAnswer | undefined, accoun
 export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
   KovUser.isPJ() || isBalanceResponseValid(answer, KovUser.account) ? (answer.servicoSaldo ?? null) : null;
 
-/** In cents. */
 export const companyAmount = (record?: BalanceRecord | null) => (record?.saldo ? Money.cents(record.saldo) : null);
 
 export const balances = {
@@ -38,12 +37,12 @@ export const balances = {
 export function useBalances() {
   const { data, ...query } = useQuery(balances, queryClient);
   const { list } = shownRules();
-  const grouped = useMemo(() => data && groupBalances(data.gruposSaldos ?? [], list, KovUser.isContaPoupanca()), [data, list]);
+  const grouped = useMemo(() => data && groupBalances(data, list, KovUser.isContaPoupanca()), [data, list]);
   return {
     ...query,
     data: grouped,
     overdraft: overdraftUse(data, grouped?.availableBalanceShownOnHome),
-    currency: data?.simboloMoeda,
+    currency: grouped?.currency,
   };
 }
 

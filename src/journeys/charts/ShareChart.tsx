@@ -6,25 +6,26 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { type Share, totalOf } from './shares';
 
-interface Props {
+interface Props<Value extends number> {
   /** Describes the whole, in the middle of the ring. */
   title: string;
-  shares: Share[];
+  shares: Share<Value>[];
   /** Formats a value. Without it only percentages are shown. */
-  write?(value: number): string;
+  write?(value: NoInfer<Value>): string;
   /** The name of the highlighted share. */
   selected?: string;
   /** Makes the rows of the legend clickable. */
-  onPress?(share: Share): void;
+  onPress?(share: Share<Value>): void;
   /** Set it if a press opens something, so that rows have an arrow. */
   leadsOn?: boolean;
 }
 
 /** A ring chart with a legend. Use it inside a `Card`. */
-export function ShareChart({ title, shares, write, selected, onPress, leadsOn }: Props) {
+export function ShareChart<Value extends number>(props: Props<Value>) {
+  const { title, shares, write, selected, onPress, leadsOn } = props;
   const styles = useStyles(ShareChartStyles);
   const chosen = shares.find(({ name }) => name === selected);
-  const colorOf = (share: Share) => (chosen && share !== chosen ? styles.paleColor : share.color);
+  const colorOf = (share: Share<Value>) => (chosen && share !== chosen ? styles.paleColor : share.color);
   return (
     <View>
       <KovPieChart

@@ -1,9 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { apportion } from '@/core/text/apportion';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { spread, ticksFor } from './axis';
 import { BarChart } from './BarChart';
-import { apportion, sharesOf } from './shares';
+import { sharesOf } from './shares';
 
 test('shares with the same name are combined, empty ones left out, and the total is exactly 100', () => {
   const parts = [

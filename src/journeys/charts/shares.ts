@@ -1,13 +1,14 @@
+import { apportion } from '@/core/text/apportion';
 import { KovChartColors } from '@/ui-kit/chart/KovChartColors';
 
-export interface Part {
+export interface Part<Value extends number = number> {
   name: string;
   /** In any unit, such as cents or percent. */
-  value: number;
+  value: Value;
   color?: string;
 }
 
-export interface Share extends Required<Part> {
+export interface Share<Value extends number = number> extends Required<Part<Value>> {
   /** With one decimal. All shares together are exactly 100. */
   percent: number;
 }
@@ -15,26 +16,16 @@ export interface Share extends Required<Part> {
 const { DEFAULT_COLORS } = KovChartColors;
 export const colorAt = (place: number) => DEFAULT_COLORS[place % DEFAULT_COLORS.length];
 
-export const totalOf = (parts: { value: number }[]) => parts.reduce((sum, { value }) => sum + value, 0);
-
-/** Distributes a whole number by weights without losing anything: the remainder goes to those who lost most by rounding. */
-export function apportion(whole: number, weights: number[]): number[] {
-  const total = weights.reduce((sum, weight) => sum + weight, 0);
-  if (!(total > 0)) return weights.map(() => 0);
-  const exact = weights.map((weight) => (whole * weight) / total);
-  const parts = exact.map(Math.floor);
-  const left = whole - parts.reduce((sum, part) => sum + part, 0);
-  const mostCut = parts.map((_, place) => place).sort((one, other) => exact[other] - parts[other] - (exact[one] - parts[one]));
-  for (const place of mostCut.slice(0, left)) parts[place] += 1;
-  return parts;
-}
+/** In the unit of the parts. */
+export const totalOf = <Value extends number>(parts: { value: Value }[]) =>
+  parts.reduce((sum: number, { value }) => sum + (value || 0), 0) as Value;
 
 /** Adds up parts with the same name and sorts them, the largest first. Parts of zero or less are left out. */
-export function sharesOf(parts: Part[]): Share[] {
-  const sums = new Map<string, Part>();
+export function sharesOf<Value extends number>(parts: Part<Value>[]): Share<Value>[] {
+  const sums = new Map<string, Part<Value>>();
   for (const part of parts) {
     const before = sums.get(part.name);
-    sums.set(part.name, { ...(before ?? part), value: (before?.value ?? 0) + (part.value || 0) });
+    sums.set(part.name, { ...(before ?? part), value: totalOf(before ? [before, part] : [part]) });
   }
   const kept = [...sums.values()].filter(({ value }) => value > 0).sort((one, other) => other.value - one.value);
   const tenths = apportion(

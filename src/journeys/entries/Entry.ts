@@ -1,5 +1,6 @@
 import type { AnalyticsEvent } from '@/core/analytics';
 import type { Navigation, NavigationRecord } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 
 /** One entry of a menu, a list of settings or a row of shortcuts. */
 export interface Entry {
@@ -27,9 +28,9 @@ export interface CardEntry extends Omit<Entry, 'target'> {
   /** The picture's address. */
   image?: string;
   /** In cents. */
-  price?: number;
+  price?: Cents;
   /** Before a discount, in cents. */
-  fullPrice?: number;
+  fullPrice?: Cents;
   /** The percentage of the price that the customer gets back. */
   cashback?: number;
   /** Replaces the card's texts for screen readers. */

@@ -1,13 +1,14 @@
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { writeReais } from '../amounts/amounts';
 
 /** A way to pay in instalments. Amounts are in cents. */
 export interface CardPlan {
   count: number;
-  each: number;
+  each: Cents;
   /** What the instalments cost in addition to the amount. */
-  fee: number;
-  total: number;
+  fee: Cents;
+  total: Cents;
 }
 
 /** "3x de R$ 42,10" */

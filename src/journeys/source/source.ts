@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 
 /** The possible sources of a payment, by the bank's names. */
@@ -28,7 +29,7 @@ export interface PaymentSource<Kind extends SourceKind = SourceKind> {
   /** Shown below the name in lists, such as "Entra na fatura, com juros". */
   terms?: string;
   /** The available amount in cents. For cards, what is left of the limit. Undefined while it isn't known. */
-  balance?: number;
+  balance?: Cents;
   /** Identifies one of several savings accounts. */
   variation?: string;
   card?: SourceCard;
@@ -64,7 +65,7 @@ const icons: Record<SourceKind, string> = {
 };
 
 /** A source's texts for a list. `reais` formats the balance, or hides it. */
-export function describeSource(source: PaymentSource, reais: (cents: number) => string) {
+export function describeSource(source: PaymentSource, reais: (cents: Cents) => string) {
   const { kind, label = sourceName(source), variation, balance, terms, card } = source;
   const amount = balance !== undefined && (card ? `Limite ${reais(balance)}` : reais(balance));
   return {

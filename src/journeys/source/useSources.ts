@@ -5,7 +5,7 @@ import { KovUser } from '@/core/user';
 import { groupBalances } from '../balances/group';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
-import { type BalanceGroup, type BalanceRecord, BalanceTypeConstants } from '../balances/types';
+import { type BalanceRecord, BalanceTypeConstants } from '../balances/types';
 import { balances, companyAmount, readBalances } from '../balances/useBalances';
 import { BALANCE_TYPES, type PaymentSource } from './source';
 
@@ -28,13 +28,15 @@ export function useSources(): PaymentSource[] {
   const { data } = useQuery(sources, queryClient);
   const { list } = shownRules();
   if (KovUser.isPJ()) return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
-  return accountSources(data?.gruposSaldos, list);
+  return accountSources(data, list);
 }
 
 /** The same, for screens that have already received a person's balances. */
-export function accountSources(groups?: BalanceGroup[], rules = shownRules.getState().list): PaymentSource[] {
+export function accountSources(record?: BalanceRecord | null, rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
-  const balance = groups && groupBalances(groups, rules, isSavings).availableBalanceShownOnHome;
+  const groups = record?.gruposSaldos;
+  const grouped = groups && groupBalances(record, rules, isSavings);
+  const balance = grouped && Money.inReais({ cents: grouped.availableBalanceShownOnHome, currency: grouped.currency });
   if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', balance }];
   const savings = (groups ?? [])
     .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)

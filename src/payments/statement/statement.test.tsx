@@ -7,6 +7,7 @@ import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
@@ -54,7 +55,7 @@ async function enter(
 
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
-const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
+const seeBalance = (cents: Cents) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
 const textsOf = (row: Element) => [...row.querySelectorAll('[dir]')].map(({ textContent }) => textContent).join(', ');
 const rows = () => screen.queryAllByTestId('statement-entry').map(textsOf);
 const events = (category: string) =>
@@ -308,7 +309,7 @@ test.each([
   ['MonthlyAccountStatement', []],
 ])('an account abroad is shown in its own currency: %s %s', async (route, pilots) => {
   const [account] = (await enter('helena', pilots, route)).accounts;
-  await waitFor(() => expect(balances()).toEqual([writeReais(account.balance, 'US$')]));
+  await waitFor(() => expect(balances()).toEqual([writeMoney({ cents: account.balance, currency: 'US$' })]));
   await see('Payroll');
   expect(document.body.textContent).not.toContain('R$');
 });
@@ -328,7 +329,7 @@ test('a month without transactions still shows the balance and what is blocked',
     answering(200, { servicoExtratoCC: { contas: [{ lancamentos }], valoresBloqueados, outrosValores: [] } }),
   );
   await enter('bento');
-  await seeBalance(-1230);
+  await seeBalance(Money.cents(-12.3));
   await see('Sem lançamentos no período');
   expect(textsOf(screen.getByLabelText('Bloqueio judicial, Valor: 500,00 C'))).toBe('Bloqueio judicial, R$ 500,00, Processo 81');
   expect(screen.queryByText('INFORMAÇÕES ADICIONAIS')).toBeNull();

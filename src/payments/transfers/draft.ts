@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { ACCOUNT_KINDS, type AccountValues } from '@/journeys/bank-account';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import type { Repetition } from '@/journeys/series/series';
@@ -58,7 +59,7 @@ export interface TransferFlowParameters {
 export interface TransferDraft extends Omit<TransferFlowParameters, 'value' | 'selectedOption' | 'profileUserDataParms'> {
   beneficiary: Beneficiary;
   /** In cents. */
-  amount: number;
+  amount: Cents;
   date: string;
   source?: PaymentSource;
   repeatActive: boolean;

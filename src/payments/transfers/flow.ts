@@ -23,7 +23,7 @@ export function draftOfParameters(parameters: TransferFlowParameters): TransferD
   return {
     ...given,
     beneficiary: profileUserDataParms ?? {},
-    amount: Math.max(0, Money.cents(value) || 0),
+    amount: Money.max(0, Money.cents(value) || 0),
     date: date && canBeChosen(date) ? date : bankDay(),
     source: selectedOption,
     repeatActive: false,

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import type { Discount } from '@/journeys/amounts/benefits';
 import { passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
@@ -42,9 +43,9 @@ export interface PixCharge {
   /** The Pix key that receives the money. */
   key: string;
   /** Amount of the charge, purchase or withdrawal. 0 lets the payer choose. */
-  value: number;
+  value: Cents;
   /** The change that is suggested to the payer. */
-  changeValue?: number;
+  changeValue?: Cents;
   canChangeRequestValue: boolean;
   isSinglePayment: boolean;
   /** For the customer's own bookkeeping. The bank also identifies the charge by it. */
@@ -53,7 +54,7 @@ export interface PixCharge {
   due?: DueDate;
   /** These two only exist with a due date. */
   discounts: Discount[];
-  dejectionValue: number;
+  dejectionValue: Cents;
   /** Only without a due date. The time is "HH:mm". */
   expiry?: { userExpirationDate: string; userExpirationTime: string };
 }
@@ -67,7 +68,7 @@ export interface PixChargeDetails extends PixCharge {
   qrcode?: string;
   qrcodeImage?: string;
   paymentCount: number;
-  paidValue: number;
+  paidValue: Cents;
 }
 
 const { REQUEST_QR_CODE, REQUEST_CHANGE_QR_CODE, REQUEST_WITHDRAWAL_QR_CODE } = OPERATION_TYPE;

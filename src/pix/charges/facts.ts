@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
@@ -9,7 +10,7 @@ import { CHARGE_STATE } from './operations';
 
 // The details of a charge, used before and after it has been created.
 
-export const showValue = (cents: number) => (cents > 0 ? writeReais(cents) : 'Valor livre');
+export const showValue = (cents: Cents) => (cents > 0 ? writeReais(cents) : 'Valor livre');
 
 function amountFacts(charge: PixCharge): Detail[] {
   const { value, changeValue, canChangeRequestValue } = charge;
@@ -21,7 +22,7 @@ function amountFacts(charge: PixCharge): Detail[] {
 const payersSay = (value: number) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
 
 /** The total that is displayed large. */
-export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(value + changeValue);
+export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(Money.sum([value, changeValue]));
 
 export const chargeFacts = (charge: PixCharge): Detail[] => [
   ...amountFacts(charge),

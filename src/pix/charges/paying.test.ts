@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
 import { settle } from '@/journeys/order/settle';
 import { hurry } from '@/journeys/testing';
 import { pixCodeOf } from '@/payments/checkout/register/channels/sandbox';
@@ -78,11 +79,11 @@ it('accepts only one payment for a single charge, even if two customers have ope
 
 it('lets payers choose the amount only if the charge allows it, and nobody else see its details', async () => {
   const fixed = await issued();
-  await expect(fixed.pay({ amount: 9_999 })).rejects.toThrow('R$ 100,00');
+  await expect(fixed.pay({ amount: Money.cents(99.99) })).rejects.toThrow('R$ 100,00');
   await expect(getRequestDetails(fixed.id)).rejects.toThrow('não localizada');
 
   const open = await issued(() => ({ isSinglePayment: false, canChangeRequestValue: true }));
-  await open.pay({ amount: 1_234 });
+  await open.pay({ amount: Money.cents(12.34) });
   await open.pay();
   expect(await open.seen()).toMatchObject({ status: 'ATIVA', paymentCount: 2, paidValue: 11_234 });
 });
@@ -123,7 +124,7 @@ it('expires after a day, and can be paid again with the same code after being ch
   const { draft, read, wait, seen, logIn } = await issued();
   await wait(2);
   await expect(read()).rejects.toThrow('expirou');
-  await sendCharge({ ...draft, value: 7_500, originalTransaction: await seen() });
+  await sendCharge({ ...draft, value: Money.cents(75), originalTransaction: await seen() });
   await logIn('bento');
   expect((await read()).amount).toBe(7_500);
 });
@@ -131,7 +132,7 @@ it('expires after a day, and can be paid again with the same code after being ch
 it('adds the requested change to the purchase', async () => {
   const { read, pay, seen } = await issued(() => ({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, changeValue: 2_000 }));
   expect(await read()).toMatchObject({ amount: 5_550, withdrawal: 2_000 });
-  await pay({ amount: 8_550, withdrawal: 5_000 });
+  await pay({ amount: Money.cents(85.5), withdrawal: Money.cents(50) });
   expect(await seen()).toMatchObject({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, paidValue: 8_550 });
 });
 

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { type DueDate, NO_PAYER } from './charge';
 import { newCharge, type PixRequestParams } from './wizard/draft';
@@ -6,7 +7,7 @@ import { newCharge, type PixRequestParams } from './wizard/draft';
 export const aCharge = (changes: Partial<PixRequestParams> = {}): PixRequestParams => ({
   ...newCharge({}),
   key: 'marina@exemplo.com.br',
-  value: 10_000,
+  value: Money.cents(100),
   isSinglePayment: true,
   ...changes,
 });

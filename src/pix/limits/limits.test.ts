@@ -1,4 +1,5 @@
 import { afterEach, expect, it, test, vi } from 'vitest';
+import { type Cents, Money } from '@/core/text';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
@@ -27,22 +28,22 @@ async function start(hour: number) {
 const change = async (typed: Typed) =>
   changePixLimits(getUpdatedLimits(byKind(await requestAvailablePixLimits()), typed), PASSWORD);
 const cell = async (id: string) => cellsOf(await requestAvailablePixLimits()).find((each) => each.id === id);
-const pay = (amount: number, key = NO_FAVOURITE, date?: string) => payByKey(key, { amount, ...(date && { date }) });
+const pay = (amount: Cents, key = NO_FAVOURITE, date?: string) => payByKey(key, { amount, ...(date && { date }) });
 
 it("compares the day's payments with a lowered limit, separately for day and night, until the night ends", async () => {
   await start(10);
   await change({ [DAY]: 100, [NIGHT]: 30 });
-  await pay(7000);
+  await pay(Money.cents(70));
   expect(await cell(DAY)).toMatchObject({ current: 10_000, available: 3000 });
-  await expect(pay(3001)).rejects.toThrow(/limite diurno permite até R\$ 30,00/);
+  await expect(pay(Money.cents(30.01))).rejects.toThrow(/limite diurno permite até R\$ 30,00/);
 
   setHour(21);
-  await expect(pay(3001)).rejects.toThrow('limite noturno');
-  await pay(3000);
+  await expect(pay(Money.cents(30.01))).rejects.toThrow('limite noturno');
+  await pay(Money.cents(30));
   setHour(2, 1);
-  await expect(pay(1)).rejects.toThrow('limite noturno');
+  await expect(pay(Money.cents(0.01))).rejects.toThrow('limite noturno');
   setHour(6, 1);
-  await pay(10_000);
+  await pay(Money.cents(100));
 });
 
 it('a higher limit applies after a day, and a later reduction cancels it', async () => {
@@ -50,11 +51,11 @@ it('a higher limit applies after a day, and a later reduction cancels it', async
   await change({ [DAY]: 100, [NIGHT]: 100 });
   expect((await change({ [DAY]: 500, [NIGHT]: 500 })).limitesPIX?.codMensagem).toBe(5);
   expect(await cell(DAY)).toMatchObject({ current: 10_000, pending: 50_000 });
-  await expect(pay(20_000)).rejects.toThrow('Valor acima do seu limite Pix');
+  await expect(pay(Money.cents(200))).rejects.toThrow('Valor acima do seu limite Pix');
   await change({ [NIGHT]: 50 });
 
   setHour(11, 1);
-  await pay(20_000);
+  await pay(Money.cents(200));
   expect(await cell(NIGHT)).toMatchObject({ current: 5000, pending: undefined });
 });
 
@@ -65,8 +66,8 @@ it.each([
 ])('enforces the limit %s', async (id, key, days, refusal) => {
   await start(10);
   await change({ [id]: 50 });
-  await expect(pay(5001, key, getCurrentDatePlusDays(days))).rejects.toThrow(refusal);
-  await pay(5000, key, getCurrentDatePlusDays(days));
+  await expect(pay(Money.cents(50.01), key, getCurrentDatePlusDays(days))).rejects.toThrow(refusal);
+  await pay(Money.cents(50), key, getCurrentDatePlusDays(days));
 });
 
 it('a later start of the night only applies from the next day', async () => {
@@ -75,9 +76,9 @@ it('a later start of the night only applies from the next day', async () => {
   await changePixNightTime({ inicioHorarioNovo: '220000' }, PASSWORD);
   expect(windowOf((await getPixNightTime()).horarios)).toEqual({ start: '220000', end: '060000', former: '200000' });
   setHour(21);
-  await expect(pay(100)).rejects.toThrow('limite noturno');
+  await expect(pay(Money.cents(1))).rejects.toThrow('limite noturno');
   setHour(21, 1);
-  await pay(100);
+  await pay(Money.cents(1));
 });
 
 it('loads the limits for scheduled payments first, and stops if that fails', async () => {

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { type ByKind, type ChangeResult, type GroupLimit, type Limits, WAITS_FOR_CONFIRMATION } from './operations';
 
 type KindName = keyof ByKind<unknown>;
@@ -20,10 +20,10 @@ function kindOf({ grupoDesc }: GroupLimit): KindName {
 export interface LimitCell {
   id: string;
   label: string;
-  current: number;
-  wanted: number;
-  available?: number;
-  pending?: number;
+  current: Cents;
+  wanted: Cents;
+  available?: Cents;
+  pending?: Cents;
 }
 
 const cents = (amount?: number) => (amount === undefined ? undefined : Money.cents(amount));

@@ -1,5 +1,6 @@
 import { expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { Money } from '@/core/text';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { answer, startSandbox } from '@/sandbox';
 import { paymentReceipt } from '../receipt/receipts';
@@ -26,7 +27,7 @@ async function start(pilots: string[] = [], answers: ReturnType<typeof answer>[]
     handle.mock.calls.map(([{ url, text }]) => ({ path: url.split('/api/')[1], body: JSON.parse(text || '{}') }));
   return { sent, paths: () => sent().map(({ path }) => path.replace('/bacen', '')) };
 }
-const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(draft, { amount: 5000, source, date }));
+const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(draft, { amount: Money.cents(50), source, date }));
 
 const LOOK_UP = 'consultaDadosBancariosRecebedorBacen';
 const BY_KEY = 'v2/pagaTransferenciaPixBacenDict/consulta';

@@ -1,5 +1,6 @@
 import { expect, it, test } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
+import { Money } from '@/core/text';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
 import { chargeFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
@@ -34,12 +35,12 @@ it("requests the bank's data again if the payment has changed", () => {
 
 it('only keeps credit for the amount and date that it was offered for', () => {
   const source = { kind: 'cdc', name: 'Parcela Pix' } as const;
-  const instalments = { count: 6, amount: 900, monthlyRate: '2,45', firstDay: '26/01/2027' };
-  const onCredit = payment({ amount: 5000, source, instalments });
+  const instalments = { count: 6, amount: Money.cents(9), monthlyRate: '2,45', firstDay: '26/01/2027' };
+  const onCredit = payment({ amount: Money.cents(50), source, instalments });
   const choices: [Parameters<typeof decide>[1], Partial<PixDraft>][] = [
     [{ comment: 'Oi' }, { source, instalments }],
-    [{ amount: 6000 }, { source, instalments: undefined }],
-    [{ amount: 6000, instalments: { ...instalments, count: 3 } }, { instalments: { ...instalments, count: 3 } }],
+    [{ amount: Money.cents(60) }, { source, instalments: undefined }],
+    [{ amount: Money.cents(60), instalments: { ...instalments, count: 3 } }, { instalments: { ...instalments, count: 3 } }],
     [{ date: '27/12/2026' }, { source: undefined, instalments: undefined }],
     [{ source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, { instalments: undefined }],
   ];
@@ -97,9 +98,9 @@ it("looks up a payment of which only the name is known, unless the server doesn'
 it('distinguishes the price from the change', () => {
   const purchase = payment({ operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE, amount: 5550, withdrawal: 2000 });
   expect(priceOf(purchase)).toBe(3550);
-  expect(amountsOf(purchase, 3550, 2000)).toEqual({ amount: 5550, withdrawal: 2000 });
-  expect(amountsOf(purchase, 3550)).toEqual({ amount: 3550, withdrawal: undefined });
-  expect(amountsOf(payment({ operation: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE }), 5000)).toEqual({
+  expect(amountsOf(purchase, Money.cents(35.5), Money.cents(20))).toEqual({ amount: 5550, withdrawal: 2000 });
+  expect(amountsOf(purchase, Money.cents(35.5))).toEqual({ amount: 3550, withdrawal: undefined });
+  expect(amountsOf(payment({ operation: OPERATION_TYPE.REQUEST_WITHDRAWAL_QR_CODE }), Money.cents(50))).toEqual({
     amount: 5000,
     withdrawal: 5000,
   });
@@ -121,7 +122,7 @@ it('describes the payment for the customer', () => {
   expect(headingOf(payment({ safeMode: true })).subtitle).toMatch(/^Acompanhe a confirmação/);
   expect(headingOf(payment({ origin: 'READ_QRCODE', comeFrom: 'REQUEST_MONEY_DEPENDENT' })).title).toMatch(/a data/);
   const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
-  const overdrawn = payment({ source, consult: { token: '', endToEndId: '', overdraft: 1050 } });
+  const overdrawn = payment({ source, consult: { token: '', endToEndId: '', overdraft: Money.cents(10.5) } });
   expect(fundsFacts(overdrawn, 'Pagar com')).toEqual([
     { label: 'Pagar com', value: 'Conta corrente' },
     { label: 'Cheque especial (suj. a juros)', value: 'R$ 10,50' },
@@ -137,7 +138,7 @@ it('sends a comment without special characters, unless nothing would be left', (
 
 it("describes paying a dependant's request as a transfer, and shows the bank's time", () => {
   const outcome = { endToEndId: 'E1', state: 0, moment: '2026-12-26-09.05.00.000' };
-  const paid = payment({ amount: 5000, source: { kind: 'saldoDisponivel', name: 'Conta Corrente' }, outcome });
+  const paid = payment({ amount: Money.cents(50), source: { kind: 'saldoDisponivel', name: 'Conta Corrente' }, outcome });
   const lines = (draft: PixDraft) =>
     resultFacts(draft, 0, new Date(2026, 11, 26, 12))
       .map(({ label, value }) => `${label} ${value}`)

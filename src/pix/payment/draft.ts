@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Cents } from '@/core/text';
 import type { Debits } from '@/credit';
 import type { Discount } from '@/journeys/amounts/benefits';
 import type { Repetition } from '@/journeys/series/series';
@@ -35,16 +36,16 @@ export interface PixCode {
   /** False if the code contains a fixed amount. */
   canChangeAmount: boolean;
   /** Without interest, discount and so on. */
-  originalAmount?: number;
+  originalAmount?: Cents;
   /** The last day on which it can be paid. */
   lastDay?: string;
   /** If there is no last day, it can be scheduled up to this date. */
   dueDay?: string;
   /** For charges with a due date. These amounts depend on the day of the payment. */
-  fine?: number;
-  interest?: number;
-  discount?: number;
-  rebate?: number;
+  fine?: Cents;
+  interest?: Cents;
+  discount?: Cents;
+  rebate?: Cents;
   /** Discounts for other days. */
   discounts?: Discount[];
   /** Details of the charge. */
@@ -59,7 +60,7 @@ export type Source = PaymentSource<AccountOrigin>;
 /** The bank pays the recipient immediately, and the customer repays it in instalments. */
 export interface Instalments {
   count: number;
-  amount: number;
+  amount: Cents;
   /** Interest rate per month, such as "2,45". */
   monthlyRate: string;
   /** Date of the first instalment. */
@@ -73,16 +74,16 @@ interface CardFinancing {
   name: string;
   ending: string;
   monthlyRate: string;
-  total: number;
+  total: Cents;
 }
 
 export interface PixDraft {
   payee: Payee;
   origin: PaymentOrigin;
   operation: OperationType;
-  amount: number;
+  amount: Cents;
   /** The part of the amount that the customer gets in cash. */
-  withdrawal?: number;
+  withdrawal?: Cents;
   date: string;
   comment: string;
   code?: PixCode;
@@ -123,11 +124,11 @@ export interface Consult {
   /** Identifies the payment at the central bank, which never carries out the same identifier twice. */
   endToEndId: string;
   /** The part of the amount that uses the overdraft. */
-  overdraft?: number;
+  overdraft?: Cents;
   /** The payment can be carried out without a password. */
   needsNoPassword?: boolean;
   /** For refunds: the original payment. */
-  refunded?: { amount: number; moment?: string; text?: string };
+  refunded?: { amount: Cents; moment?: string; text?: string };
 }
 
 export interface Outcome {

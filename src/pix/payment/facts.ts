@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
@@ -76,7 +77,7 @@ export function changeFacts({ amount, withdrawal }: Pick<PixDraft, 'amount' | 'w
   if (!withdrawal) return [];
   if (amount === withdrawal) return [{ label: 'Saque', value: writeReais(withdrawal) }];
   return [
-    { label: 'Compra', value: writeReais(amount - withdrawal) },
+    { label: 'Compra', value: writeReais(Money.minus(amount, withdrawal)) },
     { label: 'Troco', value: writeReais(withdrawal) },
   ];
 }

@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
@@ -42,7 +43,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const past = account.entries.length;
   const before = account.balance;
   const found = await consultIdentifier(key, origin);
-  const draft = await prepare(decide(found, { amount: 12_050, source, ...choices }));
+  const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
     bank,
     draft: draft as PixDraft & { consult: Consult },
@@ -108,7 +109,7 @@ it('only pays once, even if the same payment is ordered several times', async ()
   await pay(draft, PASSWORD);
   expect(spent()).toEqual([12_050, 1]);
   // Even if the amount is changed, it is still the payment that was sent.
-  await expect(prepare(decide(draft, { amount: 9_000 }))).rejects.toThrow('Este Pix já foi enviado');
+  await expect(prepare(decide(draft, { amount: Money.cents(90) }))).rejects.toThrow('Este Pix já foi enviado');
 });
 
 it.each([
@@ -142,7 +143,7 @@ it('only pays without a password if the bank allows it', async () => {
   expect((await pay(atTerminal.draft)).state).toBe(states.PAGO.code);
   expect(atTerminal.spent()).toEqual([12_050, 1]);
 
-  const large = await start(sampleCodes.person, { amount: 50_000 }, 'NFC');
+  const large = await start(sampleCodes.person, { amount: Money.cents(500) }, 'NFC');
   await expect(pay(large.draft)).rejects.toThrow('Digite sua senha');
   const byKey = await start();
   await expect(pay(byKey.draft)).rejects.toThrow('Digite sua senha');
@@ -157,7 +158,7 @@ it('only pays without a password if the bank allows it', async () => {
 it("shows the bank's message if it refuses", async () => {
   const { draft, spent } = await start(undefined, { amount: 1_999_999 });
   draft.source = { ...source, variation: undefined };
-  await expect(start(undefined, { amount: 5_000_001 })).rejects.toThrow('Valor acima do seu limite Pix');
+  await expect(start(undefined, { amount: Money.cents(50000.01) })).rejects.toThrow('Valor acima do seu limite Pix');
   await expect(start(undefined, { amount: 0 })).rejects.toThrow('deve ser maior que R$ 0,00');
   await expect(start('ninguem@exemplo.com.br')).rejects.toThrow('Erro ao consultar dados no Bacen');
   await expect(pay(draft, '99999999')).rejects.toThrow('Senha incorreta');
@@ -187,7 +188,7 @@ it("is debited once when it's due, followed by the next one of the series", asyn
 it("repeats without an end until it's cancelled", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS };
   const { bank, draft, spent } = await start(undefined, {
-    amount: 100,
+    amount: Money.cents(1),
     date: getCurrentDatePlusDays(1),
     repeats: true,
     repetition,
@@ -228,6 +229,6 @@ it('reduces the limit of the card used, and is refused above that limit', async 
     await pay({ ...draft, card: chosen }, PASSWORD).catch(() => {});
     return [before - card.available, ...spent()];
   };
-  expect(await byCard(10_000)).toEqual([10_437, 0, 0]);
-  expect(await byCard(600_000)).toEqual([0, 0, 0]);
+  expect(await byCard(Money.cents(100))).toEqual([10_437, 0, 0]);
+  expect(await byCard(Money.cents(6000))).toEqual([0, 0, 0]);
 });

@@ -1,6 +1,7 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
@@ -39,8 +40,8 @@ async function start() {
 it('cancelling any transfer of an active series ends it, and no other series', async () => {
   const { bank, marina, logIn } = await start();
   const weekly = { repeats: true, repetition: { frequency: RepetitionFrequency.WEEKLY, count: ENDLESS } };
-  await payByKey('paulo@exemplo.com.br', { amount: 1111, ...weekly });
-  await payByKey('joana@exemplo.com.br', { amount: 222, ...weekly });
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(11.11), ...weekly });
+  await payByKey('joana@exemplo.com.br', { amount: Money.cents(2.22), ...weekly });
   const paid = (amount: number) =>
     marina.accounts[0].entries.filter((entry) => entry.amount === -amount && entry.reference).length;
   bank.clock.advance(7);

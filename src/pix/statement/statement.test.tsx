@@ -139,7 +139,11 @@ it('never refunds more than was received, even if two refunds were prepared at t
   await start('marina');
   const { codigo: refundOf } = await entryOf(150, 'C');
   const source = { kind: 'saldoDisponivel', name: 'Conta corrente' } as const;
-  const draft = newPayment({ name: 'Paulo', person: 1 }, 'REFUND', getCurrentDate(), { amount: 10_000, refundOf, source });
+  const draft = newPayment({ name: 'Paulo', person: 1 }, 'REFUND', getCurrentDate(), {
+    amount: Money.cents(100),
+    refundOf,
+    source,
+  });
   const endings = [];
   for (const ready of [await prepare(draft), await prepare(draft)]) {
     const refund = pixOrder(ready);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -31,7 +32,7 @@ const budget = {
   id: 'first',
   object: { base64: 'AA\r\nBB\n', type: ASEDocumentType.Budget },
   date: '20/05/2026',
-  value: 120_000,
+  value: Money.cents(1200),
 };
 const terms = {
   codigoTipoAssistenciaSocial: ASERequestType.Dental,
@@ -42,7 +43,7 @@ const terms = {
 const draft: AssistanceDraft = {
   ...newDraft(),
   terms,
-  value: 120_000,
+  value: Money.cents(1200),
   quantity: 12,
   beneficiary: { codigo: 1, nome: 'Davi', parentesco: 'Filho' },
   treatment: { startDate: '20/05/2026', endDate: '30/06/2026' },
@@ -143,7 +144,7 @@ test.each([
 
 test('a changed receipt keeps its place and gets the new file, date and amount', () => {
   const [one, two] = ['1', '2'].map((id) => ({ ...budget, id }));
-  const changed = { ...one, date: '21/05/2026', value: 5, object: { ...one.object, base64: 'CC' } };
+  const changed = { ...one, date: '21/05/2026', value: Money.cents(0.05), object: { ...one.object, base64: 'CC' } };
   expect(withDocument([one, two], changed)).toEqual([changed, two]);
   expect(withDocument([one], two)).toEqual([one, two]);
   expect(getSumValueFromReceipts([changed, two])).toBe(120_005);

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { ASEDocumentType, ASERequestType } from './kinds';
 import type { SentDocument } from './operations';
 
@@ -9,7 +9,7 @@ export interface AssistanceDocument {
   /** "DD/MM/YYYY" */
   date: string;
   /** In cents. */
-  value: number;
+  value: Cents;
 }
 
 /** Replaces the document with the same id, or adds a new one. */
@@ -19,7 +19,7 @@ export const withDocument = (documents: AssistanceDocument[], changed: Assistanc
     : [...documents, changed];
 
 export const getSumValueFromReceipts = (receipts: Pick<AssistanceDocument, 'value'>[]) =>
-  receipts.reduce((sum, { value }) => sum + value, 0);
+  Money.sum(receipts.map(({ value }) => value));
 
 const removeLineBreaker = (text: string) => text.replace(/[\r\n]/g, '');
 

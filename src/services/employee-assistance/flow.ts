@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { AssistanceDocument } from './documents';
 import { ASEMedicalRegistrationType, asksForReceipts, kindOf } from './kinds';
@@ -7,7 +8,7 @@ import { getDateLimitByDate, treatmentProblem } from './rules';
 export interface AssistanceDraft {
   terms?: RequestTerms;
   /** In cents, like the maximum that can be taken from the salary each month. */
-  value: number;
+  value: Cents;
   margin: number;
   quantity: number;
   beneficiary?: Dependant;

@@ -1,4 +1,5 @@
 // Functions for data of unknown format.
+
 import { parsePublished } from '@/core/publisher';
 import type { Action, Params } from './configuration';
 

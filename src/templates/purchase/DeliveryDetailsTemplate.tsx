@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { type Cents, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ContentLines } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';
-import { entryOf, numberOf, recordsOf } from '../description/reading';
+import { entryOf, recordsOf } from '../description/reading';
 import { useManipulateParams } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { TypedItem } from '../items/Items';
@@ -11,8 +12,8 @@ import { optionsOf, smallTypes } from '../items/small';
 
 const otherTypes = { ...smallTypes, subsection: ({ item }: { item: Item }) => <ContentLines groups={[item]} /> };
 
-const priceOf = (option?: Params) => numberOf(option?.price) ?? 0;
-const writeFreight = (cents: number) => (cents ? writeReais(cents) : 'Grátis');
+const priceOf = (option?: Params) => Money.fromCents(option?.price);
+const writeFreight = (cents: Cents) => (cents ? writeReais(cents) : 'Grátis');
 
 /**
  * Lets the customer choose a delivery option for each "shipment". Prices are in cents. The choices are sent by the shipments'
@@ -30,10 +31,10 @@ export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams 
     values: { ...values, ...Object.fromEntries(shipments.map((shipment) => [shipment.name, wayOf(shipment)?.id])) },
   }));
 
-  const freight = shipments.reduce((sum, shipment) => sum + priceOf(wayOf(shipment)), 0);
+  const freight = Money.sum(shipments.map((shipment) => priceOf(wayOf(shipment))));
   const sums = [
     { label: 'Frete', value: writeFreight(freight) },
-    { label: 'Total', value: writeReais((numberOf(fixedfooterParams?.subtotal) ?? 0) + freight) },
+    { label: 'Total', value: writeReais(Money.sum([Money.fromCents(fixedfooterParams?.subtotal), freight])) },
   ];
   return (
     <ListFrame

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { Money } from '@/core/text';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -21,7 +22,7 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
   const [changed, setChanged] = useState<Params>({});
   const rows = recordsOf<Item>(products);
   const quantityOf = ({ name, quantity }: Item): number => entryOf(changed, name) ?? numberOf(quantity) ?? 1;
-  const priceOf = (product: Item) => (numberOf(product.price) ?? 0) * quantityOf(product);
+  const priceOf = (product: Item) => Money.times(Money.fromCents(product.price), quantityOf(product));
 
   const goods = rows.filter(({ type }) => type === 'product');
   const allValues = Object.fromEntries(
@@ -29,7 +30,7 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
   );
   useManipulateParams(({ values }) => ({ values: addInPath(values, String(globalVariable), allValues) }));
 
-  const total = goods.reduce((sum, product) => sum + priceOf(product), 0);
+  const total = Money.sum(goods.map((product) => priceOf(product)));
   return (
     <ListFrame
       rows={rows}
@@ -37,7 +38,7 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
       renderRow={(row) =>
         row.type === 'product' ? (
           <CardRows>
-            <ContentLine line={{ ...row, value: writeReais(numberOf(row.price) ?? 0) }} />
+            <ContentLine line={{ ...row, value: writeReais(Money.fromCents(row.price)) }} />
             {isSafeName(row.name) && (
               <Quantity
                 product={row}

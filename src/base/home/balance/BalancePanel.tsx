@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -12,7 +13,7 @@ import { OverdraftBar } from './OverdraftBar';
 
 /** An amount in cents as a query result. Null if the bank doesn't send one. */
 interface Amount {
-  data: number | null | undefined;
+  data: Cents<string> | null | undefined;
   error?: Error | null;
   isFetching?: boolean;
 }
@@ -21,7 +22,7 @@ interface Props {
   label?: string;
   balance: Amount;
   overdraft?: OverdraftUse;
-  /** "R$" by default. */
+  /** Of all amounts. */
   currency?: string;
   /** Leave it out if the balance can't be opened. */
   onPress?(): void;
@@ -40,14 +41,14 @@ function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueSt
 
 /** The balance as the largest element of the home, with the scheduled entries below. */
 export function BalancePanel(props: Props) {
-  const { balance, overdraft, currency, onPress, future, futureLabel, onPressFuture } = props;
+  const { balance, overdraft, currency = 'R$', onPress, future, futureLabel, onPressFuture } = props;
   const { label = overdraft ? 'Usando o limite da conta' : 'Saldo disponível' } = props;
   const styles = useStyles(BalancePanelStyles);
   const shown = useAmountsShown();
   const state = stateOf(balance, shown);
   // If amounts are hidden, the bar has to be hidden too.
   const inUse = state === WBValueState.Value ? overdraft : undefined;
-  const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), amount.data ?? 0, currency);
+  const write = (amount: Amount) => getBalanceDisplayValue(stateOf(amount, shown), { cents: amount.data ?? 0, currency });
   return (
     <View style={styles.panel}>
       <PressArea onPress={onPress} accessible feedback="opacity" style={styles.balance}>
@@ -65,7 +66,7 @@ export function BalancePanel(props: Props) {
           </Title>
         )}
       </PressArea>
-      {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} />}
+      {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} currency={currency} />}
       {state === WBValueState.FailLoad && (
         <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={refreshBalances} />
       )}

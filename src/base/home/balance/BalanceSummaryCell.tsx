@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { type Cents, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -13,14 +14,15 @@ import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const styles = useStyles(BalanceSummaryCellStyles);
   const reais = useReais();
+  const write = (cents: Cents<string>) => reais({ cents, currency: data.currency });
   const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
   const inBar = items.filter(({ valor }) => valor > 0);
-  const total = inBar.reduce((sum, { valor }) => sum + valor, 0);
+  const total = Money.sum(inBar.map(({ valor }) => valor));
   const colourOf = (index: number) => styles.colours[index % styles.colours.length];
   return (
     <Card>
       <Caption color={styles.soft}>Você pode usar agora</Caption>
-      <Title size="display">{reais(data.availableBalance)}</Title>
+      <Title size="display">{write(data.availableBalance)}</Title>
       <KovHorizontalBar barHeight={10} style={styles.bar}>
         {inBar.map((item) => (
           <KovBar
@@ -41,7 +43,7 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
                 <Label>{item.nomeItem}</Label>
                 {isAplix(item) && <Caption color={styles.soft}>Aplicação automática</Caption>}
               </View>
-              <Label>{reais(item.valor)}</Label>
+              <Label>{write(item.valor)}</Label>
             </View>
           </View>
         ))}

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
+import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useTokens } from '@/design-system/theme';
-import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import { ofAccount, useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { findFutureEntries, readFutureEntry } from '@/journeys/balances';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
@@ -16,7 +17,7 @@ interface Scheduled {
   title: string;
   day: Date;
   /** In cents, negative for debits. */
-  amount: number;
+  amount: Cents<string>;
 }
 
 const futureEntries = defineRecords<Scheduled>({
@@ -66,8 +67,8 @@ export default function FutureBalancePJScreen() {
 function Sums({ entries }: { entries: Scheduled[] }) {
   const { SizeSpaceRegular } = useTokens();
   const reais = useReais();
-  const sum = (counts: (amount: number) => boolean) =>
-    reais(entries.reduce((total, { amount }) => (counts(amount) ? total + amount : total), 0));
+  const sum = (counts: (amount: Cents<string>) => boolean) =>
+    reais(ofAccount(Money.sum(entries.map(({ amount }) => amount).filter(counts))));
   return (
     <View style={{ marginTop: SizeSpaceRegular }}>
       <Details
@@ -84,5 +85,10 @@ function Sums({ entries }: { entries: Scheduled[] }) {
 function Row({ title, amount }: Scheduled) {
   const reais = useReais();
   const isCredit = useAmountsShown() && amount > 0; // if amounts are hidden, the colour must not give away whether it is a credit
-  return <SimpleLine label={title} value={isCredit ? { data: `+ ${reais(amount)}`, status: 'positive' } : reais(amount)} />;
+  return (
+    <SimpleLine
+      label={title}
+      value={isCredit ? { data: `+ ${reais(ofAccount(amount))}`, status: 'positive' } : reais(ofAccount(amount))}
+    />
+  );
 }

@@ -2,19 +2,23 @@ import { View } from 'react-native';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { usedPercentage } from '@/journeys/balances';
+import { type OverdraftUse, usedPercentage } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 import { usePalette } from '@/ui-kit/theme/usePalette';
 
+interface Props extends Required<OverdraftUse> {
+  currency: string;
+}
+
 /** Shows how much of the overdraft is used, and since when. Amounts are in cents. */
-export function OverdraftBar({ used, limit, days }: { used: number; limit: number; days: number }) {
+export function OverdraftBar({ used, limit, days, currency }: Props) {
   const styles = useStyles(OverdraftBarStyles);
   const { Widget_Cell_Background, BudgetThirdBarColor, BudgetThirdBarColorOpacity } = usePalette();
   const reais = useReais();
   const percentage = usedPercentage(used, limit);
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
-      <Caption>{`${reais(used)} de ${reais(limit)} em uso há ${days}\u00a0${days === 1 ? 'dia' : 'dias'}`}</Caption>
+      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso há ${days}\u00a0${days === 1 ? 'dia' : 'dias'}`}</Caption>
       <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />

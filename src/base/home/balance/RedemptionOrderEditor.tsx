@@ -28,9 +28,7 @@ export default function RedemptionOrderEditor({ navigation }: { navigation: Navi
     >
       <Paragraph>Quando faltar saldo na conta, o dinheiro sai destes investimentos, de cima para baixo.</Paragraph>
       <Loaded query={balances}>
-        {(data) =>
-          data && <ArrangeList items={changed ?? buildAllItens(data.editData)} onChange={setChanged} moreTitle="Fora da ordem" />
-        }
+        {(data) => data && <ArrangeList items={changed ?? buildAllItens(data)} onChange={setChanged} moreTitle="Fora da ordem" />}
       </Loaded>
     </ScreenContainer>
   );

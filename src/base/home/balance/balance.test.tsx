@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts, writeReais } from '@/journeys/amounts/amounts';
 import {
@@ -108,7 +109,7 @@ test("a company's future entries match the total on its home and disappear with 
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const [account] = bank.customers.aurora.accounts;
-  const total = writeReais(account.scheduled.reduce((sum, plan) => sum + seenFrom(account, plan).amount, 0));
+  const total = writeReais(Money.sum(account.scheduled.map((plan) => seenFrom(account, plan).amount)));
   render(company);
   render(<FutureBalancePJScreen />);
   await screen.findByText('Folha de pagamento');
@@ -145,5 +146,5 @@ test.each([
   [WBValueState.FailLoad, 0, 'Sem dados'],
   [WBValueState.Loading, 0, 'Carregando...'],
 ])('a balance in the state %s with %i cents: %s', (state, cents, text) =>
-  expect(getBalanceDisplayValue(state, cents)).toBe(text),
+  expect(getBalanceDisplayValue(state, Money.of(cents / 100, 'R$'))).toBe(text),
 );

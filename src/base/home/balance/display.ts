@@ -1,4 +1,5 @@
-import { HIDDEN_AMOUNT, writeReais } from '@/journeys/amounts/amounts';
+import { type Money, writeMoney } from '@/core/text';
+import { hideMoney } from '@/journeys/amounts/amounts';
 
 /** States of the balance on the home. */
 export enum WBValueState {
@@ -8,8 +9,8 @@ export enum WBValueState {
   Masked,
 }
 
-export function getBalanceDisplayValue(state: WBValueState, cents = 0, currency?: string): string {
-  if (state === WBValueState.Masked) return HIDDEN_AMOUNT;
-  if (state === WBValueState.Value) return writeReais(cents, currency);
+export function getBalanceDisplayValue(state: WBValueState, balance: Money): string {
+  if (state === WBValueState.Masked) return hideMoney(balance);
+  if (state === WBValueState.Value) return writeMoney(balance);
   return state === WBValueState.FailLoad ? 'Sem dados' : 'Carregando...';
 }

@@ -1,5 +1,5 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeMoney } from '@/core/text';
 import type { BalanceItem, GroupedBalanceData } from '@/journeys/balances';
 
 /** The bank's list for the order always has this many entries. */
@@ -9,18 +9,18 @@ const EMPTY_PLACE = '0';
 const NOTHING = '99';
 
 const entryOf =
-  (selected: boolean) =>
+  (currency: string, selected: boolean) =>
   ({ identifierResgate, nomeItem, valor }: BalanceItem): Arranged => ({
     identifier: identifierResgate,
     desc: nomeItem,
-    description: writeReais(valor),
+    description: writeMoney({ cents: valor, currency }),
     selected,
   });
 
 /** The investments that are in the order come first. */
-export const buildAllItens = ({ activeData, inactiveData }: GroupedBalanceData['editData']): Arranged[] => [
-  ...activeData.map(entryOf(true)),
-  ...inactiveData.map(entryOf(false)),
+export const buildAllItens = ({ currency, editData }: Pick<GroupedBalanceData, 'currency' | 'editData'>): Arranged[] => [
+  ...editData.activeData.map(entryOf(currency, true)),
+  ...editData.inactiveData.map(entryOf(currency, false)),
 ];
 
 /** The order in the bank's format. */

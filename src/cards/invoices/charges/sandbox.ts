@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { answer, described, type Invoice, invoicesOf, type JourneyVisit, REVOLVING_RATE, type SandboxJourney } from '@/sandbox';
 import { cardOfAccount } from '../../store/sandbox';
 import { INSTALMENT_RATE } from '../payment/sandbox';
@@ -16,7 +16,7 @@ function sectionsOf(revolving: number) {
 const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
   title,
   subtitle,
-  value: `R$ ${Money.format(invoices.reduce((sum, { total }) => sum + total, 0))}`,
+  value: writeReais(Money.sum(invoices.map(({ total }) => total))),
 });
 
 export const answers = [

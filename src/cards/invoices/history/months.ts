@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { type Bill, centsOf, InvoiceSituation } from '../model';
 import type { InvoiceMonth } from '../model/operations';
@@ -8,10 +9,10 @@ const { FUTURE } = InvoiceSituation;
 export interface MonthSection extends CardSection<Bill> {
   title: string;
   /** In cents. */
-  value: number;
+  value: Cents;
 }
 
-export const totalOf = (bills: Bill[]) => bills.reduce((sum, bill) => sum + centsOf(bill.valorSaldoFaturaContaCartao), 0);
+export const totalOf = (bills: Bill[]) => Money.sum(bills.map((bill) => centsOf(bill.valorSaldoFaturaContaCartao)));
 
 /** Leaves out months and invoices without an amount. */
 export const buildMonthSections = (months: InvoiceMonth[]): MonthSection[] =>

@@ -62,11 +62,11 @@ export const keyOfBill = ({ numeroContaCartao, numeroSequencialFaturaContaCartao
 });
 
 /** Converts to cents and drops the sign. */
-export const centsOf = (reais = 0) => Math.abs(Money.cents(reais));
+export const centsOf = (reais = 0) => Money.abs(Money.cents(reais));
 
 /** What is left to pay of the invoice and of its minimum payment, in cents. */
 export function totalsOf(amounts: BillAmounts) {
-  const lessPaid = (reais?: number) => Math.max(0, centsOf(reais) - centsOf(amounts.valorPagamentoFatura));
+  const lessPaid = (reais?: number) => Money.max(0, Money.minus(centsOf(reais), centsOf(amounts.valorPagamentoFatura)));
   return {
     totalBalance: lessPaid(amounts.valorSaldoFaturaContaCartao),
     totalMinValue: lessPaid(amounts.valorPagamentoMinimoFatura),

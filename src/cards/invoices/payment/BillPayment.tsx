@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -47,7 +48,7 @@ export default function BillPayment(props: FlowProps) {
   const [source] = useSources();
   const reais = useReais();
   const [total, minimum] = [openTotals(summary).totalBalance, minimumOf(draft)];
-  const kinds = [
+  const kinds: { kind: number; label: string; amount: Cents }[] = [
     { kind: TOTAL, label: 'Valor total', amount: total },
     ...(minimum > 0 ? [{ kind: MINIMUM, label: 'Pagamento mínimo', amount: minimum }] : []),
     { kind: OTHER, label: 'Outro valor', amount: 0 },

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -19,7 +20,7 @@ export default function BillPaymentConfirmation(props: FlowProps) {
   const field = useRef<SecretFieldHandle>(null);
   const saldoFinal = centsOf(summary.valorSaldoFaturaContaCartao);
   const valorPago = centsOf(summary.valorPagamentoFatura);
-  const rest = openTotals(summary).totalBalance - amount;
+  const rest = Money.minus(openTotals(summary).totalBalance, amount);
 
   async function paymentConfirmation(secret: string) {
     const ending = await payInvoice(draft, { secret, field: field.current });

@@ -1,10 +1,11 @@
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { writeReais } from '@/journeys/amounts/amounts';
 
 /** Heading of all payment methods. The amount is in cents. */
-export const InvoiceAmount = ({ amount, about }: { amount: number; about: string }) => (
+export const InvoiceAmount = ({ amount, about }: { amount: Cents; about: string }) => (
   <View style={{ gap: 4 }}>
     <Title size="display">{writeReais(amount)}</Title>
     <Paragraph>{about}</Paragraph>

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
 import { type Bill, type BillSummary, centsOf, isAfter, isClosed, totalsOf } from '../model';
@@ -20,7 +21,7 @@ export interface Debited {
 
 export interface Debit extends Payable, Debited {
   /** In cents. */
-  amount: number;
+  amount: Cents;
   /** "DD/MM/YYYY" */
   day: string;
 }

@@ -17,7 +17,7 @@ interface BidState {
 
 const percentOf = (value: number, { valorBem }: Plan) => Math.round((1e6 * Money.cents(value)) / Money.cents(valorBem)) / 1e4;
 const amountOf = (percent: number, { valorBem }: Plan) =>
-  toReais(Math.round((Math.round(percent * 1e4) * Money.cents(valorBem)) / 1e6));
+  toReais(Money.times(Money.cents(valorBem), Math.round(percent * 1e4) / 1e6));
 
 export const firstBid = ({ valorMinimoLance, plano }: BidQuota): BidState => ({
   bidSimulationMode: BidSimulationMode.VALUE,

@@ -33,4 +33,4 @@ export const paymentFacts = (quota: Quota): Detail[] => [
 
 /** The price of this many instalments. The last one may be smaller. */
 export const priceOf = ({ valorParcela, valorSaldoDevedor }: Quota, count: number) =>
-  toReais(Math.min(Money.cents(valorSaldoDevedor), Money.cents(valorParcela) * count));
+  toReais(Money.min(Money.cents(valorSaldoDevedor), Money.times(Money.cents(valorParcela), count)));

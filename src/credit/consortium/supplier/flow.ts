@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import { type Seller, type SellerDraft, sellerDraftOf } from '../../shared/seller/seller';
 import { buildNavigatorParams, setPrefixSegment } from '../navigation';
@@ -11,9 +12,9 @@ export interface Draft {
   letters: CreditLetter[];
   assetName: string;
   /** In cents. */
-  assetValue: number;
+  assetValue: Cents;
   /** The part that the customer pays the seller directly. */
-  entrance: number;
+  entrance: Cents;
   address?: Address;
   sellerDraft: SellerDraft;
   seller?: Seller;
@@ -47,14 +48,22 @@ export const supplierFlow = defineFlow<Draft>({
 
 /** The part of the price that the letters of credit can't cover, which the customer has to pay. */
 export const missingFor = ({ assetValue, letters }: Pick<Draft, 'assetValue' | 'letters'>) =>
-  Math.max(0, assetValue - valueOfLetters(letters));
+  Money.max(0, Money.minus(assetValue, valueOfLetters(letters)));
 
 const isFor = (purpose: PaymentMethod) => (draft?: Draft) => draft?.purpose.codigoTipoPagamento === purpose.codigoTipoPagamento;
 
 /** Starts with the data of a payment that the customer didn't finish earlier in this login. */
 export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
   const left = Object.values(supplierFlow.drafts.getState()).findLast(isFor(purpose));
-  const empty = { letters: [], assetName: '', assetValue: 0, entrance: 0, sellerDraft: sellerDraftOf(), files: [], receipts: [] };
+  const empty: Omit<Draft, 'purpose'> = {
+    letters: [],
+    assetName: '',
+    assetValue: 0,
+    entrance: 0,
+    sellerDraft: sellerDraftOf(),
+    files: [],
+    receipts: [],
+  };
   supplierFlow.begin({ ...empty, ...left, purpose }, navigation);
 }
 

@@ -1,16 +1,16 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { toReais } from '../../shared/format';
 import type { CreditLetter, CreditLetterInUse, PaymentRequest, UsedCreditLetter } from './records';
 
 /** In cents. */
 export const valueOfLetters = (letters: CreditLetter[]) =>
-  letters.reduce((sum, { valorDisponivel }) => sum + Money.cents(valorDisponivel), 0);
+  Money.sum(letters.map(({ valorDisponivel }) => Money.cents(valorDisponivel)));
 
 /** Divides the amount among the letters, using up one after the other. Letters that aren't needed stay untouched. */
-export function spendLetters(letters: CreditLetter[], cents: number): CreditLetterInUse[] {
+export function spendLetters(letters: CreditLetter[], cents: Cents): CreditLetterInUse[] {
   let open = cents;
   return letters.flatMap((letter) => {
-    const part = Math.min(open, Money.cents(letter.valorDisponivel));
+    const part = Money.min(open, Money.cents(letter.valorDisponivel));
     open -= part;
     return part > 0 ? [{ ...letter, valorUtilizado: toReais(part) }] : [];
   });
@@ -30,4 +30,4 @@ export const buildUsedCreditLetters = (letters: CreditLetterInUse[]): UsedCredit
 
 /** The part of the price that is paid from the letters, in reais. */
 export const paidAmount = ({ valorBem, valorEntrada }: Pick<PaymentRequest, 'valorBem' | 'valorEntrada'>) =>
-  toReais(Money.cents(valorBem) - Money.cents(valorEntrada));
+  toReais(Money.minus(Money.cents(valorBem), Money.cents(valorEntrada)));

@@ -1,11 +1,13 @@
 import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { toReais } from '../../shared/format';
 import { type Draft, municipalityOf } from './flow';
 import { buildUsedCreditLetters, spendLetters } from './letters';
 import type { PaymentRequest } from './records';
 
 /** The part of the price that is paid from the letters, in cents. */
-export const paidByLetters = ({ assetValue, entrance }: Pick<Draft, 'assetValue' | 'entrance'>) => assetValue - entrance;
+export const paidByLetters = ({ assetValue, entrance }: Pick<Draft, 'assetValue' | 'entrance'>) =>
+  Money.minus(assetValue, entrance);
 
 export const creditLetterUsedList = (draft: Draft) => spendLetters(draft.letters, paidByLetters(draft));
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -42,7 +42,7 @@ export default function AmountStep(props: FlowProps) {
   const lines = openLines(all, draft);
   const { least, most } = rangeOf(lines, draft);
 
-  function submit(amount: number) {
+  function submit(amount: Cents) {
     const candidates = linesLending(amount, lines, draft);
     const choice = draft.givenLine ? {} : candidates.length === 1 ? withLine(candidates[0]) : { line: undefined };
     void next({ amount, candidates, ...(!draft.isDeadlineGiven && { deadline: undefined }), ...choice });

@@ -7,12 +7,14 @@ import type { Draft } from '../draft';
 
 type Wanted = Pick<Draft, 'givenLine' | 'onlyLine' | 'limits' | 'refund'>;
 
+const ONE_CENT = Money.cents(0.01);
+
 /** In cents. Advances on a tax refund can't exceed the refund, and the customer may know its amount better than the bank. */
 function boundsOf(line: CreditLine, { limits, refund }: Wanted = {}) {
-  const ofRefund = isOfFamily(line, 'tax refund') ? (refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)) : Infinity;
+  const ofRefund = isOfFamily(line, 'tax refund') ? [refund ?? Money.cents(line.valorDevolucaoImpostoRenda ?? 0)] : [];
   const caps = [line.valorLimiteDisponivel, limits?.valorMaximoOperacao].filter((cap) => cap !== undefined).map(Money.cents);
-  const least = Math.max(Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(limits?.valorMinimoOperacao ?? 0), 1);
-  return { least, most: Math.min(ofRefund, ...caps) };
+  const least = Money.max(Money.cents(line.valorMinimoOperacao ?? 0), Money.cents(limits?.valorMinimoOperacao ?? 0), ONE_CENT);
+  return { least, most: Money.min(...ofRefund, ...caps) };
 }
 
 /** The lines that this journey can offer. */
@@ -32,7 +34,7 @@ export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
 
 export function rangeOf(lines: CreditLine[], wanted: Wanted) {
   const bounds = lines.map((line) => boundsOf(line, wanted));
-  return { least: Math.min(...bounds.map(({ least }) => least)), most: Math.max(...bounds.map(({ most }) => most)) };
+  return { least: Money.min(...bounds.map(({ least }) => least)), most: Money.max(...bounds.map(({ most }) => most)) };
 }
 
 export const linesLending = (amount: number, lines: CreditLine[], wanted: Wanted) =>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -37,7 +38,7 @@ function askForTerm({ line, dueDay }: Draft) {
     });
 }
 
-const tellRecalculated = (amount: number) =>
+const tellRecalculated = (amount: Cents) =>
   tellInSheet({
     id: 'BottomSheetRecalculo',
     title: 'Ajustamos o valor do empréstimo',

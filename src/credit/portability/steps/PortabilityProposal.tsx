@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -39,7 +40,7 @@ export default function PortabilityProposal(props: FlowProps) {
                   ...fact('Hoje', `${draft.count} x de ${writeReais(draft.instalment)}`),
                   ...fact('Aqui', describeDeadline(offer)),
                   ...fact('Juros', monthly(offer.percentualJuroMensal)),
-                  ...fact(saving < 0 ? 'Você paga a mais' : 'Você economiza', writeReais(Math.abs(saving))),
+                  ...fact(saving < 0 ? 'Você paga a mais' : 'Você economiza', writeReais(Money.abs(saving))),
                 ]}
               />
               <CardRows>

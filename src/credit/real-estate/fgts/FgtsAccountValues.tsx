@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -41,7 +41,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   const total = totalOf(accountList);
   const hasBalance = accountList.some(({ balance }) => Money.cents(balance) > 0);
 
-  const take = (code: string, cents: number) =>
+  const take = (code: string, cents: Cents) =>
     change({
       accountList: accountList.map((account) =>
         account.fgtsAccountCode === code ? { ...account, financeValue: writeReais(cents) } : account,

@@ -78,8 +78,7 @@ export function maritalDataOf(data: MaritalData): MaritalData {
   };
 }
 
-export const totalOf = (accounts: FgtsAccount[]) =>
-  accounts.reduce((total, { financeValue }) => total + Money.cents(financeValue), 0);
+export const totalOf = (accounts: FgtsAccount[]) => Money.sum(accounts.map(({ financeValue }) => Money.cents(financeValue)));
 
 export const usedAccounts = (accounts: FgtsAccount[]) => accounts.filter(({ financeValue }) => Money.cents(financeValue) > 0);
 

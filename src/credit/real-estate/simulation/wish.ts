@@ -1,9 +1,10 @@
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 
 /** What the customer wants to finance. Amounts are in cents. */
 export interface Wish {
-  propertyValue: number;
-  financedValue: number;
+  propertyValue: Cents;
+  financedValue: Cents;
   months: number;
   propertyType: string;
 }
@@ -15,9 +16,9 @@ export interface UserData extends Partial<Wish> {
   cityCode?: number;
 }
 
-const LEAST = 3_000_000;
+const LEAST = Money.cents(30_000);
 /** In per cent of the home's value. */
-const MOST_SHARE = 80;
+const MOST_SHARE = 0.8;
 
 export const PropertyTypes = { RESIDENTIAL: '1', COMMERCIAL: '2' };
 export const nameOfType = (code?: string) => (code === PropertyTypes.RESIDENTIAL ? 'Residencial' : 'Comercial');
@@ -26,7 +27,7 @@ export const termOptions = [10, 15, 20, 25, 30, 35].map((years) => ({ id: String
 
 /** Returns an error message if the amount isn't possible. */
 export function checkFinanced({ propertyValue = 0, financedValue = 0 }: Partial<Wish>): string | undefined {
-  const most = Math.floor((propertyValue * MOST_SHARE) / 100);
+  const most = Money.times(propertyValue, MOST_SHARE, 'down');
   if (financedValue < LEAST) return `Financiamos a partir de ${writeReais(LEAST)}`;
   if (financedValue > most) return `Para este imóvel, financiamos até ${writeReais(most)}`;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -15,12 +15,12 @@ import { repaymentFlow } from '../flow';
 import { loadList, simulateNewValue } from '../operations';
 
 interface Proposal {
-  amount: number;
+  amount: Cents;
   originalParcelValue: string;
   newParcelValue: string;
 }
 
-function checkAmount(amount: number, debt: number) {
+function checkAmount(amount: number, debt: Cents) {
   if (amount <= 0) return 'Informe quanto você quer pagar.';
   if (amount >= debt) return `Informe menos de ${writeReais(debt)}. Para quitar, pague todas as parcelas.`;
 }
@@ -29,7 +29,7 @@ function checkAmount(amount: number, debt: number) {
 export default function NewInstallmentValue(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
   const query = useLoanQuery(['extract', draft.numberOperation], () => loadList(keyOf(draft)));
-  const [typed, setTyped] = useState(0);
+  const [typed, setTyped] = useState<Cents>(0);
   const [simulated, setSimulated] = useState<Proposal>();
   const proposal = simulated?.amount === typed ? simulated : undefined;
   const open = query.data?.listaParcela ?? [];

@@ -21,7 +21,7 @@ export function pickedOf(order: Order, open: Parcel[], length: number) {
   return {
     codeOrder: order,
     parcels,
-    amount: parcels.reduce((sum, parcel) => sum + Money.cents(parcel.valorParcelaAtualizado), 0),
+    amount: Money.sum(parcels.map((parcel) => Money.cents(parcel.valorParcelaAtualizado))),
     parcelsToPay: open.length,
     nextParcelDate: length > 0 ? next?.dataVencimentoParcela : undefined,
   };

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -33,7 +33,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
   const toList = (changed: typeof operation) =>
     goTo('ListOfCreditDestinationsScreen', { operacaoPassivelEdicao: changed, hasChanges: true });
 
-  function confirmarDestinacaoCredito(cents: number) {
+  function confirmarDestinacaoCredito(cents: Cents) {
     const cenarioDestinacao = { ...destination.cenarioDestinacao, selecaoRealizada: true };
     const confirmed = { ...destination, valorDestinacaoCredito: toReais(cents), cenarioDestinacao };
     toList(incluirDestinacaoCredito(operation, place, confirmed));
@@ -54,7 +54,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       hasChanges={draft.hasChanges}
       progress={70}
       title="Quanto vai para este destino?"
-      onSubmit={(values) => confirmarDestinacaoCredito(values.amount as number)}
+      onSubmit={({ amount: typed }) => confirmarDestinacaoCredito(typed)}
       footer={
         <Buttons>
           <Button label="Confirmar" width="auto" onPressFormBehavior="submit" />
@@ -72,7 +72,7 @@ export default function DetailsOfCreditDestinationScreen(props: FlowProps) {
       <AmountField
         name="amount"
         accessibilityLabel="Valor"
-        initialValue={permiteAlteracaoValor ? Math.min(amount, most) : amount}
+        initialValue={permiteAlteracaoValor ? Money.min(amount, most) : amount}
         disabled={!permiteAlteracaoValor}
         hint={`Até ${writeReais(most)}`}
         check={(cents) => problemOf(operation, place, destination, cents)}

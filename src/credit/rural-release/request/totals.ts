@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
 import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
@@ -22,7 +22,7 @@ export const availableIn = ({ empreendimentosFinanciados }: EditableOperation) =
   Money.sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
 
 /** The maximum for a recipient: what the others leave of the instalment, of the enterprise and of its budget. */
-export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): number {
+export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): Cents {
   const enterprise = enterpriseAt(operation, place);
   const instalment = instalmentAt(operation, place);
   const known = obterDestinacaoCreditoExistente(instalment, destination);
@@ -31,15 +31,15 @@ export function mostFor(operation: EditableOperation, place: Place, destination:
   const budget = operation.cenarioOperacao.exibeInformacoesOrcamento
     ? enterprise.cenarioEmpreendimento?.valorDisponivelAtualOrcamento
     : undefined;
-  const ofEnterprise = Math.min(
+  const ofEnterprise = Money.min(
     Money.cents(enterprise.valorDisponivelEmpreendimento),
-    budget === undefined ? Number.POSITIVE_INFINITY : Money.cents(budget),
+    ...(budget === undefined ? [] : [Money.cents(budget)]),
   );
-  const left = Math.min(
-    Money.cents(instalment.valorDisponivelParcela) - requestedFrom(instalment),
-    ofEnterprise - requestedFor(enterprise),
+  const left = Money.min(
+    Money.minus(Money.cents(instalment.valorDisponivelParcela), requestedFrom(instalment)),
+    Money.minus(ofEnterprise, requestedFor(enterprise)),
   );
-  return Math.max(0, left + own);
+  return Money.max(0, Money.sum([left, own]));
 }
 
 export const isFull = (instalment: ReleaseInstalment) =>

@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useState } from 'react';
+import type { Cents } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -37,7 +38,7 @@ export interface BudgetFields {
 interface Props extends FlowProps {
   draw(fields: BudgetFields): ReactNode;
   /** In cents. */
-  totalOf(phases: Phase[], size: number): number;
+  totalOf(phases: Phase[], size: number): Cents;
 }
 
 /** The budget screen that crops and livestock have in common. */

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { plainDecimal } from '../../shared/format';
 import { timesQuantity } from '../quantities';
 import type { Budget, BudgetPhase } from './operations';
@@ -7,9 +7,9 @@ import type { Budget, BudgetPhase } from './operations';
 export interface Phase {
   code: number;
   name: string;
-  goods: number;
-  services: number;
-  total: number;
+  goods: Cents;
+  services: Cents;
+  total: Cents;
 }
 
 export const phasesOf = ({ listaOrcamento = [] }: Budget): Phase[] =>
@@ -34,7 +34,7 @@ export const toBank = (phases: Phase[]): BudgetPhase<string>[] =>
 export function totalsOf(phases: Phase[], size: number) {
   const goods = Money.sum(phases.map((phase) => phase.goods));
   const services = Money.sum(phases.map((phase) => phase.services));
-  return { goods, services, general: timesQuantity(goods + services, size) };
+  return { goods, services, general: timesQuantity(Money.sum([goods, services]), size) };
 }
 
 export const sumOfTotals = (phases: Phase[]) => Money.sum(phases.map(({ total }) => total));
@@ -44,9 +44,9 @@ export function withPrice(phases: Phase[], code: number, price: Partial<Pick<Pha
   return phases.map((phase) => {
     if (phase.code !== code) return phase;
     const changed = { ...phase, ...price };
-    return { ...changed, total: timesQuantity(changed.goods + changed.services, size) };
+    return { ...changed, total: timesQuantity(Money.sum([changed.goods, changed.services]), size) };
   });
 }
 
-export const withTotal = (phases: Phase[], code: number, total: number) =>
+export const withTotal = (phases: Phase[], code: number, total: Cents) =>
   phases.map((phase) => (phase.code === code ? { ...phase, total } : phase));

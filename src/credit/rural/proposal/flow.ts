@@ -1,6 +1,7 @@
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { AgriculturalItems, PledgeOrLifeInsurance } from '../insurance/operations';
 import type { Gleba } from '../land/operations';
@@ -20,7 +21,7 @@ export interface ProposalDraft {
   asksSoil: boolean;
   calendar?: PlantingCalendar;
   /** The overall total of the budget, in cents. */
-  orcamentoPadrao?: number;
+  orcamentoPadrao?: Cents;
   /** The customer hasn't changed the bank's budget, and so doesn't need a technical project. */
   defaultEstimate?: boolean;
   /** The technical adviser, and the CPF or CNPJ that the customer searched for. */

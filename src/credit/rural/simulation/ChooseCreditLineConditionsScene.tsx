@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NumberField } from '@/design-system/components/field/NumberField';
@@ -47,12 +47,12 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   const itemValue = Money.cents(request.valorItemFinanciavel);
   const most = Money.cents(line.valorMaximoFinanciavel);
 
-  const [amountEntry, setAmountEntry] = useState(() => leastEntry(itemValue, line));
+  const [amountEntry, setAmountEntry] = useState<Cents>(() => leastEntry(itemValue, line));
   const [cleared, setCleared] = useState(0);
   const [payment, setPayment] = useState<Payment>(() => paymentBy(undefined, false));
   const { selectedPeriodicityCondition, selectedChargeCondition: charge, payChargesInTheGracePeriod } = payment;
   const problem = problemOfEntry(amountEntry, itemValue, most);
-  const amountToBeFinanced = problem ? 0 : itemValue - amountEntry;
+  const amountToBeFinanced = problem ? 0 : Money.minus(itemValue, amountEntry);
 
   function clearEntry() {
     setAmountEntry(0);

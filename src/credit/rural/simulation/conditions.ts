@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { DateUtilDotToBar } from '../../shared/format';
 import type { ChargeTerms, CreditLineCondition, PeriodicityCondition } from './operations';
@@ -17,14 +17,14 @@ interface ChargeCondition extends ChargeTerms {
 }
 
 /** Checks the down payment, which reduces the financed amount. All amounts are in cents. */
-export function problemOfEntry(entry: number, itemValue: number, most: number): string | undefined {
+export function problemOfEntry(entry: number, itemValue: number, most: Cents): string | undefined {
   if (entry >= itemValue) return NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE;
   return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeReais(most)) : undefined;
 }
 
 /** The minimum down payment. */
-export const leastEntry = (itemValue: number, { valorMaximoFinanciavel }: CreditLineCondition) =>
-  Math.max(itemValue - Money.cents(valorMaximoFinanciavel), 0);
+export const leastEntry = (itemValue: Cents, { valorMaximoFinanciavel }: CreditLineCondition) =>
+  Money.max(Money.minus(itemValue, Money.cents(valorMaximoFinanciavel)), 0);
 
 export const periodicityOptions = ({ condicaoPeriodicidade }: CreditLineCondition) => [
   { id: '0', label: CHOOSE_AN_OPTION_LABEL },

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type {
   ChosenConditions,
@@ -16,7 +17,7 @@ export interface SimulationDraft {
   selectedSpecieGuarantee?: number;
   codigoEstadoObjeto?: number;
   /** The price of the financed object, in cents. */
-  itemValue?: number;
+  itemValue?: Cents;
   simulationCreditRequest?: SimulationCreditRequest;
   simulationCredit?: SuggestedCredit;
   creditLineCondition?: CreditLineCondition;

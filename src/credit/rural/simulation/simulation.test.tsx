@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -69,7 +70,7 @@ test.each([
   ['one cent less', 99_999, undefined],
   ['just enough for the maximum', 40_000, undefined],
   ['one cent too little', 39_999, texts.FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED('R$ 600,00')],
-])('the entry is %s', (_, entry, problem) => expect(problemOfEntry(entry, 100_000, 60_000)).toBe(problem));
+])('the entry is %s', (_, entry, problem) => expect(problemOfEntry(entry, 100_000, Money.cents(600))).toBe(problem));
 
 test('the instalments and their day follow the condition for the grace period', () => {
   const terms = (least: number, most: number) => ({

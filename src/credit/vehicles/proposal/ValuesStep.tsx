@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -26,7 +27,7 @@ function useMarketValue(draft: Draft) {
 export default function ValuesStep(props: FlowProps) {
   const { draft, change, next } = useFlow(vehicleFlow, props);
   const marketValue = useMarketValue(draft);
-  const downPayment = draft.vehicleValue - draft.financingValue;
+  const downPayment = Money.minus(draft.vehicleValue, draft.financingValue);
   const problem = checkSkipped(draft);
 
   function confirm() {

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Debits } from '../../authorisation/debits';
 import { trackingOf } from '../../shared/events';
@@ -13,8 +14,8 @@ export interface Draft {
   vehicleChosen?: string;
   vehicle: Choices;
   /** In cents. */
-  vehicleValue: number;
-  financingValue: number;
+  vehicleValue: Cents;
+  financingValue: Cents;
   /** "DD/MM/YYYY" */
   firstDue: string;
   skipped: number[];
@@ -45,7 +46,7 @@ export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 /** Starts with the data of a proposal that the customer didn't finish earlier in this login. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
   const last = Object.values(vehicleFlow.drafts.getState()).findLast((draft) => draft?.isNewVehicle === start.isNewVehicle);
-  const left =
+  const left: Pick<Draft, 'vehicle' | 'vehicleValue' | 'financingValue' | 'skipped' | 'firstDue'> =
     last && !last.isSent
       ? last
       : { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [], firstDue: firstDueBounds().first };

@@ -44,9 +44,11 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
 const IOF_EXPENSES = [34, 35];
 
 export const iofOf = ({ listaDespesa = [] }: Pick<Simulation, 'listaDespesa'>) =>
-  listaDespesa
-    .filter(({ codigoTipoDespesa }) => IOF_EXPENSES.includes(codigoTipoDespesa))
-    .reduce((cents, { valorDespesa }) => cents + Money.cents(valorDespesa), 0);
+  Money.sum(
+    listaDespesa
+      .filter(({ codigoTipoDespesa }) => IOF_EXPENSES.includes(codigoTipoDespesa))
+      .map(({ valorDespesa }) => Money.cents(valorDespesa)),
+  );
 
 export function useSimulation(draft: Draft) {
   const { offer, amount, guaranteesOptionsSelected } = draft;

@@ -7,7 +7,7 @@ import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { ClosedNote } from '../availability';
 import { PURCHASE } from '../codes';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { receiveFlow } from '../receive/flow';
 import { orders } from '../receive/queries';
@@ -31,7 +31,7 @@ export default function CentralCompra({ navigation }: { navigation: Navigation }
                 <ProposalRow
                   key={ordem.numeroOrdemPagamento}
                   title={ordem.nomeRemetente}
-                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
+                  description={`${ordem.dataOrdemPagamento.replaceAll('.', '/')} · ${inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}`}
                   state={viewOfState(ordem.nomeEstadoOrdem)}
                   onPress={() =>
                     ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -8,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { writeMoney, writeRate } from '../conversion';
+import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { refreshRemittances } from '../remittances/queries';
 import { EstadoRemessa, isRefused } from '../remittances/states';
@@ -28,7 +29,7 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const ending = await sign({
-      title: `Receber ${writeMoney(terms.valorTotalCredito)}`,
+      title: `Receber ${inReais(terms.valorTotalCredito)}`,
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
@@ -54,7 +55,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       footer={
         query.data && (
           <Button
-            label={`Receber ${writeMoney(query.data.valorTotalCredito)}`}
+            label={`Receber ${inReais(query.data.valorTotalCredito)}`}
             width="auto"
             onPress={() => void receive(query.data as PurchaseTerms)}
           />
@@ -64,17 +65,14 @@ export default function ConfirmarReceber(props: FlowProps) {
       <Loaded query={query}>
         {(terms) => (
           <>
-            <AmountHead amount={writeMoney(terms.valorTotalCredito)} text="entram na sua conta" />
+            <AmountHead amount={inReais(terms.valorTotalCredito)} text="entram na sua conta" />
             <Details
               title="Como chegamos a este valor"
               details={[
-                { label: 'Valor enviado', value: writeMoney(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
+                { label: 'Valor enviado', value: inCurrency(terms.valorMoedaEstrangeira, terms.siglaMoeda) },
                 ...fact(`Câmbio, 1 ${terms.siglaMoeda}`, terms.valorTaxaCambio ? writeRate(terms.valorTaxaCambio) : ''),
-                ...fact('Valor em reais', terms.valorTaxaCambio ? writeMoney(terms.valorMoedaNacional) : ''),
-                ...fact(
-                  `IOF de ${writePercent(terms.percentualIof ?? 0)}`,
-                  terms.valorIof ? `- ${writeMoney(terms.valorIof)}` : '',
-                ),
+                ...fact('Valor em reais', terms.valorTaxaCambio ? inReais(terms.valorMoedaNacional) : ''),
+                ...fact(`IOF de ${writePercent(terms.percentualIof ?? 0)}`, terms.valorIof ? `- ${inReais(terms.valorIof)}` : ''),
                 ...fact('VET', valorEfetivoTotal ? `${writeRate(valorEfetivoTotal)} por ${terms.siglaMoeda}` : ''),
               ]}
             />

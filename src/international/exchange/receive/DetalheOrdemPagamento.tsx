@@ -10,7 +10,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalState } from '@/journeys/tracker/Tracker';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
 import { viewOfState } from '../remittances/states';
@@ -35,7 +35,7 @@ export default function DetalheOrdemPagamento({ route }: Props) {
   return (
     <ExchangePage heading="Ordem do exterior">
       <AmountHead
-        amount={writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
+        amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
         text={`De ${ordem.nomeRemetente}, ${ordem.nomePais}`}
       />
       <ProposalState state={viewOfState(ordem.nomeEstadoOrdem)} />

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
+import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
@@ -11,7 +12,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { MOEDA_REAIS } from '../codes';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { chooseKind, NO_QUOTE, openDossier } from './advance';
 import { receiveFlow } from './flow';
@@ -22,8 +23,8 @@ const COMPLEMENT_LENGTH = 200;
 const ORIGINS_FROM = 1000;
 
 /** The approximate value today. The confirmation shows the exact one. */
-const inReais = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
-  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${writeMoney(valorConvertido)} hoje`;
+const worthToday = ({ codigoMoeda, valorConvertido }: PaymentOrder) =>
+  codigoMoeda === MOEDA_REAIS ? '' : `\nCerca de ${inReais(valorConvertido)} hoje`;
 
 const notice = (text: string) => kit().KovAlert.alert(text, 'INFO');
 
@@ -73,8 +74,8 @@ export default function ReceberRemessaScreen(props: FlowProps) {
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <AmountHead
-        amount={writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
-        text={`De ${nomeRemetente}, ${ordem.nomePais}${inReais(ordem)}`}
+        amount={inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda)}
+        text={`De ${nomeRemetente}, ${ordem.nomePais}${worthToday(ordem)}`}
       />
       <Loaded query={query}>
         {(kinds) => {

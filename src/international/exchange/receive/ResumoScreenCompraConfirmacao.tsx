@@ -1,7 +1,8 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import { toRemittances } from '../remittances/toRemittances';
 import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
 
@@ -18,10 +19,10 @@ export default function ResumoScreenCompraConfirmacao({ navigation, route }: Pro
     <ResultScreen
       navigation={navigation}
       title="Dinheiro na conta"
-      amount={writeMoney(valorCreditado)}
+      amount={inReais(valorCreditado)}
       text={`De ${ordem.nomeRemetente}`}
       details={[
-        { label: 'Valor enviado', value: writeMoney(ordem.valorOrdemPagamento, ordem.siglaMoeda) },
+        { label: 'Valor enviado', value: inCurrency(ordem.valorOrdemPagamento, ordem.siglaMoeda) },
         ...fact('Data', dataOperacao?.replaceAll('.', '/')),
         ...fact('Contrato de câmbio', numeroContrato ? String(numeroContrato) : ''),
       ]}

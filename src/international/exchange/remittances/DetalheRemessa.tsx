@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -11,7 +12,7 @@ import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { availability, ClosedNote } from '../availability';
 import { SALE } from '../codes';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { remittances } from './queries';
@@ -62,7 +63,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
           return (
             <>
               <AmountHead
-                amount={writeMoney(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}
+                amount={inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}
                 text={`${isSent ? 'Para' : 'De'} ${remittance.nomeParticipante}`}
               />
               <ProposalState
@@ -75,7 +76,7 @@ export default function DetalheRemessa({ navigation, route }: Props) {
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
                   {
                     label: isSent ? 'Saiu da conta' : 'Entrou na conta',
-                    value: writeMoney(remittance.valorOperacao),
+                    value: inReais(remittance.valorOperacao),
                   },
                   ...fact('País', remittance.nomePais),
                   ...fact('Conta', remittance.numeroContaBeneficiario),

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
-import { writeMoney } from '../conversion';
+import { inCurrency } from '../conversion';
 import type { Remittance } from './operations';
 import { viewOfState } from './states';
 
@@ -18,7 +18,7 @@ export const RemittanceRows = ({ title, list, navigation }: Props) => (
       <ProposalRow
         key={remittance.numeroIdentificadorDossie}
         title={remittance.nomeParticipante}
-        description={`${remittance.dataOperacao.replaceAll('.', '/')} · ${writeMoney(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}`}
+        description={`${remittance.dataOperacao.replaceAll('.', '/')} · ${inCurrency(remittance.valorOperacaoMoedaEstrangeira, remittance.siglaMoeda)}`}
         state={viewOfState(remittance.nomeEstadoDossie)}
         onPress={() => navigation.navigate('DetalheRemessa', { numero: remittance.numeroIdentificadorDossie })}
       />

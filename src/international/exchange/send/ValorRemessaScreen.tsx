@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money, writeMoney } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -24,14 +24,19 @@ import { saveDossier } from './save';
 const IN_REAIS = 'reais';
 const IN_CURRENCY = 'currency';
 
+/** What the customer has typed. */
+type Fixed = { amount: Cents } | { foreign: Cents<string> };
+
 /** The customer enters either the amount to debit or the amount to receive. The other one is calculated. */
 export default function ValorRemessaScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { draft, change, next } = flow;
   const { dossier, showDebitarExatamente = true } = draft;
   const { siglaMoeda, codigoMoedaEstrangeira } = draft.currency as Currency;
-  const [typed, setTyped] = useState(() =>
-    Money.cents((showDebitarExatamente ? dossier.valorOperacao : dossier.valorOperacaoMoedaEstrangeira) ?? 0),
+  const [fixed, setFixed] = useState<Fixed>(() =>
+    showDebitarExatamente
+      ? { amount: Money.cents(dossier.valorOperacao ?? 0) }
+      : { foreign: Money.of(dossier.valorOperacaoMoedaEstrangeira ?? 0, siglaMoeda).cents },
   );
   const reais = useReais();
   const { balance } = useSources()[0];
@@ -41,9 +46,11 @@ export default function ValorRemessaScreen(props: FlowProps) {
   );
 
   const amountsIn = (quote: SaleQuote) =>
-    showDebitarExatamente
-      ? { amount: typed, foreign: toForeign(typed, quote) }
-      : { amount: toReais(typed, quote), foreign: typed };
+    'amount' in fixed
+      ? { ...fixed, foreign: toForeign(fixed.amount, quote) }
+      : { ...fixed, amount: toReais(fixed.foreign, quote) };
+
+  const field = { name: 'amount', hint: balance === undefined ? undefined : `Saldo disponível ${reais(balance)}` };
 
   function problemOf(quote: SaleQuote): string | undefined {
     const { amount, foreign } = amountsIn(quote);
@@ -57,11 +64,11 @@ export default function ValorRemessaScreen(props: FlowProps) {
     if (ready) await (ready.isKnownBeneficiary ? saveDossier(flow, ready.dossier, ready) : next(ready));
   }
 
-  function turn(fixed: string) {
-    const isReais = fixed === IN_REAIS;
+  function turn(unit: string) {
+    const isReais = unit === IN_REAIS;
     if (isReais === showDebitarExatamente || !query.data) return;
     const { amount, foreign } = amountsIn(query.data);
-    setTyped(isReais ? amount : foreign);
+    setFixed(isReais ? { amount } : { foreign });
     change({ showDebitarExatamente: isReais });
   }
 
@@ -83,28 +90,38 @@ export default function ValorRemessaScreen(props: FlowProps) {
                   { id: IN_CURRENCY, label: `Em ${siglaMoeda}` },
                 ]}
                 checkedIds={new Set([showDebitarExatamente ? IN_REAIS : IN_CURRENCY])}
-                onSelect={([fixed]) => turn(fixed)}
+                onSelect={([unit]) => turn(unit)}
               />
-              <AmountField
-                key={String(showDebitarExatamente)}
-                name="amount"
-                accessibilityLabel={showDebitarExatamente ? 'Valor em reais' : `Valor em ${siglaMoeda}`}
-                currency={showDebitarExatamente ? 'R$' : siglaMoeda}
-                initialValue={typed}
-                hint={balance === undefined ? undefined : `Saldo disponível ${reais(balance)}`}
-                onChange={setTyped}
-                check={() => problemOf(quote)}
-              />
+              {'amount' in fixed ? (
+                <AmountField
+                  {...field}
+                  key="reais"
+                  accessibilityLabel="Valor em reais"
+                  initialValue={fixed.amount}
+                  onChange={(typed) => setFixed({ amount: typed })}
+                  check={() => problemOf(quote)}
+                />
+              ) : (
+                <AmountField
+                  {...field}
+                  key="foreign"
+                  accessibilityLabel={`Valor em ${siglaMoeda}`}
+                  currency={siglaMoeda}
+                  initialValue={fixed.foreign}
+                  onChange={(typed) => setFixed({ foreign: typed })}
+                  check={() => problemOf(quote)}
+                />
+              )}
               {quote.isHoliday && <Note>Hoje é feriado no país desta moeda. O dinheiro chega a partir do próximo dia útil.</Note>}
               <Details
                 details={[
                   showDebitarExatamente
-                    ? { label: 'Chega ao destino', value: writeReais(foreign, siglaMoeda) }
+                    ? { label: 'Chega ao destino', value: writeMoney({ cents: foreign, currency: siglaMoeda }) }
                     : { label: 'Em reais, com IOF', value: writeReais(amount) },
                   { label: `1 ${siglaMoeda}`, value: writeRate(quote.rate) },
                   { label: 'IOF, já incluído', value: writePercent(quote.tax) },
                   { label: 'Tarifa', value: writeReais(quote.fee) },
-                  { label: 'Total que sai da conta', value: writeReais(amount > 0 ? amount + quote.fee : 0) },
+                  { label: 'Total que sai da conta', value: writeReais(amount > 0 ? Money.sum([amount, quote.fee]) : 0) },
                 ]}
               />
             </>

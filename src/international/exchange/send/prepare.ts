@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { CANAL } from '../codes';
 import { withComplement } from '../complement';
 import { validarRequest } from '../operations';
@@ -6,13 +7,10 @@ import { repeatsAnother, type SendDraft } from './flow';
 import { buscaBeneficiariosRequest, type Nature, type OwnNature } from './operations';
 import { findOwnNature } from './quote';
 
-/** Converts hundredths to the exchange system's format. */
-const decimal = (hundredths: number) => hundredths / 100;
-
 /** Checks with the exchange system if the transfer is possible, and loads beneficiaries of similar earlier transfers. */
-export async function prepareDossier(draft: SendDraft, { amount, foreign }: { amount: number; foreign: number }) {
+export async function prepareDossier(draft: SendDraft, { amount, foreign }: { amount: Cents; foreign: Cents<string> }) {
   const codigoTipoMoedaOperacao = draft.currency?.codigoMoedaEstrangeira ?? 0;
-  const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, decimal(foreign)) : undefined;
+  const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, Money.reais(foreign)) : undefined;
   const nature = own ?? (draft.nature as Nature);
   const { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio, codigoTipoPagadorRecebedor } = nature;
   await validarRequest({ ...SALE_ABROAD, codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio });
@@ -31,8 +29,8 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
       ...SALE_ABROAD,
       ...kind,
       codigoGrupoOperacionalCambio,
-      valorOperacao: decimal(amount),
-      valorOperacaoMoedaEstrangeira: decimal(foreign),
+      valorOperacao: Money.reais(amount),
+      valorOperacaoMoedaEstrangeira: Money.reais(foreign),
       textoComplemento: withComplement(draft.dossier.textoComplemento, {
         nmTxFatoOprlCmb: nature.textoFatoOperacionalCambioReduzido,
         ...(own && beneficiaryOf(own)),

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
 import { buscaMoedasRequest, findIof } from '../operations';
@@ -9,9 +9,9 @@ import { buscarValorMaximoPorNatureza, findCurrencyInfo, type Nature, recuperarN
 
 /** Amounts are in cents. */
 export interface SaleQuote extends Quote {
-  fee: number;
+  fee: Cents;
   /** The maximum for this purpose. */
-  most: number;
+  most: Cents;
   isHoliday: boolean;
 }
 

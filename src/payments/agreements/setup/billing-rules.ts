@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { StringUtil } from '@/core/text';
 import type { Version } from '../operations';
 
 /** Settings for slips that are paid late, by their names in the proposal. */
@@ -20,4 +20,4 @@ export function errorOf(rule: LateRule, text?: string): string {
 
 /** In version 1, digits are added at the right as hundredths. Version 2 accepts the rate as it is typed. */
 export const formatRate = (typed: string, version: Version) =>
-  version === 'later' ? typed : Money.format(Number(StringUtil.keepOnlyNumbers(typed)));
+  version === 'later' ? typed : StringUtil.formatMoney(StringUtil.formatNumericStringToDecimalString(typed));

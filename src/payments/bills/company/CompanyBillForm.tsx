@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
@@ -29,7 +30,7 @@ interface Props extends DetailProps {
   bill: CompanyBill;
   payee: string;
   /** In cents. */
-  price: number;
+  price: Cents;
   when: Pick<ComponentProps<typeof PaymentDay>, 'day' | 'indexButton' | 'onChange'>;
   additional?: Detail[];
   /** Name of the next screen. */
@@ -44,7 +45,7 @@ interface Props extends DetailProps {
 export function CompanyBillForm(props: Props) {
   const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
   const source = useCompanySources(props.cards);
-  const [typed, setTyped] = useState(price);
+  const [typed, setTyped] = useState<Cents>(price);
   const isOpen = bill.indicadorValorAlteravel === 'S';
   const amount = isOpen ? typed : price;
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { type PaymentSource, planTerms, planTitle, sourceId, useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
@@ -11,7 +11,7 @@ import { companyOptionOf } from './rules';
 /** The company's choices for paying a bill. */
 export interface Choices {
   /** In cents. */
-  amount: number;
+  amount: Cents;
   day: string;
   source: PaymentSource;
   plan?: BillPlan;

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { handleOpenBillField } from '@/core/text/bill-code';
 import { BALANCE_TYPES } from '@/journeys/source';
 import type { CodeRecord } from '../shared/code';
@@ -29,10 +29,13 @@ export function titleQuery(code: CodeRecord): TitleQuery {
 }
 
 /** The price of a slip in cents. */
-export function calculateBankSlipOriginalDocumentValue(title: CompanyTitle): number {
-  const sum = (...amounts: (string | undefined)[]) => amounts.reduce((total, reais) => total + Money.cents(reais ?? 0), 0);
+export function calculateBankSlipOriginalDocumentValue(title: CompanyTitle): Cents {
+  const sum = (...amounts: (string | undefined)[]) => Money.sum(amounts.map((reais = '') => Money.cents(reais)));
   const { valorDocumento, valorJurosMulta, valorOutrosAcrescimos, valorDescontoAbatimento, valorOutrosDescontos } = title;
-  return sum(valorDocumento, valorJurosMulta, valorOutrosAcrescimos) - sum(valorDescontoAbatimento, valorOutrosDescontos);
+  return Money.minus(
+    sum(valorDocumento, valorJurosMulta, valorOutrosAcrescimos),
+    sum(valorDescontoAbatimento, valorOutrosDescontos),
+  );
 }
 
 const EXTRA_FIELD = 'campoExtra';

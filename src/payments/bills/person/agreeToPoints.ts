@@ -1,12 +1,12 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { type PaymentSource, writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { requestProgramaPontosData } from './operations';
 
 /** Shows the price in points. Returns the option if the customer has enough points and agrees. */
-export async function agreeToPoints(option: PaymentSource, amount: number): Promise<PaymentSource | undefined> {
+export async function agreeToPoints(option: PaymentSource, amount: Cents): Promise<PaymentSource | undefined> {
   const terms = await run(async () => {
     if (amount <= 0) throw new KovError('Volte e digite o valor para ver quantos pontos ele custa.');
     const { saldoPontos, pontosNecessarios } = await requestProgramaPontosData({ valor: Money.format(amount) });

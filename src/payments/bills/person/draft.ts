@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { accountSources, BALANCE_TYPES, bankDay, firstSource, type PaymentSource } from '@/journeys/source';
 import { type BillPlan, cardSource } from '../shared/cards';
 import type { GivenCode } from '../shared/code';
@@ -25,7 +25,7 @@ interface Choices {
   paymentOptionSelected: PaymentSource;
   paymentDate: string;
   /** In cents. */
-  amount: number;
+  amount: Cents;
   extraFields: ExtraField[];
 }
 
@@ -55,7 +55,7 @@ export function buildPaymentOptions({
 }: PrePayment): PaymentSource[] {
   const cards = cartoesCredito.map(cardSource);
   return [
-    ...accountSources(gruposSaldos),
+    ...accountSources({ gruposSaldos }),
     ...cards,
     ...(parcelamento?.cartao === 'S' ? cards : []).map((card) => ({
       ...card,

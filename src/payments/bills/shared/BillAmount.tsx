@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -6,10 +7,10 @@ import { writeReais } from '@/journeys/amounts/amounts';
 
 interface Props {
   /** In cents. */
-  amount: number;
+  amount: Cents;
   payee?: string;
   /** Only set if the payer can choose the amount. */
-  onChange?(amount: number): void;
+  onChange?(amount: Cents): void;
 }
 
 /** Amount and recipient, at the top of each step. */

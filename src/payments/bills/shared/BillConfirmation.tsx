@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
@@ -13,7 +14,7 @@ import { BillHeader } from './BillHeader';
 
 interface Props<Paid> {
   navigation: Navigation;
-  amount: number;
+  amount: Cents;
   payee?: string;
   isScheduled: boolean;
   /** The bank has already received an identical payment. */

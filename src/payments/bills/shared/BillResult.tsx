@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
+import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -14,7 +15,7 @@ export interface Pendency {
 
 interface Props {
   navigation: Navigation;
-  amount: number;
+  amount: Cents;
   details: Detail[];
   receipt: BillReceipt;
   /** Only for companies: the payment waits for another signature. */

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { BALANCE_TYPES, type CardPlan, type PaymentSource, type SourceCard } from '@/journeys/source';
 import { type CreditCard, simulateParcels } from './operations';
 
@@ -21,7 +21,7 @@ export interface BillPlan extends CardPlan {
 }
 
 /** The instalment plans of a card. `amount` is in cents. */
-export async function findPlans({ id }: SourceCard, amount: number): Promise<BillPlan[]> {
+export async function findPlans({ id }: SourceCard, amount: Cents): Promise<BillPlan[]> {
   const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
   return parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
     ...rates,

@@ -23,8 +23,13 @@ export function breakdown(price: Price): Detail[] {
 export const plansOf = ({ listaParcelamento = [], valorFimCalculado, valorTarifaCartao = 0 }: SolicitationValues): CardPlan[] =>
   listaParcelamento.map(({ quantidadeParcelas: count, valorParcela }) => {
     const each = Money.cents(valorParcela);
-    const total = each * count;
-    return { count, each, total, fee: total - Money.cents(valorFimCalculado) - Money.cents(valorTarifaCartao) };
+    const total = Money.times(each, count);
+    return {
+      count,
+      each,
+      total,
+      fee: Money.minus(total, Money.sum([Money.cents(valorFimCalculado), Money.cents(valorTarifaCartao)])),
+    };
   });
 
 /** How the payment was made, as far as it is known. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import type { PaymentType } from '../shared/codes';
 import { listParamsOf, pressChip } from './charges/filters';
 import { formatContact } from './contacts/contact';
@@ -116,14 +117,14 @@ test.each([
 });
 
 const DUE = {
-  chargeValue: 10_000,
+  chargeValue: Money.cents(100),
   hasDueDate: true,
   dueDate: '25/12/2026',
   chargeDeadlineDate: '31/12/2026',
   interestRateAndFeeSelected: true,
   interestRatePercentageValue: 1,
   discountSelected: true,
-  discounts: [{ date: '20/12/2026', value: 1_050 }],
+  discounts: [{ date: '20/12/2026', value: Money.cents(10.5) }],
   payerId: 7,
 };
 

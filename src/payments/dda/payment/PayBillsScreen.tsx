@@ -79,7 +79,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
 
 function PricedRow({ slip }: { slip: PaymentData }) {
   const price = Money.cents(slip.valorPagamento);
-  const difference = price - Money.cents(slip.valorDocumento);
+  const difference = Money.minus(price, Money.cents(slip.valorDocumento));
   return (
     <RecordRow
       title={slip.nomeBeneficiario}
@@ -87,7 +87,7 @@ function PricedRow({ slip }: { slip: PaymentData }) {
       amount={writeReais(price)}
       lines={[
         [DdaTexts.PAYMENT_DATE_TEXT, slip.dataPagamento],
-        difference ? [difference > 0 ? 'Com multa e juros de' : 'Com desconto de', writeReais(Math.abs(difference))] : [],
+        difference ? [difference > 0 ? 'Com multa e juros de' : 'Com desconto de', writeReais(Money.abs(difference))] : [],
         [slip.nomeAvalista && `Avalista: ${slip.nomeAvalista}`],
       ]}
     />

@@ -34,4 +34,4 @@ export async function fetchPaymentData(
 }
 
 /** In cents. */
-export const totalOf = (slips: PricedBill[]) => slips.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);
+export const totalOf = (slips: PricedBill[]) => Money.sum(slips.map(({ valorPagamento }) => Money.cents(valorPagamento)));

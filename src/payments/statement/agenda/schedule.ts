@@ -27,7 +27,7 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
     bandeira: occurrence.nomeBandeira ?? '',
     valorDisponivel: writeReais(available),
     valorUtilizado: writeReais(used),
-    valorTotal: writeReais(available + used),
+    valorTotal: writeReais(Money.sum([available, used])),
   };
 }
 

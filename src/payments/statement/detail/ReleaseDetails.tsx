@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -36,7 +37,7 @@ export default function ReleaseDetails({
       <BalanceCard
         isInScreen
         label={cents < 0 ? 'Valor a pagar' : 'Valor a receber'}
-        cents={Math.abs(cents)}
+        cents={Money.abs(cents)}
         note={keyLine(request)}
       />
       <Details details={[{ label: 'Lançamento', value: statement.textoHistorico }, ...scheduleFacts(request, kind)]} />

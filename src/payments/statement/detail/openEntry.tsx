@@ -2,9 +2,10 @@ import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
+import { writeMoney } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { ofAccount } from '@/journeys/amounts/amounts';
 import { run } from '@/journeys/task/run';
 import { writeDay } from '../list/days';
 import type { Entry } from '../record/entry';
@@ -41,7 +42,7 @@ async function futureReleaseDetails(entry: Entry<WireFutureEntry>, navigation: N
 /** Shows the data from the list if this phone has no screen for the details. */
 function showAsListed({ title, note, cents, day, wire }: Entry, currency?: string) {
   const facts = given([
-    { label: 'Valor', value: writeReais(cents, currency) },
+    { label: 'Valor', value: writeMoney(currency ? { cents, currency } : ofAccount(cents)) },
     { label: 'Data', value: writeDay(day) },
     { label: cents < 0 ? 'Para' : 'De', value: note },
     { label: 'Documento', value: wire.numeroDocumento },

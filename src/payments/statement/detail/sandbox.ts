@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { isValidCnpj, isValidCpf } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { isValidCnpj, isValidCpf, writeMoney } from '@/core/text';
 import { type Account, ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
@@ -57,7 +56,7 @@ export const answers = [
 ];
 
 const { screen, linesOf } = described;
-const inCurrency = (cents: number, { currency }: Account) => writeReais(cents, currency === 'USD' ? 'US$' : 'R$');
+const inCurrency = (cents: number, { currency }: Account) => writeMoney({ cents, currency: currency === 'USD' ? 'US$' : 'R$' });
 
 function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
   const entry = account.owner.accounts

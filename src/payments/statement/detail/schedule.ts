@@ -1,6 +1,7 @@
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { Money, writeMoney } from '@/core/text';
+import { ofAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { writeDay } from '../list/days';
@@ -32,7 +33,7 @@ export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
-    text: `${entry.textoHistorico}, ${writeReais(Math.abs(centsOf(entry.valor)))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.`,
+    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.`,
     yes: 'Sim, cancelar',
     no: 'Manter agendamento',
     critical: true,

@@ -1,16 +1,15 @@
-import { useContext } from 'react';
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
-import { Currency } from './currency';
+import { useStatementMoney } from './currency';
 
 interface Props {
   label: string;
   /** Undefined if the bank hasn't sent a balance. */
-  cents?: number;
+  cents?: Cents<string>;
   note?: string;
   /** Leaves out the card's own margin, because the screen already separates its children. */
   isInScreen?: boolean;
@@ -19,13 +18,13 @@ interface Props {
 /** The large balance above a statement. */
 export function BalanceCard({ label, cents, note, isInScreen }: Props) {
   const styles = useStyles(BalanceCardStyles);
-  const currency = useContext(Currency);
+  const write = useStatementMoney();
   return (
     <View style={!isInScreen && styles.card}>
       <Card contentStyle={styles.content}>
         <Caption color={styles.soft}>{label}</Caption>
         <Title size="display" testID="statement-balance">
-          {cents === undefined ? '-' : writeReais(cents, currency)}
+          {cents === undefined ? '-' : write(cents)}
         </Title>
         {note ? <Caption color={styles.soft}>{note}</Caption> : null}
       </Card>

@@ -1,15 +1,14 @@
-import { useContext } from 'react';
+import type { Cents } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
-import { Currency } from './currency';
+import { useStatementMoney } from './currency';
 
 interface Props {
   title: string;
   /** Balance at the end of the day, in cents. */
-  balance?: number;
+  balance?: Cents<string>;
 }
 
 /** Keeps "terça-feira" on one line. */
@@ -18,9 +17,9 @@ const UNBROKEN_HYPHEN = '-\u2060';
 export function DayHeading({ title, balance }: Props) {
   const { heading } = useStyles(CardListStyles);
   const styles = useStyles(DayHeadingStyles);
-  const currency = useContext(Currency);
+  const write = useStatementMoney();
   const suffix = balance !== undefined && (
-    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${writeReais(balance, currency)}`}</Caption>
+    <Caption color={styles.color} style={styles.balance}>{`Saldo do dia\n${write(balance)}`}</Caption>
   );
   return (
     <SectionHeading style={heading} suffix={suffix}>

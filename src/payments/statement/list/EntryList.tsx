@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
@@ -19,7 +20,7 @@ interface Props extends Omit<ListProps, 'list' | 'renderRow' | 'grouping'> {
   entries: Entry[] | undefined;
   /** The result of `byDay`. */
   grouping: Grouping<Entry>;
-  dayBalances?: Map<string, number>;
+  dayBalances?: Map<string, Cents<string>>;
   currency?: string;
 }
 

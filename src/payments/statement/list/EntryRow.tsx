@@ -1,13 +1,12 @@
-import { useContext } from 'react';
-import { writeReais } from '@/journeys/amounts/amounts';
+import type { Cents } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { KovColors } from '@/ui-kit/theme/KovColors';
-import { Currency } from './currency';
+import { useStatementMoney } from './currency';
 
 interface Props {
   title: string;
   note?: string;
-  cents: number;
+  cents: Cents<string>;
   /** Replaces the texts for screen readers. */
   spoken?: string;
   /** For lists whose heading already contains the currency. */
@@ -19,7 +18,7 @@ interface Props {
 
 /** A row of a statement. */
 export function EntryRow({ title, note, cents, onPress, hasArrow, spoken, withoutCurrency }: Props) {
-  const amount = writeReais(cents, useContext(Currency));
+  const amount = useStatementMoney()(cents);
   return (
     <RecordRow
       title={title}

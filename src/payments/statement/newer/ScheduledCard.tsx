@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeMoney } from '@/core/text';
+import { ofAccount } from '@/journeys/amounts/amounts';
 import { useFutureBalance } from '@/journeys/balances';
 import { BalanceCard } from '../list/BalanceCard';
 import { type Entry, totalOf } from '../record/entry';
@@ -13,6 +14,7 @@ interface Props {
 export function ScheduledCard({ entries, isOnHome }: Props) {
   const { data } = useFutureBalance();
   if (entries.length === 0) return null;
-  const note = isOnHome && data ? `Agendado até ${DateUtil.format(data.until, 'DD/MM')}: ${writeReais(data.amount)}` : undefined;
+  const note =
+    isOnHome && data ? `Agendado até ${DateUtil.format(data.until, 'DD/MM')}: ${writeMoney(ofAccount(data.amount))}` : undefined;
   return <BalanceCard label="Total agendado" cents={totalOf(entries)} note={note} />;
 }

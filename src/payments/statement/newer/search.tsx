@@ -9,7 +9,7 @@ export const search: Search<Entry> = {
   placeholder: 'Buscar nome ou valor',
   textsOf: ({ title, note }) => [title, note],
   figuresOf({ cents, day }) {
-    const amount = Money.format(Math.abs(cents));
+    const amount = Money.format(Money.abs(cents));
     return [amount, amount.replaceAll('.', ''), day.slice(0, 5)];
   },
 };

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { WireEntry } from './types';
 
 export const PERIOD_BALANCE = 'S A L D O';
@@ -14,7 +14,7 @@ export interface Entry<Wire extends WireEntry = WireEntry> {
   title: string;
   note?: string;
   /** Negative for debits. */
-  cents: number;
+  cents: Cents<string>;
   isFuture: boolean;
   hasDetail: boolean;
   /** The original record, which the details need. */
@@ -36,11 +36,11 @@ export const isMovement = ({ textoHistorico, textoSubHistorico }: WireEntry) =>
   textoHistorico !== PERIOD_BALANCE && textoHistorico !== PREVIOUS_BALANCE && textoSubHistorico !== PERIOD_BALANCE;
 
 /** "1.234,56 D" and "-1.234,56" both become -123456. */
-export function centsOf(valor: string): number {
+export function centsOf(valor: string): Cents<string> {
   // A month may have thousands of entries, so the usual format has a faster way.
-  const size = /,\d\d(?!\d)/.test(valor) ? Number(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
-  return size > 0 && /-|D\s*$/.test(valor) ? -size : size;
+  const size = /,\d\d(?!\d)/.test(valor) ? Money.fromCents(valor.replace(/\D/g, '')) : Money.cents(valor.replace(/[^\d.,]/g, ''));
+  return size > 0 && /-|D\s*$/.test(valor) ? Money.minus(0, size) : size;
 }
 
 export const dayOfMonth = (day: string) => Number.parseInt(day, 10);
-export const totalOf = (entries: Entry[]) => entries.reduce((total, { cents }) => total + cents, 0);
+export const totalOf = (entries: Entry[]) => Money.sum(entries.map(({ cents }) => cents));

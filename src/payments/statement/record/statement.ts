@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { centsOf, type Entry, isMovement, PERIOD_BALANCE, PREVIOUS_BALANCE, readEntry } from './entry';
 import type { StatementRecord, WireEntry, WireFutureEntry } from './types';
 
@@ -13,13 +14,13 @@ export interface Statement {
   /** The balance at the end of the period. */
   balance?: Entry;
   /** The balance at the end of each day with entries. */
-  dayBalances: Map<string, number>;
+  dayBalances: Map<string, Cents<string>>;
 }
 
 export function readStatement(record: StatementRecord): Statement {
   const blocks = record.contas ?? [];
   const entries: Entry[] = [];
-  const dayBalances = new Map<string, number>();
+  const dayBalances = new Map<string, Cents<string>>();
   for (const { lancamentos = [] } of blocks) {
     let balance = findRow(lancamentos, PREVIOUS_BALANCE)?.cents;
     for (const wire of lancamentos) {
@@ -27,7 +28,7 @@ export function readStatement(record: StatementRecord): Statement {
       const entry = readEntry(wire, String(entries.length));
       entries.push(entry);
       if (balance === undefined) continue;
-      balance += entry.cents;
+      balance = Money.sum([balance, entry.cents]);
       dayBalances.set(entry.day, balance);
     }
   }
@@ -45,7 +46,10 @@ export function readStatement(record: StatementRecord): Statement {
 }
 
 /** The balance for the newer version. Undefined if the bank couldn't calculate it. */
-export function availableBalance({ record: { valorDisponivelContaCorrente: told }, balance }: Statement): number | undefined {
+export function availableBalance({
+  record: { valorDisponivelContaCorrente: told },
+  balance,
+}: Statement): Cents<string> | undefined {
   if (told === undefined) return balance?.cents;
   return told === 'error' ? undefined : centsOf(told);
 }

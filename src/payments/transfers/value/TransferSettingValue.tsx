@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { ContextOffering } from '@/core/publisher';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -36,7 +37,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
   const offersRepetition = mayRepeat(draft, source);
   const repeatActive = offersRepetition && draft.repeatActive;
 
-  async function submit(amount: number) {
+  async function submit(amount: Cents) {
     const decided = { ...draft, amount, source, repeatActive };
     // A repeated transfer is only checked after its end has been chosen.
     const ready = repeatActive ? decided : await run(() => processTransfer({ ...decided, repetition: undefined }));

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Title } from '@/design-system/components/text/Title';
@@ -16,7 +17,7 @@ const agents = [
 export function CashForm(props: FormProps) {
   const { draft, keys, onSubmit } = props;
   const [answers, change] = useAnswers(props);
-  const value = { name: 'value', cents: answers.value, onChange: (cents: number) => change({ value: cents }) };
+  const value = { name: 'value', cents: answers.value, onChange: (cents: Cents) => change({ value: cents }) };
   const hint = 'Em branco, quem paga escolhe';
   return (
     <ScreenForm onSubmit={() => onSubmit(answers)}>

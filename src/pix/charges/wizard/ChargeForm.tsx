@@ -4,6 +4,7 @@ import { LinkNavigation } from '@/design-system/components/press/LinkNavigation'
 import { Title } from '@/design-system/components/text/Title';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import type { PixRequestParams } from './draft';
 import { explainQrCode, explainQrCodeOnce } from './explanations';
 import { type FormProps, IdentificationField, NameField, PixAccountPicker, useAnswers } from './fields';
 
@@ -15,7 +16,7 @@ export function ChargeForm(props: FormProps) {
   const [shouldDefineValue, defineValue] = useState(!isLocked || draft.value > 0);
   useEffect(() => void explainQrCodeOnce(), []);
 
-  const withoutValue = { value: 0, isSinglePayment: isLocked && draft.isSinglePayment };
+  const withoutValue: Partial<PixRequestParams> = { value: 0, isSinglePayment: isLocked && draft.isSinglePayment };
   const { name, value, key, isSinglePayment, conciliationCode } = answers;
   return (
     <ScreenForm

@@ -24,7 +24,15 @@ export interface ChargeParams {
 }
 
 export function newCharge({ type, originalTransaction: original }: ChargeParams): PixRequestParams {
-  const empty = { name: '', key: '', value: 0, conciliationCode: '', payer: NO_PAYER, discounts: [], dejectionValue: 0 };
+  const empty: Omit<PixCharge, 'type' | 'canChangeRequestValue' | 'isSinglePayment'> = {
+    name: '',
+    key: '',
+    value: 0,
+    conciliationCode: '',
+    payer: NO_PAYER,
+    discounts: [],
+    dejectionValue: 0,
+  };
   return {
     ...empty,
     canChangeRequestValue: false,

@@ -16,7 +16,7 @@ export interface FormProps {
 export function useAnswers({ draft, keys }: FormProps) {
   const { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType } = draft;
   const first = { name, value, changeValue, canChangeRequestValue, isSinglePayment, conciliationCode, key, withdrawalAgentType };
-  const [given, setGiven] = useState(first);
+  const [given, setGiven] = useState<Partial<typeof first> & typeof first>(first);
   const actualKey = keys.find(({ identificadorBacen }) => identificadorBacen === given.key) ?? keys[0];
   const answers = { ...given, key: actualKey.identificadorBacen ?? '' };
   return [answers, (changes: Partial<typeof first>) => setGiven((before) => ({ ...before, ...changes }))] as const;

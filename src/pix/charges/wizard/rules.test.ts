@@ -1,4 +1,5 @@
 import { expect, it, test } from 'vitest';
+import { Money } from '@/core/text';
 import { getCurrentDatePlusDays } from '../../shared/customer';
 import { endOfNew } from '../facts';
 import { aCharge, dueIn, owedBy } from '../testing';
@@ -57,7 +58,7 @@ it("creates the basic body, and for a change adds the original's code", () => {
     pjDevedor: false,
     cpfCnpjDevedor: 0,
   });
-  const changed = aCharge({ value: 123_456, ...owedBy('11.222.333/0001-81') });
+  const changed = aCharge({ value: Money.cents(1234.56), ...owedBy('11.222.333/0001-81') });
   expect(changeBody(changed, aCharge({ conciliationCode: 'PEDIDO7' }), false)).toEqual({
     ...common,
     valorOriginal: 1234.56,

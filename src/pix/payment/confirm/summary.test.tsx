@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NOT_SENT } from '@/journeys/order/settle';
 import { pretendKit } from '@/journeys/testing';
@@ -31,7 +32,7 @@ it("after a refusal requests the bank's data again, and asks the customer before
   const stack = { navigate: vi.fn(), dispatch: vi.fn(), addListener: () => () => {}, getState: () => ({ routes: [] }) };
   const navigation = stack as unknown as Navigation;
   const found = await consultIdentifier('paulo@exemplo.com.br', PAYMENT_ORIGIN.KEY);
-  pixFlow.begin({ ...found, amount: 5000, source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, navigation);
+  pixFlow.begin({ ...found, amount: Money.cents(50), source: { kind: 'saldoDisponivel', name: 'Conta corrente' } }, navigation);
   render(<PixPaymentSummary navigation={navigation} route={stack.navigate.mock.lastCall?.[0]} />);
 
   const reachable = bank.misbehave(verificationDictPayment, 'nonsense');

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +18,7 @@ import { leaveCredit, reportCredit, reportPlan } from './events';
 import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
-  `${monthlyRate}% a.m. · total ${writeReais(count * amount)}\n1ª parcela em ${firstDay}`;
+  `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}\n1ª parcela em ${firstDay}`;
 
 /** Choice of the number of instalments. The most common ones come first, and a second screen shows all. */
 export default function CdcPixParcels(props: FlowProps) {

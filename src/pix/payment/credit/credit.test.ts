@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { KovError } from '@/core/errors';
+import { type Cents, Money } from '@/core/text';
 import { joinLines } from '@/credit';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -11,7 +12,8 @@ import { getCDCIndicator } from './operations';
 import { instalmentSource, planOf, withFirstPlan } from './plans';
 
 const payee = { name: 'Paulo Menezes', person: PersonType.NATURAL_PERSON, key: 'paulo@exemplo.com.br' };
-const payment = (more: Partial<PixDraft> = {}) => newPayment(payee, 'KEY', getCurrentDate(), { amount: 200_000, ...more });
+const payment = (more: Partial<PixDraft> = {}) =>
+  newPayment(payee, 'KEY', getCurrentDate(), { amount: Money.cents(2000), ...more });
 const refusal = new KovError('SALDO INSUFICIENTE. Deposite antes.');
 
 it('only offers credit if it helps', async () => {
@@ -31,7 +33,7 @@ it('explains why the payment failed if there is no offer', async () => {
   const { bank, logIn } = startSandbox();
   await logIn('marina');
   const way = { navigation: {} as never, goTo: vi.fn() };
-  await offerCredit(refusal, payment({ amount: 9_000_000 }), way);
+  await offerCredit(refusal, payment({ amount: Money.cents(90000) }), way);
   expect(customer.saw.at(-1)).toBe(refusal.message);
   bank.misbehave(getCDCIndicator, 'fail');
   customer.saw.length = 0;
@@ -43,9 +45,9 @@ it('explains why the payment failed if there is no offer', async () => {
 it('suggests the first usual plan, and says if there is none', async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
-  const plan = (amount: number) => withFirstPlan(payment({ amount, source: instalmentSource }));
-  expect((await plan(200_000)).instalments).toMatchObject({ count: 3, monthlyRate: '2,45' });
-  await expect(plan(1000)).rejects.toThrow('não pode ser parcelado');
+  const plan = (amount: Cents) => withFirstPlan(payment({ amount, source: instalmentSource }));
+  expect((await plan(Money.cents(2000))).instalments).toMatchObject({ count: 3, monthlyRate: '2,45' });
+  await expect(plan(Money.cents(10))).rejects.toThrow('não pode ser parcelado');
   await expect(plan(0)).rejects.toThrow('maior que R$ 0,00');
 });
 

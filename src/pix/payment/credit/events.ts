@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
 import type { Instalments } from '../draft';
@@ -11,7 +11,7 @@ type CreditEvent = Exclude<keyof typeof CDC_INSTALLMENT, 'CATEGORY'>;
 export const reportCredit = (event: CreditEvent, detail?: string) =>
   registerPiwikEvent(CDC_INSTALLMENT.CATEGORY, CDC_INSTALLMENT[event], detail);
 
-export function reportPlan({ count, creditLine }: Instalments, amount: number) {
+export function reportPlan({ count, creditLine }: Instalments, amount: Cents) {
   const words = pixProfile().reportsLoanAmount
     ? `Valor R$ ${Money.format(amount)}; parcela ${count}; linha: ${creditLine}.`
     : `Cliente selecionou a parcela ${count}, codigoLinhaCredito: ${creditLine}.`;

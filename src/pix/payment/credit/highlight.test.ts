@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
+import type { Cents } from '@/core/text';
 import { startSandbox } from '@/sandbox';
 import { getCurrentDate } from '../../shared/customer';
 import { PersonType } from '../../shared/tables';
@@ -13,7 +14,7 @@ afterEach(() => {
   QelParametersPersistenceAS.qelParameters = {};
 });
 
-async function shownFor(amount: number) {
+async function shownFor(amount: Cents) {
   const draft = newPayment({ name: 'Paulo', person: PersonType.NATURAL_PERSON }, 'KEY', getCurrentDate(), { amount });
   const { result } = renderHook(() => useInstalmentHighlight(draft));
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));

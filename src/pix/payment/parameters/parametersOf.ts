@@ -1,9 +1,9 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { maskDocument } from '../../shared/document';
 import { isManualBankInfo, type PixCode, type PixDraft } from '../draft';
 import type { PaymentParameters } from './PaymentParameters';
 
-const reais = (cents?: number) => (cents ? Money.decimal(cents) : undefined);
+const reais = (cents?: Cents) => (cents ? Money.decimal(cents) : undefined);
 
 const codeParameters = ({ charge, ...code }: PixCode): PaymentParameters => ({
   ...charge,

@@ -1,5 +1,5 @@
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../../shared/dayForBank';
@@ -9,7 +9,7 @@ import { cancelPixPayment } from '../operations';
 export interface Cancellable {
   state: number;
   /** In cents. */
-  amount: number;
+  amount: Cents;
   /** "DD/MM/YYYY" */
   date: string;
   endToEndId: string;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -50,7 +50,7 @@ export function ValueStep({ found, ...props }: Props) {
   const source = draft.source ?? accounts[0];
   const { title, subtitle } = headingOf(draft);
 
-  async function submit(price: number, cash = 0) {
+  async function submit(price: Cents, cash = 0) {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: commentToSend(comment), source });
     if (isTooLate(decided)) {
       return tellInSheet({ id: 'PIX_PAYMENT_BOTTOM_SHEET', title: 'A data passou do prazo', text: tooLateText(decided) });

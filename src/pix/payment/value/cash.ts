@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -15,11 +16,11 @@ export const isWithdrawal = ({ operation }: PixDraft) => operation === REQUEST_W
 export const cashHeading = (draft: PixDraft) => (hasChange(draft) ? 'Pix Troco' : isWithdrawal(draft) ? 'Pix Saque' : undefined);
 
 /** The amount without the change. */
-export const priceOf = (draft: PixDraft) => draft.amount - (hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
+export const priceOf = (draft: PixDraft) => Money.minus(draft.amount, hasChange(draft) ? (draft.withdrawal ?? 0) : 0);
 
 /** The total amount, and the part of it that is paid out in cash. */
-export function amountsOf({ operation }: PixDraft, price: number, change = 0): Pick<PixDraft, 'amount' | 'withdrawal'> {
-  if (operation === REQUEST_CHANGE_QR_CODE) return { amount: price + change, withdrawal: change || undefined };
+export function amountsOf({ operation }: PixDraft, price: Cents, change: Cents = 0): Pick<PixDraft, 'amount' | 'withdrawal'> {
+  if (operation === REQUEST_CHANGE_QR_CODE) return { amount: Money.sum([price, change]), withdrawal: change || undefined };
   return { amount: price, withdrawal: operation === REQUEST_WITHDRAWAL_QR_CODE ? price : undefined };
 }
 

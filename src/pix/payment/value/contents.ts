@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { Detail } from '@/journeys/pages/Details';
 import { passesPilot } from '../../shared/pilots';
@@ -25,7 +26,7 @@ export const tooLateText = ({ code }: PixDraft) =>
 /** Interest, fine and discounts of a charge with a due date. */
 export function priceDetails({ code }: PixDraft): Detail[] {
   if (code?.request !== RequestType.WITH_DUE_DATE) return [];
-  const parts: [string, number | undefined][] = [
+  const parts: [string, Cents | undefined][] = [
     ['Multa', code.fine],
     ['Juros', code.interest],
     ['Desconto', code.discount],

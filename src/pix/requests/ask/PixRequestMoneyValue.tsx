@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -14,7 +15,7 @@ import { nameOf, type Parties, requestMoney } from './request';
 
 /** Amount and reason of the request. */
 export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<Parties>) {
-  const [amount, setAmount] = useState(0);
+  const [amount, setAmount] = useState<Cents>(0);
   const [purpose, setPurpose] = useState('');
 
   async function send() {

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { Money } from '@/core/text';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -28,7 +29,7 @@ const made = (more?: Partial<CreatedRequest>): CreatedRequest => ({
   textoSolicitacao: '',
   codigoClienteVinculoDevedor: 700100101,
   responsibleName: 'Marina Duarte Alves',
-  amount: 1000,
+  amount: Money.cents(10),
   ...more,
 });
 
@@ -57,7 +58,7 @@ it('creates one marked charge for the adult, and finds it if the response is los
   const before = chargesOf(bank, lia).length;
   onTestFinished(hurry());
   gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
-  const created = await requestMoney({ responsible, key: lia.document }, 123_456, ' tênis ');
+  const created = await requestMoney({ responsible, key: lia.document }, Money.cents(1234.56), ' tênis ');
 
   const all = chargesOf(bank, lia);
   expect(all).toHaveLength(before + 1);

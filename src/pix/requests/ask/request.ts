@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { capitalizeWithExceptions, Money } from '@/core/text';
+import { type Cents, capitalizeWithExceptions, Money } from '@/core/text';
 import { order } from '@/journeys/order/order';
 import { chargesChanged } from '../../charges';
 import {
@@ -29,7 +29,7 @@ export interface CreatedRequest {
   codigoClienteVinculoDevedor: number;
   responsibleName: string;
   /** In cents. */
-  amount: number;
+  amount: Cents;
 }
 
 export const nameOf = ({ nomeCliente }: Responsible) => capitalizeWithExceptions(nomeCliente);
@@ -37,7 +37,7 @@ export const nameOf = ({ nomeCliente }: Responsible) => capitalizeWithExceptions
 /** A request is a charge for the adult's CPF that is valid for a day. The adult may pay a different amount. */
 export async function requestMoney(
   { responsible, key }: Parties,
-  amount: number,
+  amount: Cents,
   purpose = '',
 ): Promise<CreatedRequest | undefined> {
   const description = purpose.trim() || undefined;

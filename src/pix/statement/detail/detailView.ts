@@ -63,7 +63,7 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
   const [amount, cash] = [detail.valorPagamento, detail.valorSaqueTroco ?? 0].map(Money.cents);
   const fee = Money.cents((isSent ? detail.valorTarifaPagador : detail.valorTarifaRecebedor) ?? 0);
   const paidBack = refunds.filter(({ codigoEstadoPagamento }) => hasBeenPaid(codigoEstadoPagamento));
-  const refunded = paidBack.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);
+  const refunded = Money.sum(paidBack.map(({ valorPagamento }) => Money.cents(valorPagamento)));
   const cashKind = cashKindOf(detail);
   const total = cashKind === TRANSACTION_TYPE.CHANGE ? 'Valor total' : 'Valor';
   return [
@@ -71,7 +71,10 @@ function amountFacts({ direction, detail, refunds }: Transaction): Detail[] {
     ...(cashKind ? changeFacts({ amount, withdrawal: cash }) : []),
     ...fact('Tarifa', fee ? `- ${writeReais(fee)}` : undefined),
     ...fact('Devolvido', refunded ? (isSent ? '' : '- ') + writeReais(refunded) : undefined),
-    ...fact('Saldo final', !isSent && (fee || refunded) ? writeReais(amount - fee - refunded) : undefined),
+    ...fact(
+      'Saldo final',
+      !isSent && (fee || refunded) ? writeReais(Money.minus(Money.minus(amount, fee), refunded)) : undefined,
+    ),
   ];
 }
 

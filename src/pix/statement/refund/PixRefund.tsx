@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { type Cents, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -51,7 +51,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   const part = refundedParts[operation];
   const maximum = maximumOf(params);
 
-  async function submit(amount: number) {
+  async function submit(amount: Cents) {
     const { codigo, codigoIdentificadorPagamento } = params.transaction;
     if (!receiver.data) return;
     const draft = newPayment(receiver.data, PAYMENT_ORIGIN.REFUND, getCurrentDate(), {

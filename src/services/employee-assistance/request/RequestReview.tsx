@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -81,7 +82,7 @@ export default function RequestReview(props: FlowProps) {
         {({ agency, account }) => (
           <Details
             details={[
-              { label: 'Parcelas', value: `${quantity}x de ${writeReais(Math.ceil(value / quantity))}` },
+              { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
               { label: 'Para', value: beneficiary?.nome ?? '' },
               ...fact('Tratamento', treatment.startDate && `${treatment.startDate} a ${treatment.endDate}`),
               ...fact('Registro do profissional', professional.number && `${professional.number}/${professional.state}`),

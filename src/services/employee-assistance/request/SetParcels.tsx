@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -26,7 +27,7 @@ export default function SetParcels(props: FlowProps) {
         onSelect={(count) => change({ quantity: Number(count) })}
         options={counts.map((count) => ({
           id: String(count),
-          label: `${count}x de ${writeReais(Math.ceil(value / count))}`,
+          label: `${count}x de ${writeReais(Money.share(value, count, 'up'))}`,
         }))}
       />
     </RequestStep>

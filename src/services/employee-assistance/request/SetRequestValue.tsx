@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -25,7 +25,7 @@ export default function SetRequestValue(props: FlowProps) {
   const least = draft.terms ? leastAmount(draft.terms) : 0;
   const margin = Money.cents(query.data?.valorMargemConsignavel ?? 0);
 
-  function check(value: number) {
+  function check(value: Cents) {
     if (value <= 0) return 'Digite de quanto você precisa.';
     if (value < least) return `Você pode pedir a partir de ${writeReais(least)}.`;
     if (value > most) return `Você pode pedir até ${writeReais(most)}.`;

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -41,7 +42,7 @@ export default function Summary(props: FlowProps) {
         .join(' ')}
       details={[
         { label: 'Número do pedido', value: String(sent) },
-        { label: 'Parcelas', value: `${quantity}x de ${writeReais(Math.ceil(value / quantity))}` },
+        { label: 'Parcelas', value: `${quantity}x de ${writeReais(Money.share(value, quantity, 'up'))}` },
       ]}
       next={{ label: 'Ver meus pedidos', onPress: close }}
       other={{ label: 'Desfazer pedido', onPress: () => void undo() }}

@@ -13,4 +13,4 @@ export function parcelsFor({ terms, value, margin }: AssistanceDraft): number[] 
 
 /** The smallest amount that can be split into instalments. */
 export const leastAmount = ({ valorMinimoParcela, indicadorParcelaAnual }: RequestTerms) =>
-  Money.cents(valorMinimoParcela) * (indicadorParcelaAnual === 'S' ? 12 : 1);
+  Money.times(Money.cents(valorMinimoParcela), indicadorParcelaAnual === 'S' ? 12 : 1);

@@ -43,6 +43,6 @@ export function sectionsOf(items: PayslipItem[], mode: ViewMode): PayslipSection
 }
 
 // Added in cents, to avoid rounding errors.
-export const sumOfGroup = ({ data }: PayslipGroup) => data.reduce((sum, { value }) => sum + Money.cents(value), 0);
-export const sumOfSection = ({ data }: PayslipSection) => data.reduce((sum, group) => sum + sumOfGroup(group), 0);
-export const sumOfSections = (sections: PayslipSection[]) => sections.reduce((sum, section) => sum + sumOfSection(section), 0);
+export const sumOfGroup = ({ data }: PayslipGroup) => Money.sum(data.map(({ value }) => Money.cents(value)));
+export const sumOfSection = ({ data }: PayslipSection) => Money.sum(data.map((group) => sumOfGroup(group)));
+export const sumOfSections = (sections: PayslipSection[]) => Money.sum(sections.map((section) => sumOfSection(section)));

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { Grouping } from '@/journeys/lists/sections';
 import type { FreightOption } from '../shared/operations';
 import type { Cart, CartItem } from './operations';
@@ -16,6 +16,7 @@ export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto = Numbe
   quantidadeProduto > quantidadeDisponivelProduto;
 
 /** In cents. Includes delivery if the customer has chosen it. */
-export function totalOf({ valorTotalProduto = 0, valorDesconto = 0 }: Cart, freight?: FreightOption): number {
-  return Money.cents(valorTotalProduto) - Money.cents(valorDesconto) + Money.cents(freight?.valorFrete ?? 0);
+export function totalOf({ valorTotalProduto = 0, valorDesconto = 0 }: Cart, freight?: FreightOption): Cents {
+  const goods = Money.minus(Money.cents(valorTotalProduto), Money.cents(valorDesconto));
+  return Money.sum([goods, Money.cents(freight?.valorFrete ?? 0)]);
 }

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { reported } from '../shared/reported';
 import { type CashbackPeriod, LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 
@@ -16,8 +16,8 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
 
 /** In cents. */
 interface CashbackFigures {
-  received: number;
-  pending: number;
+  received: Cents;
+  pending: Cents;
 }
 
 /** Fails if one of the two amounts is missing, because a missing amount mustn't be shown as zero. */

@@ -1,5 +1,5 @@
 import { scopedStore } from '@/core/state';
-import { Money, OWN_BANK } from '@/core/text';
+import { type Cents, Money, OWN_BANK } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { matchesText } from '@/design-system/search/matchesText';
 import { type Bank, KOV_ID } from '../banks/institutions';
@@ -18,7 +18,7 @@ export interface BankAccount {
   /** The number of the consent with which another bank shares the account. */
   shareNumber?: number;
   /** In cents. */
-  balance: number | 'loading' | 'unknown';
+  balance: Cents | 'loading' | 'unknown';
   updated?: string;
 }
 

@@ -51,4 +51,7 @@ export const originalOf = ({ numeroTransacao, codigoTransacaoInclusao }: InReque
 
 /** The amount that can still be divided, in cents. */
 export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided) =>
-  listaDivisao.reduce((rest, each) => rest - Money.cents(each.valorTransacaoDivisao ?? 0), Money.cents(valorTransacaoOriginal));
+  listaDivisao.reduce(
+    (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao ?? 0)),
+    Money.cents(valorTransacaoOriginal),
+  );

@@ -65,6 +65,6 @@ export const natureOf = (entry: Pick<FinanceEntry, 'codigoNaturezaContabilTransa
 
 /** In cents, negative for outgoing money. */
 export const signedCents = (reais: number | undefined, nature: string | undefined) =>
-  (nature === 'C' ? 1 : -1) * Money.cents(reais ?? 0) || 0;
+  Money.times(Money.cents(reais ?? 0), nature === 'C' ? 1 : -1) || 0;
 
 export const centsOf = (entry: FinanceEntry) => signedCents(entry.valorTransacao, entry.codigoNaturezaContabilTransacao);

@@ -1,5 +1,5 @@
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { ENTRY_LISTS, figuresKey } from '../shared/cache';
 import { change } from '../shared/change';
@@ -7,7 +7,7 @@ import { type EntryKey, type FinanceEntry, idOf, inRequest } from './entry';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 /** An entry, with the totals of the search that has found it. */
-export type Found = FinanceEntry & { totals: { count: number; cents: number } };
+export type Found = FinanceEntry & { totals: { count: number; cents: Cents } };
 
 export const entryLists = defineRecords<Found, EntriesQuery, number>({
   name: ENTRY_LISTS,

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -6,7 +7,7 @@ import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
 
 /** "+ R$ 10,00" or "- R$ 10,00" */
-export const withSign = (cents: number) => `${cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
+export const withSign = (cents: Cents) => `${cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
 
 export const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
 

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import type { Cents } from '@/core/text';
 import { type Bank, participants, participantsOfEntries } from '../banks/institutions';
 import { signedCents } from '../entries/entry';
 import type { Period } from '../period/period';
@@ -10,7 +11,7 @@ import { type ConsolidatedFutureEvents, fetchConsolidatedFutureEventsMultiBank }
 export interface ScheduledTotal {
   count: number;
   /** Negative if more money goes out than comes in. */
-  cents: number;
+  cents: Cents;
 }
 
 export function readSingleTotal(answer: ConsolidatedFutureEvents): ScheduledTotal {

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,7 +18,7 @@ interface Props {
   nature: Nature;
   initialSorting?: Sorting;
   /** The highest amount, in cents. */
-  most?: number;
+  most?: Cents;
   button: string;
   onSave(written: Written): Promise<void>;
   top?: ReactNode;
@@ -27,18 +27,9 @@ interface Props {
 }
 
 /** The form for adding an entry, or a part of one. */
-export function EntryForm({
-  header,
-  nature,
-  initialSorting,
-  most = Number.POSITIVE_INFINITY,
-  button,
-  onSave,
-  top,
-  children,
-}: Props) {
+export function EntryForm({ header, nature, initialSorting, most = Money.min(), button, onSave, top, children }: Props) {
   const [description, setDescription] = useState('');
-  const [cents, setCents] = useState(0);
+  const [cents, setCents] = useState<Cents>(0);
   const [sorting, setSorting] = useState(initialSorting);
   const [isSaving, setSaving] = useState(false);
 

@@ -70,7 +70,7 @@ export default function FinancialStatement(screen: ScreenProps<{ period?: Choice
 
 function Movements({ nature, navigation, ...scope }: Scope & ScreenProps & { nature: Nature }) {
   const { data } = useMovement(scope);
-  const total = data && (nature === 'C' ? incomeOf(data) : -outcomeOf(data));
+  const total = data && (nature === 'C' ? incomeOf(data) : Money.minus(0, outcomeOf(data)));
   return (
     <EntryList
       period={scope.period}
@@ -92,13 +92,13 @@ function Result(scope: Scope) {
           ) : (
             <>
               <AmountHead
-                amount={withSign(incomeOf(all) - outcomeOf(all))}
+                amount={withSign(Money.minus(incomeOf(all), outcomeOf(all)))}
                 text={incomeOf(all) < outcomeOf(all) ? 'Saiu mais do que entrou' : 'Foi o que sobrou no período'}
               />
               <Details
                 details={[
                   { label: 'Entradas', value: withSign(incomeOf(all)) },
-                  { label: 'Saídas', value: withSign(-outcomeOf(all)) },
+                  { label: 'Saídas', value: withSign(Money.minus(0, outcomeOf(all))) },
                 ]}
               />
               <Card>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -26,10 +26,10 @@ interface Props {
 
 /** A field for each goal, and their total. */
 export function GoalsForm({ title, goals, button, missing, onSave }: Props) {
-  const [typed, setTyped] = useState<Record<number, number>>({});
+  const [typed, setTyped] = useState<Record<number, Cents>>({});
   const [wasPressed, setPressed] = useState(false);
   const centsOf = ({ code, reais = 0 }: Goal) => typed[code] ?? Money.cents(reais);
-  const total = goals.reduce((sum, goal) => sum + centsOf(goal), 0);
+  const total = Money.sum(goals.map(centsOf));
   const problem = total === 0 ? missing : undefined;
 
   function save() {

@@ -13,7 +13,7 @@ import type { Totals } from './operations';
 export function PlanningView({ data, alwaysShown }: { data: Totals; alwaysShown?: boolean }) {
   const styles = useStyles(PlanningViewStyles);
   const reais = useReais(alwaysShown);
-  const write = (value = 0) => reais(Math.abs(Money.cents(value)));
+  const write = (value = 0) => reais(Money.abs(Money.cents(value)));
   const { isOver, percentUsed } = infoOfTotals(data);
   const figure = (label: string, value?: number) => (
     <View accessible>

@@ -12,7 +12,7 @@ export function planningInfo(planned = 0, spent = 0, difference = 0) {
     amountSpent: writeReais(used),
     subtitle: `Já gastei ${writeReais(used)}`,
     goal: `Meta: ${writeReais(goal)}`,
-    rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeReais(Math.abs(left))}`,
+    rightValue: `${isOver ? 'Passou' : 'Resta'}: ${writeReais(Money.abs(left))}`,
     /** For a row's bar, which compares the smaller amount with the larger one. */
     percent: isOver ? percentOf(goal, goal - left) : percentOf(used, goal),
     /** For the bar in a summary, which is full once the goal is used up. */

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { type Bank, participants } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
 import { datesOf, type Period, today } from '../period/period';
@@ -10,7 +10,7 @@ export const NO_SPENDING = 'Você ainda não possui lançamentos para definirmos
 
 const queryOf = (period: Period, banks: Bank[]) => ({ ...datesOf(period), listaInstituicaoFinanceira: participants(banks) });
 
-export type Spending = GroupSpending & { cents: number; look: ReturnType<typeof groupLook> };
+export type Spending = GroupSpending & { cents: Cents; look: ReturnType<typeof groupLook> };
 
 const largestFirst = <T extends { cents: number }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
 
@@ -37,7 +37,7 @@ export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: num
     return { categories: largestFirst(categories), days: answer.listaGastoDiario ?? [] };
   });
 
-export const sumOf = (list: { cents: number }[]) => list.reduce((sum, { cents }) => sum + cents, 0);
+export const sumOf = (list: { cents: Cents }[]) => Money.sum(list.map(({ cents }) => cents));
 
 /** The total spent up to the end of each day of the period, in cents. Future days are left out. */
 export function runningTotals(days: DailySpending[], { firstDay, lastDay }: Period, now = today()) {

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import type { balanceInstitutions, Participant } from '../banks/institutions';
 import { signedCents } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
@@ -41,5 +42,7 @@ export const fetchBalanceFutureEvents = manager.post<
 
 /** The difference that all scheduled amounts will make to the balance, in cents. Only debits are negative. */
 export const expectedTotal = (expected: ExpectedBalances) =>
-  signedCents(expected.valorTransacaoKovara, expected.codigoNaturezaContabilTransacaoKovara ?? 'C') +
-  signedCents(expected.valorTransacaoOpenFinance, expected.codigoNaturezaContabilTransacaoOpenFinance ?? 'C');
+  Money.sum([
+    signedCents(expected.valorTransacaoKovara, expected.codigoNaturezaContabilTransacaoKovara ?? 'C'),
+    signedCents(expected.valorTransacaoOpenFinance, expected.codigoNaturezaContabilTransacaoOpenFinance ?? 'C'),
+  ]);

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
+import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -29,7 +30,7 @@ test('the statement ends today and the expected balance at the end of the month;
   await enter('EventsStatement');
   await see('Restaurante Quintal');
   const here = accounts[0].balance + accounts[2].balance;
-  await see(writeReais(here + 126_045 + 48_310));
+  await see(writeReais(here + Money.cents(1260.45) + Money.cents(483.1)));
   // She is in the pilot in which only the server stores the selected banks.
   expect(sent(fetchBankList)[0]).toEqual({ numeroSequencialAcionamento: 0, codigoTipoAcionamentoOperacao: 2 });
   expect(sent(fetchEvents)[0]).toMatchObject({
@@ -42,10 +43,10 @@ test('the statement ends today and the expected balance at the end of the month;
   const recover = sandbox.bank.misbehave(updateBankView, 'fail');
   (await see('Serra Azul'))[0].click();
   await press('OK');
-  await see(writeReais(here + 126_045 + 48_310));
+  await see(writeReais(here + Money.cents(1260.45) + Money.cents(483.1)));
   recover();
   (await see('Serra Azul'))[0].click();
-  await see(writeReais(here + 48_310));
+  await see(writeReais(here + Money.cents(483.1)));
   await gone('Restaurante Quintal');
 });
 

@@ -1,7 +1,6 @@
-import { modeOf } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { KovUser } from '@/core/user';
-import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
+import type { Cents } from '@/core/text';
+import { ofAccount, useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { MoneyRow } from '../entries/MoneyRow';
 
 export interface MoneyEvent {
@@ -9,17 +8,14 @@ export interface MoneyEvent {
   iconName: string;
   color?: string;
   day?: Date;
-  cents?: number;
+  cents?: Cents<string>;
 }
-
-/** Accounts abroad are in dollars. */
-const currency = () => (modeOf(KovUser.account) === 'AAI' ? 'US$' : undefined);
 
 /** An entry on the home screen, where the customer may have hidden all amounts. */
 export function EventRow({ day, cents, ...row }: MoneyEvent) {
   const reais = useReais();
   const isCredit = useAmountsShown() && (cents ?? 0) > 0; // when amounts are hidden, the colour mustn't show if money came in or went out
-  const amount = cents === undefined ? undefined : `${isCredit ? '+ ' : ''}${reais(cents, currency())}`;
+  const amount = cents === undefined ? undefined : `${isCredit ? '+ ' : ''}${reais(ofAccount(cents))}`;
   return <MoneyRow {...row} notes={[day && dayName(day)]} amount={amount} tone={isCredit ? 'credit' : 'debit'} />;
 }
 

@@ -22,7 +22,7 @@ export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
         title: descricao,
         iconName: isCredit ? 'banking-money-receive' : 'ui-calendar',
         day: DateUtil.convertToDateObject(day, 'DD/MM/YYYY'),
-        cents: isCredit ? Money.cents(valor) : -Money.cents(valor),
+        cents: isCredit ? Money.cents(valor) : Money.minus(0, Money.cents(valor)),
       };
     })}
   />

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import type { Cents } from '@/core/text';
 import { getFinancialDay } from '@/journeys/balances';
 import type { Bank } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
@@ -15,7 +16,7 @@ export interface RecentEvent {
   color?: string;
   day?: string;
   /** Negative for expenses. */
-  cents?: number;
+  cents?: Cents<string>;
 }
 
 const currentMonth = async () => periodAround(await getFinancialDay(1));

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -49,7 +50,7 @@ export default function AmountPeriodEntryScreen(props: FlowProps) {
     });
   }, [navigation, refetch]);
 
-  async function submit(amount: number) {
+  async function submit(amount: Cents) {
     const months = Number(period);
     const profile = await validateProfile(navigation, { typeCall: 'GOALS', hideDismiss: true });
     const suggestions =

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Application } from '../plan/contracts/operations';
 import type { Simulation } from '../plan/simulation';
@@ -6,7 +7,7 @@ import type { SimulatedProduct, Suggestions } from './operations';
 
 export interface SimulatorDraft {
   /** The requested amount in cents and the period in months, with the bank's suggestions for it. */
-  asked?: { amount: number; months: number; profile: InvestorProfile; suggestions: Suggestions };
+  asked?: { amount: Cents; months: number; profile: InvestorProfile; suggestions: Suggestions };
   /** Set if the customer has chosen a single product. */
   product?: SimulatedProduct;
   /** When the money is paid out after redeeming, for example "D+1". */

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -20,7 +21,7 @@ export default function KovCashIndexScene({ navigation }: { navigation: Navigati
         {(products) =>
           products.length > 0 ? (
             <>
-              <AmountHead amount={write(products.reduce((sum, product) => sum + worthOf(product), 0))} text="Total investido" />
+              <AmountHead amount={write(Money.sum(products.map((product) => worthOf(product))))} text="Total investido" />
               <HoldingRows title="Seus investimentos" products={products} navigation={navigation} />
             </>
           ) : (

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -20,7 +21,7 @@ interface Props {
   navigation: Navigation;
   heading?: string;
   /** In cents. */
-  amount: number;
+  amount: Cents;
   /** The name of the investment. */
   name: string;
   details: Detail[];

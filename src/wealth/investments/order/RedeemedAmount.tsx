@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Cents } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -7,14 +8,14 @@ import { amountProblem } from './amount';
 
 /** In cents. */
 export interface Redeemed {
-  amount: number;
+  amount: Cents;
   isAll: boolean;
 }
 
 export const NOTHING_YET: Redeemed = { amount: 0, isAll: false };
 
 interface Props {
-  available: number;
+  available: Cents;
   value: Redeemed;
   onChange(redeemed: Redeemed): void;
 }
@@ -22,9 +23,9 @@ interface Props {
 /** The customer redeems a part of the available amount, or all of it. */
 export function RedeemedAmount({ available, value: { isAll }, onChange }: Props) {
   const write = useReais();
-  const [typed, setTyped] = useState(0);
+  const [typed, setTyped] = useState<Cents>(0);
 
-  function change(amount: number) {
+  function change(amount: Cents) {
     setTyped(amount);
     onChange({ amount, isAll: false });
   }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { INVESTED } from '../shared/queries';
 import { getBalance } from './operations';
@@ -18,7 +18,7 @@ async function readBalance() {
 export const useAvailableBalance = () => useQuery({ queryKey: [INVESTED, 'available'], queryFn: readBalance }, queryClient);
 
 /** For the `check` of an `AmountField`. Leave out `available` if the money comes from another institution. */
-export function amountProblem(cents: number, { least = 0, available }: { least?: number; available?: number }) {
+export function amountProblem(cents: number, { least = 0, available }: { least?: Cents; available?: number }) {
   if (!(cents > 0)) return 'Informe um valor maior que zero.';
   if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;
   if (available !== undefined && cents > available) return 'O valor é maior que o saldo disponível.';

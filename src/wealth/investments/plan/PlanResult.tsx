@@ -20,7 +20,7 @@ interface Props {
 
 /** Shows what the bank has actually invested, even if it differs from the plan. */
 export function PlanResult({ navigation, simulation, investments = [], ...texts }: Props) {
-  const total = investments.reduce((sum, made) => sum + Money.cents(made.valorAplicacaoAtivoAplicacao), 0);
+  const total = Money.sum(investments.map((made) => Money.cents(made.valorAplicacaoAtivoAplicacao)));
   return (
     <ResultScreen
       {...texts}

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -11,7 +11,7 @@ interface Props {
   projection: Projection;
   mode?: Mode;
   /** Formats the amounts. Used to hide them if the customer wants that. */
-  write?(cents: number): string;
+  write?(cents: Cents): string;
 }
 
 export function ProjectionChart({ projection, mode = 'base', write = writeReais }: Props) {

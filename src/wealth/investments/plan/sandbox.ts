@@ -1,5 +1,5 @@
+import { apportion } from '@/core/text/apportion';
 import { spread } from '@/journeys/charts/axis';
-import { apportion } from '@/journeys/charts/shares';
 import { ANY, answer, type Customer, cents, investing, reais, refuse } from '@/sandbox';
 import { assetKeyOf, type Purchase, purchasesOf } from '../order/sandbox';
 import { toleranceOf } from '../profile/sandbox';

@@ -57,7 +57,7 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
   // If the bank's colours can't be loaded, the charts use their own.
   const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
   // The account is charged the sum of the investments, so that is the amount the customer sees and signs.
-  const cents = assetsIn(answer).reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0);
+  const cents = Money.sum(assetsIn(answer).map((level) => Money.cents(level.valorSugestaoAplicacaoAtivo)));
   if (!(cents > 0)) throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.');
   const investmentsTotal = toReais(cents);
   const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { openPlanRegulation } from '../funds/documents';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
@@ -7,7 +8,7 @@ import { contributionFlow } from './flow';
 
 export default function ContributionIncreaseSimulationYoung({ navigation, route }: ScreenProps<{ registration: Registration }>) {
   const { registration } = route.params;
-  const contribute = (amount: number) =>
+  const contribute = (amount: Cents) =>
     contributionFlow.resume('ExtraContributionDistribution', { registration, amount }, navigation);
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Fazer este aporte' }}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -12,13 +12,13 @@ import { Projected } from './Projected';
 interface Props {
   question: string;
   registration: Registration;
-  initial?: number;
-  onSubmit(amount: number): void;
+  initial?: Cents;
+  onSubmit(amount: Cents): void;
 }
 
 /** Asks for an additional amount, and shows the expected result. */
 export function ExtraAmount({ question, registration, initial = 0, onSubmit }: Props) {
-  const [amount, setAmount] = useState(initial);
+  const [amount, setAmount] = useState<Cents>(initial);
   const least = Money.cents(registration.valorMinimoAporte);
   return (
     <ScreenForm onSubmit={() => onSubmit(amount)}>

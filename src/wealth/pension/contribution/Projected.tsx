@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
@@ -14,8 +14,8 @@ import { type Projection, simulateDetailedFutureBalanceRequest } from './operati
 const TYPING_PAUSE = 400;
 
 /** The answer is cached by amount, so a late answer can't appear next to a different amount. */
-function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: number) {
-  const valorSaldoInicial = toReais(Money.cents(total) + extra);
+function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: Cents) {
+  const valorSaldoInicial = toReais(Money.sum([Money.cents(total), extra]));
   const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
   return usePension(['projection', body], () => simulateDetailedFutureBalanceRequest(body));
 }
@@ -25,8 +25,8 @@ const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjeta
 const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1) ?? 0);
 
 /** The plan's expected value at its end, with and without the additional amount. */
-export function Projected({ registration, amount }: { registration: Registration; amount: number }) {
-  const [asked, setAsked] = useState(amount);
+export function Projected({ registration, amount }: { registration: Registration; amount: Cents }) {
+  const [asked, setAsked] = useState<Cents>(amount);
   useEffect(() => {
     const pause = setTimeout(() => setAsked(amount), TYPING_PAUSE);
     return () => clearTimeout(pause);

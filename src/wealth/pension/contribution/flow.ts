@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Distribution } from '../distribution/distribution';
 import type { Registration } from '../shared/plan';
@@ -6,7 +7,7 @@ import type { Contributed } from './operations';
 export interface Contribution {
   registration: Registration;
   /** In cents. */
-  amount: number;
+  amount: Cents;
   distribution?: Distribution;
   dataSuccess?: Contributed;
   /** Only for contributions by Pix. */

@@ -14,7 +14,7 @@ function parse<T>(text: string): T {
 }
 
 /** Offers are in whole reais. */
-export const offeredCents = (valor: string | number = 0) => Math.trunc(Money.cents(valor) / 100) * 100;
+export const offeredCents = (valor: string | number = 0) => Money.wholeReais(Money.cents(valor));
 
 /** Returns null if there is no offer for this customer. */
 export async function getOffers() {

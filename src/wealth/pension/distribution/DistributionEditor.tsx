@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { onlyDigits } from '@/core/text/characters';
 import { Card } from '@/design-system/components/card/Card';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -18,7 +19,7 @@ import { averagesOf, type Distribution, getRiskName, getTafValue, partsOf, perce
 
 interface Props {
   /** In cents. */
-  amount: number;
+  amount: Cents;
   funds: PensionFund[];
   /** The current balances of the funds, if the amount is added to them. */
   balances?: Slice[];
@@ -61,7 +62,7 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
           />
         )}
         <Paragraph>{`${share}% · ${writeReais(parts[place])}`}</Paragraph>
-        {balances && <Caption>{`Novo total no fundo: ${write(held + parts[place])}`}</Caption>}
+        {balances && <Caption>{`Novo total no fundo: ${write(Money.sum([held, parts[place]]))}`}</Caption>}
       </Card>
     );
   }

@@ -1,4 +1,5 @@
-import { apportion } from '@/journeys/charts/shares';
+import { type Cents, Money } from '@/core/text';
+import { apportion } from '@/core/text/apportion';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 
 /** Whole percentages by the fund's id. */
@@ -33,11 +34,11 @@ export function distributionProblem(distribution: Distribution): string | undefi
 }
 
 /** Each fund's part in cents. If the distribution is complete, the parts add up to the exact amount. */
-export function partsOf(amount: number, funds: PensionFund[], distribution: Distribution): number[] {
+export function partsOf(amount: Cents, funds: PensionFund[], distribution: Distribution): Cents[] {
   const shares = funds.map(({ id }) => distribution[id] ?? 0);
   return percentageLeft(distribution) === 0
-    ? apportion(amount, shares)
-    : shares.map((share) => Math.round((amount * share) / 100));
+    ? Money.split(amount, shares)
+    : shares.map((share) => Money.times(amount, share / 100));
 }
 
 /** Simple averages over the chosen funds. */

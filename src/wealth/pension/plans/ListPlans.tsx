@@ -32,10 +32,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
             />
           ) : (
             <>
-              <AmountHead
-                amount={write(list.reduce((sum, { total }) => sum + Money.cents(total), 0))}
-                text="Saldo em previdência"
-              />
+              <AmountHead amount={write(Money.sum(list.map(({ total }) => Money.cents(total))))} text="Saldo em previdência" />
               <CardRows title="Seus planos">
                 {list.map((plan, index) => (
                   <NavigationLine

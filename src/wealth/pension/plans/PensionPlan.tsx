@@ -2,7 +2,6 @@ import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
-import { totalOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -31,7 +30,10 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
       hasEye
       next={{ label: 'Fazer aporte extra', onPress: opening('ExtraContributionSimulation', { registration: plan }) }}
     >
-      <AmountHead amount={write(wallet.data ? totalOf(wallet.data) : Money.cents(plan.total))} text={holderOf(plan)} />
+      <AmountHead
+        amount={write(wallet.data ? Money.sum(wallet.data.map(({ value }) => value)) : Money.cents(plan.total))}
+        text={holderOf(plan)}
+      />
       <Loaded query={wallet} shapes={1}>
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>

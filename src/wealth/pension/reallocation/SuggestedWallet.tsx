@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { totalOf } from '@/journeys/charts/shares';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -28,7 +28,13 @@ async function load({ selectedPlan: { numeroMatricula: matricula, dataInscricao 
   const suggestion = distributionOf(
     suggested.listaInvestimentos.map((each) => [each.codigoIdentificadorInvestimento, each.percentualDirecionamento]),
   );
-  return { amount: totalOf(current), suggestion, day: suggested.dataPrevistaReaplicacao, comparison, funds };
+  return {
+    amount: Money.sum(current.map(({ value }) => value)),
+    suggestion,
+    day: suggested.dataPrevistaReaplicacao,
+    comparison,
+    funds,
+  };
 }
 
 const change = (now: number, then: number) => `de ${writePercent(now)} para ${writePercent(then)}`;

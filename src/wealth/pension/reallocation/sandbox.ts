@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { apportion } from '@/journeys/charts/shares';
+import { apportion } from '@/core/text/apportion';
 import { answer, type Customer, dayText, reais, refuse } from '@/sandbox';
 import {
   type ByFund,

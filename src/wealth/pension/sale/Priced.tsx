@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
@@ -15,7 +15,7 @@ interface FieldProps {
   cents: number;
   /** False while the customer is typing, when amounts outside the limits aren't marked yet. */
   isCurrent: boolean;
-  onChange(cents: number): void;
+  onChange(cents: Cents): void;
 }
 
 /** Shows the given amount, so it also updates if a choice is reset. */

@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import type { QuoteDraft } from '@/insurance';
 import { isYes } from '../../investments/shared/format';
 import type { Distribution } from '../distribution/distribution';
@@ -54,5 +55,5 @@ export function simulationOf({ simulation }: SaleDraft): Simulation {
 }
 
 /** The contributions for the plan and its covers, in cents per month. */
-export const getValorTotalRisco = (monthly: number, covers: Cover[] = []) =>
-  covers.reduce((total, { contribution }) => total + contribution, monthly);
+export const getValorTotalRisco = (monthly: Cents, covers: Cover[] = []) =>
+  Money.sum([monthly, ...covers.map(({ contribution }) => contribution)]);

@@ -1,13 +1,13 @@
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 
 /** In cents. Includes both limits. */
 export interface Range {
-  least: number;
-  most?: number;
+  least: Cents;
+  most?: Cents;
 }
 
-export const isWithin = (cents: number, { least, most = Number.POSITIVE_INFINITY }: Range) =>
-  cents > 0 && cents >= least && cents <= most;
+export const isWithin = (cents: number, { least, most = Money.min() }: Range) => cents > 0 && cents >= least && cents <= most;
 
 export const writeRange = ({ least, most }: Range) =>
   most ? `De ${writeReais(least)} a ${writeReais(most)}` : `A partir de ${writeReais(least)}`;

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { checked, checkedByCount, checkedByList, type Judged, pension } from '../shared/answers';
 import type { ServerText } from '../shared/texts';
 
@@ -86,12 +86,12 @@ interface WireSimulation {
 /** Amounts are in cents. Each simulation has its own number, so the customer buys exactly what was shown. */
 export interface Simulation {
   id: number;
-  monthly: number;
+  monthly: Cents;
   /** Paid once, at the start. */
-  initial: number;
+  initial: Cents;
   /** The plan's expected value on the date `exit`. */
-  reserve: number;
-  income: number;
+  reserve: Cents;
+  income: Cents;
   exit: string;
 }
 

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { useReais } from '@/journeys/amounts/amounts';
 import { ShareChart } from '@/journeys/charts/ShareChart';
@@ -5,7 +6,7 @@ import type { Part } from '@/journeys/charts/shares';
 import { sharesOf } from '@/journeys/charts/shares';
 
 /** A ring chart with a legend, showing how the money is divided among the funds. Not shown for empty plans. */
-export function Wallet({ title, slices }: { title: string; slices: Part[] }) {
+export function Wallet({ title, slices }: { title: string; slices: Part<Cents>[] }) {
   const write = useReais();
   const shares = sharesOf(slices);
   if (shares.length === 0) return null;

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import {
   detailEnrollmentRequest,
@@ -41,7 +41,7 @@ export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomePartic
 export interface Slice {
   id: number;
   name: string;
-  value: number;
+  value: Cents;
 }
 
 const centsOf = (amount: number | string = 0) => Money.cents(Number(amount) || 0);
@@ -53,7 +53,7 @@ export const slicesOf = (positions: Position[]): Slice[] =>
     .map(({ id, nome, ...own }) => ({
       id,
       name: nome,
-      value: centsOf(own.lancamentosParticipante) + centsOf(own.lancamentosEmpresa),
+      value: Money.sum([centsOf(own.lancamentosParticipante), centsOf(own.lancamentosEmpresa)]),
     }));
 
 /** Covers the plan's whole duration. */

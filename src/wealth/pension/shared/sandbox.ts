@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { apportion } from '@/journeys/charts/shares';
+import { apportion } from '@/core/text/apportion';
 import {
   type Account,
   answer,

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { apportion } from '@/journeys/charts/shares';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -23,9 +22,9 @@ export default function WithdrawnCustomized(props: FlowProps) {
   const [simulated] = useState(draft.simulation);
   const funds = (item.funds ?? []).filter(({ textoNome }) => !getFundoEmCarencia(item, textoNome));
   const held = funds.map(({ valorSaldo }) => Money.cents(valorSaldo));
-  const proportional = apportion(amount, held);
-  const [own, setOwn] = useState<number[]>();
-  const left = (own ?? proportional).reduce((rest, part) => rest - part, amount);
+  const proportional = Money.split(amount, held);
+  const [own, setOwn] = useState<Cents[]>();
+  const left = Money.minus(amount, Money.sum(own ?? proportional));
   const isHigherThanMaxValue = (part: number, place: number) => part > held[place];
 
   async function goOn() {
@@ -49,7 +48,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
             onValueChange={(isOwn) => setOwn(isOwn ? proportional : undefined)}
           />
         )}
-        {own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Math.abs(left))} />}
+        {own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Money.abs(left))} />}
       </CardRows>
       {own ? (
         funds.map(({ id, textoNome }, place) => (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Cents } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -23,7 +24,7 @@ const sendRequestToQuessel = () =>
     codigoTela: CODE_QUESSEL_SCREEN_WITHDRAW_DETAILEDWITHDRAW,
   }).catch(() => {});
 
-async function simulate(matricula: string, amount: number): Promise<Simulation> {
+async function simulate(matricula: string, amount: Cents): Promise<Simulation> {
   const simulation = await simulationRequest({ matricula, valorResgate: toReais(amount) });
   return {
     ...simulation,

@@ -7,10 +7,10 @@ import { Message } from '@/journeys/pages/Message';
 import { NOTHING_YET, RedeemedAmount } from '../../investments/order/RedeemedAmount';
 import { PensionPage } from '../shared/PensionPage';
 import type { Registration } from '../shared/plan';
-import { getFundoEmCarencia, withdrawalFlow } from './flow';
+import { getFundoEmCarencia, type Withdrawal, withdrawalFlow } from './flow';
 
 export default function WithdrawnValue(props: FlowProps<{ item: Registration }>) {
-  const { draft, next } = useFlow(withdrawalFlow, props, ({ item }) => ({ item, amount: 0 }));
+  const { draft, next } = useFlow(withdrawalFlow, props, ({ item }): Withdrawal => ({ item, amount: 0 }));
   const { item } = draft;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
   const available = Money.cents(item.valorDisponivelResgate);

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Registration } from '../shared/plan';
@@ -8,7 +8,7 @@ import type { RequestElement, Simulation } from './operations';
 export interface Withdrawal {
   item: Registration;
   /** In cents, before tax. */
-  amount: number;
+  amount: Cents;
   simulation?: Simulation;
   credit?: Credit;
   creditDays?: number;
@@ -31,7 +31,7 @@ export const getFundoEmCarencia = (item: Registration, name: string) =>
   item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
 
 export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
-  const total = (field: keyof (typeof bands)[number]) => write(bands.reduce((sum, band) => sum + Money.cents(band[field]), 0));
+  const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));
   return [
     { label: 'Valor bruto', value: total('valorBruto') },
     { label: 'Imposto de Renda', value: total('valorImposto') },

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { apportion } from '@/journeys/charts/shares';
+import { apportion } from '@/core/text/apportion';
 import {
   type Account,
   ANY,

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -19,7 +20,7 @@ export default function CreditLetterAssetValue(props: FlowProps) {
   function submit({ assetName, assetValue }: Pick<Draft, 'assetName' | 'assetValue'>) {
     const missing = missingFor({ ...draft, assetValue });
     // If the price changes, the customer's own part is calculated again.
-    const entrance = assetValue === draft.assetValue ? Math.max(draft.entrance, missing) : missing;
+    const entrance = assetValue === draft.assetValue ? Money.max(draft.entrance, missing) : missing;
     const goOn = () => void next({ assetName: assetName.trim(), assetValue, entrance });
     if (missing === 0) return goOn();
     tellInSheet({

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -8,7 +9,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useCurrent } from '@/journeys/tracker/useCurrent';
-import { writeMoney, writeRate } from '../../conversion';
+import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
 import { findRemittance, refreshRemittances } from '../../remittances/queries';
 import { isRefused } from '../../remittances/states';
@@ -31,7 +32,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
     const ending = await sign({
-      title: `Enviar ${writeMoney(valorTotalDebito)}`,
+      title: `Enviar ${inReais(valorTotalDebito)}`,
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
@@ -51,7 +52,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       footer={
         query.data && (
           <Button
-            label={`Enviar ${writeMoney(query.data.valorTotalDebito)}`}
+            label={`Enviar ${inReais(query.data.valorTotalDebito)}`}
             width="auto"
             onPress={() => void send(query.data as SaleTerms)}
           />
@@ -62,17 +63,17 @@ export default function ConfirmarRemessa(props: FlowProps) {
         {(terms) => (
           <>
             <AmountHead
-              amount={writeMoney(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
+              amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
               text={`Para ${terms.nomeBeneficiario}`}
             />
             <Details
               title="Quanto sai da sua conta"
               details={[
                 { label: `Câmbio, 1 ${terms.siglaMoeda}`, value: writeRate(terms.valorTaxaCambio) },
-                { label: 'Valor em reais', value: writeMoney(terms.valorMoedaNacional) },
-                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: writeMoney(terms.valorIof) },
-                { label: 'Tarifa', value: writeMoney(terms.valorTarifa) },
-                { label: 'Total', value: writeMoney(terms.valorTotalDebito) },
+                { label: 'Valor em reais', value: inReais(terms.valorMoedaNacional) },
+                { label: `IOF de ${writePercent(terms.percentualIof)}`, value: inReais(terms.valorIof) },
+                { label: 'Tarifa', value: inReais(terms.valorTarifa) },
+                { label: 'Total', value: inReais(terms.valorTotalDebito) },
               ]}
             />
             <Details

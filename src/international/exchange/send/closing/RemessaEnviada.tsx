@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { writeMoney } from '../../conversion';
+import { inCurrency } from '../../conversion';
 import { toRemittances } from '../../remittances/toRemittances';
 import type { SaleTerms } from '../operations';
 
@@ -15,9 +16,9 @@ export default function RemessaEnviada({ navigation, route }: Props) {
     <ResultScreen
       navigation={navigation}
       title="Remessa a caminho"
-      amount={writeMoney(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
+      amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
       text={`Para ${terms.nomeBeneficiario}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`}
-      details={[{ label: 'Saiu da sua conta', value: writeMoney(terms.valorTotalDebito) }]}
+      details={[{ label: 'Saiu da sua conta', value: inReais(terms.valorTotalDebito) }]}
       next={{
         label: 'Acompanhar remessa',
         onPress: () => toRemittances(navigation),

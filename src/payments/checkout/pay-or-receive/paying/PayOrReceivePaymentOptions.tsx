@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -22,8 +23,8 @@ import {
 } from './options';
 import { ReceiverSummary } from './ReceiverSummary';
 
-function estimate(option: Option, cents: number) {
-  const value = writeReais(simulateValues(cents)[option]);
+function estimate(option: Option, amount: Cents) {
+  const value = writeReais(simulateValues(amount)[option]);
   return option === 'onInstallments' ? `${SIMULATED_INSTALLMENTS}x de ${value}` : value;
 }
 

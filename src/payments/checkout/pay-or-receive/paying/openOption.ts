@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
@@ -19,13 +20,15 @@ export const checkoutParameters = (request: RequestToPay) => ({
   onCloseModuleButton: goHome,
 });
 
-/** `amount` is in cents. */
-export async function openOption(option: Option, request: RequestToPay, amount: number, navigation: Navigation) {
+export async function openOption(option: Option, request: RequestToPay, amount: Cents, navigation: Navigation) {
   const { transactionInfo, dstClientInfo } = request;
-  sendPaymentOptionChosenEvent(transactionInfo, option, simulateValues(amount)[option] / 100);
+  sendPaymentOptionChosenEvent(transactionInfo, option, Money.reais(simulateValues(amount)[option]));
 
   if (option === 'onBill') {
-    const slip = await run(() => issueRequestSlip({ paymentID: transactionInfo.paymentID, valor: amount / 100 }), tellFailure);
+    const slip = await run(
+      () => issueRequestSlip({ paymentID: transactionInfo.paymentID, valor: Money.reais(amount) }),
+      tellFailure,
+    );
     return slip && showSlipFile(slip.arquivoBase64, navigation);
   }
   if (!(await mayPay())) return;

@@ -1,4 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
+import { type Cents, Money } from '@/core/text';
 import type { RequestToPay } from './operations';
 
 /**
@@ -19,14 +20,15 @@ export type Option = (typeof OPTIONS)[number]['option'];
 
 export const SIMULATED_INSTALLMENTS = 2;
 
-export const centsOf = (value: string) => Number(value.replace(/\D/g, ''));
+/** Digits whose last two are the cents. */
+export const centsOf = (value: string) => Money.fromCents(value.replace(/\D/g, ''));
 
 /** In cents, for instalments the amount of each one. These are estimates, and the summary shows the bank's own values. */
-export const simulateValues = (cents: number): Record<Option, number> => ({
-  onDemand: cents,
-  onInstallments: Math.round((cents * 10_423) / (SIMULATED_INSTALLMENTS * 10_000)),
-  onCard: Math.round((cents * 10_955) / 10_000),
-  onBill: cents,
+export const simulateValues = (amount: Cents): Record<Option, Cents> => ({
+  onDemand: amount,
+  onInstallments: Money.share(Money.times(amount, 1.0423), SIMULATED_INSTALLMENTS),
+  onCard: Money.times(amount, 1.0955),
+  onBill: amount,
 });
 
 const PAGAR_OU_RECEBER = 'Pagar ou Receber';

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { type Cents, Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
@@ -19,8 +20,8 @@ import { chargeBody, inForce, selectedKinds } from './draft';
 import { type IssuingProps, useIssuing } from './flow';
 import { postCharge } from './operations';
 
-const byCard = (amount: number, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
-  `${writeReais(amount - Math.round((amount * percentualTarifa) / 100))} em ${quantidadeDiasRepasse} dias`;
+const byCard = (amount: Cents, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
+  `${writeReais(Money.minus(amount, Money.times(amount, percentualTarifa / 100)))} em ${quantidadeDiasRepasse} dias`;
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: IssuingProps) {

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -29,7 +30,7 @@ export default function ChargeInitial(props: IssuingProps) {
     if (named) pickCovenant({ numeroConvenio: named });
   }, [named]);
 
-  function submit(chargeValue: number) {
+  function submit(chargeValue: Cents) {
     if (!current || !kinds.data) return;
     const ticked = selectedKinds(draft).map(({ paymentKindCode }) => paymentKindCode);
     void next({

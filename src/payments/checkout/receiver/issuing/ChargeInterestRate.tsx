@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,7 +16,7 @@ const [MOST_INTEREST, MOST_FINE] = [1, 2];
 export default function ChargeInterestRate(props: IssuingProps) {
   const { draft, change, next } = useIssuing(props);
   const { interestRatePercentageValue: interest, feePercentageValue: fine, chargeValue } = draft;
-  const share = (percentage: number) => writeReais(Math.round((chargeValue * percentage) / 100));
+  const share = (percentage: number) => writeReais(Money.times(chargeValue, percentage / 100));
   const submit = () => (interest > 0 || fine > 0 ? void next() : tellProblem('Informe os juros, a multa ou os dois.'));
   return (
     <Page title="Nova cobrança" next={{ label: NEXT }}>

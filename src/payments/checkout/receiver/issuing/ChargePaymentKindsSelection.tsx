@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
@@ -18,7 +18,7 @@ import { getBankslipMinValue } from './operations';
 /** Payment methods, and whether the charge has a due date. */
 export default function ChargePaymentKindsSelection(props: IssuingProps) {
   const { draft, change, next, goTo } = useIssuing(props);
-  const minimum = useRef<number>(undefined);
+  const minimum = useRef<Cents>(undefined);
   const kinds = draft.paymentKindsAvailableList;
 
   const choosePixKey = (way: Way) =>

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { benefitProblems, type Discount } from '@/journeys/amounts/benefits';
 import { DAY } from '../shared/days';
 
@@ -40,8 +40,8 @@ export function discountProblems(rows: Discount[], { chargeValue, dueDate, today
 }
 
 /** The maximum is one cent less than the previous discount or the charge. */
-export const rangeText = (rows: Discount[], place: number, chargeValue: number) =>
-  `O valor do desconto deve estar entre R$ 0,01 e R$ ${Money.format((rows[place - 1]?.value || chargeValue) - 1)}`;
+export const rangeText = (rows: Discount[], place: number, chargeValue: Cents) =>
+  `O valor do desconto deve estar entre R$ 0,01 e R$ ${Money.format(Money.minus(rows[place - 1]?.value || chargeValue, Money.cents(0.01)))}`;
 
 export const firstDayOf = (rows: Discount[], place: number, today: string) =>
   rows[place - 1]?.date ? DateUtil.add(rows[place - 1].date, 1, 'd', DAY) : today;

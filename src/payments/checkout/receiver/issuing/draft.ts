@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { Discount } from '@/journeys/amounts/benefits';
 import { bankDay } from '@/journeys/source';
 import type { FormattedContact } from '../contacts/contact';
@@ -11,7 +11,7 @@ export interface ChargeDraft {
   covenantNumber: number;
   chargeName: string;
   /** 0 lets the payer choose. */
-  chargeValue: number;
+  chargeValue: Cents;
   paymentKindsAvailableList: KindEntry[];
   /** Set if the charge was started from a contact. */
   contactId?: number;

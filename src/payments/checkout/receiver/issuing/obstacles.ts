@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { isCard } from '../../shared/codes';
@@ -8,7 +9,7 @@ import { isSlip, type Obstacle, type Way } from './kind-rules';
 interface Situation {
   way: Way;
   hasSlip: boolean;
-  minimum?: number;
+  minimum?: Cents;
   changeValue(): void;
   choosePixKey(): void;
   untick(fits: (kind: string) => boolean): void;

@@ -11,7 +11,9 @@ const { valueMandatory, dateMandatory, invalidValue, invalidDate, outsideDays } 
 
 /** State of the discounts with their errors. Missing values are only reported after the customer has left the field. */
 export function useDiscountRows({ discounts, chargeValue, dueDate }: ChargeDraft) {
-  const [rows, setRows] = useState(discounts.length > 0 ? discounts.map((each, id) => ({ ...each, id })) : withAnother([]));
+  const [rows, setRows] = useState<DiscountRow[]>(
+    discounts.length > 0 ? discounts.map((each, id) => ({ ...each, id })) : withAnother([]),
+  );
   const [checked, setChecked] = useState<number[]>([]);
   const [left, setLeft] = useState<number[]>([]);
   const today = bankDay();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -12,7 +13,7 @@ import { NEXT, OK_I_GOT_IT, personName } from '../shared/words';
 import { type DevolutionProblem, devolutionProblem, refundableOf } from './devolution';
 import type { DevolutionParams, DevolutionSummaryParams } from './received';
 
-const words = (refundable: number): Record<DevolutionProblem, { title: string; text: string }> => ({
+const words = (refundable: Cents): Record<DevolutionProblem, { title: string; text: string }> => ({
   'above balance': {
     title: 'Saldo insuficiente',
     text: 'A conta escolhida não tem este valor. Devolva menos ou use outra conta.',

@@ -6,7 +6,7 @@ import { fromIso } from '../shared/days';
 import { personName } from '../shared/words';
 import type { Received } from './operations';
 
-export const totalOf = (list: Received[]) => list.reduce((sum, { valorPagamento }) => sum + Money.cents(valorPagamento), 0);
+export const totalOf = (list: Received[]) => Money.sum(list.map(({ valorPagamento }) => Money.cents(valorPagamento)));
 
 export function ReceivedRow({ received, navigation }: { received: Received; navigation: Navigation }) {
   const reais = useReais();

@@ -18,10 +18,10 @@ export function devolutionProblem(amount: number, { balance, refundable }: Bound
 
 /** In cents. */
 export const refundedOf = ({ listaDevolucoes = [] }: ReceivedInfo) =>
-  listaDevolucoes.reduce((sum, { valorDevolucao }) => sum + Money.cents(valorDevolucao), 0);
+  Money.sum(listaDevolucoes.map(({ valorDevolucao }) => Money.cents(valorDevolucao)));
 
 /** In cents. */
 export const refundableOf = (info: ReceivedInfo) =>
   info.valorDisponivelDevolucao === undefined
-    ? Money.cents(info.valorPagamento) - refundedOf(info)
+    ? Money.minus(Money.cents(info.valorPagamento), refundedOf(info))
     : Money.cents(info.valorDisponivelDevolucao);

@@ -32,7 +32,7 @@ export const canBePaidByCard = ({ operation, repeats, date }: PixDraft) =>
 
 /** Minimum amount for payments by card, in cents. */
 export const getMinimumAmountCreditCard = () =>
-  100 * (Number(FeatureFlag.getFeatureValue(FEATURE_FLAG.MIN_PIX_CREDIT_VALUE)) || 10);
+  Money.cents(Number(FeatureFlag.getFeatureValue(FEATURE_FLAG.MIN_PIX_CREDIT_VALUE)) || 10);
 
 /** Why a card can't pay this amount. Undefined if it can. */
 export function cardProblem(draft: PixDraft): string | undefined {

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { apportion } from '@/journeys/charts/shares';
+import { apportion } from '@/core/text/apportion';
 import { categoriesOf } from '../../books/catalogue/sandbox';
 import { isSpent, linesIn } from '../../books/sandbox';
 import { dayOf, type Named, type Visit } from '../../books/sources/sandbox';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -40,7 +41,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
     );
   });
 
-  async function goOn(fund: FundDetail, amount: number, isExternal: boolean) {
+  async function goOn(fund: FundDetail, amount: Cents, isExternal: boolean) {
     if (!(await validateProfile(navigation, FOR_FUNDS))) return;
     const checked = await run(() => checkApplication(fund, amount, isExternal));
     if (checked) await next({ checked });

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
@@ -22,7 +23,7 @@ export interface Application {
   /** Opened by a link. */
   origemLink?: boolean;
   /** The order as checked by the bank: `request` if it is paid from the account, `external` if from another institution. */
-  checked?: { fund: FundDetail; amount: number; request?: FundRequest; external?: OpenFinanceApplication };
+  checked?: { fund: FundDetail; amount: Cents; request?: FundRequest; external?: OpenFinanceApplication };
   done?: FundRequest;
 }
 
@@ -30,7 +31,7 @@ export const applicationFlow = defineFlow<Application>({
   steps: [{ name: 'FundApplicationScreen' }, { name: 'FundApplicationConfirmation' }],
 });
 
-export async function checkApplication(fund: FundDetail, amount: number, isExternal: boolean): Promise<Application['checked']> {
+export async function checkApplication(fund: FundDetail, amount: Cents, isExternal: boolean): Promise<Application['checked']> {
   const valor = toReais(amount);
   if (!isExternal) return { fund, amount, request: await validateInvestment({ codigoFundo: fund.codigoFundo, valor }) };
   const external = await validateOpenBankingV1({

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -35,7 +36,7 @@ export default function GoalCreateScene(props: FlowProps) {
   const write = useReais();
   const objectives = useObjectives();
   const balance = useAvailableBalance().data;
-  const [amounts, setAmounts] = useState({ first: 0, monthly: 0, target: 0 });
+  const [amounts, setAmounts] = useState<Record<'first' | 'monthly' | 'target', Cents>>({ first: 0, monthly: 0, target: 0 });
   const [period, setPeriod] = useState<Period>({ text: '', unit: 'M' });
   const [typedName, setName] = useState<string>();
 
@@ -60,7 +61,7 @@ export default function GoalCreateScene(props: FlowProps) {
 
   const amountField = (key: keyof typeof amounts) => ({
     cents: amounts[key],
-    onChange: (cents: number) => setAmounts((before) => ({ ...before, [key]: cents })),
+    onChange: (cents: Cents) => setAmounts((before) => ({ ...before, [key]: cents })),
   });
   const firstAmount = (
     <CentsField

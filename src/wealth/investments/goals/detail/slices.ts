@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { colorAt, type Share, sharesOf } from '@/journeys/charts/shares';
 import type { LinkedAsset } from '../../plan/contracts/operations';
 
@@ -13,11 +13,11 @@ export const groupOf = (asset: LinkedAsset, by: Grouping) =>
 export const getColorRisk = (code: number) => colorAt(Math.floor(code / 10));
 
 /** One slice for each asset class or risk, in cents, sorted by code. */
-export function slicesOf(assets: LinkedAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share[] {
+export function slicesOf(assets: LinkedAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share<Cents>[] {
   const parts = assets.map((asset) => {
     const group = groupOf(asset, by);
     return { ...group, color: colorOf(group.code), value: Money.cents(asset.valorSaldoAtivo) };
   });
-  const codeOf = (share: Share) => parts.find(({ name }) => name === share.name)?.code ?? 0;
+  const codeOf = (share: Share<Cents>) => parts.find(({ name }) => name === share.name)?.code ?? 0;
   return sharesOf(parts).sort((one, other) => codeOf(one) - codeOf(other));
 }

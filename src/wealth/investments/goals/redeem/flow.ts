@@ -1,3 +1,4 @@
+import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Goal } from '../goal';
 import type { redeemFromGoal } from '../operations';
@@ -5,7 +6,7 @@ import type { redeemFromGoal } from '../operations';
 interface RedemptionDraft {
   goal: Goal;
   /** In cents, by the asset's code. */
-  amounts: Record<number, number | undefined>;
+  amounts: Record<number, Cents | undefined>;
   redeemed?: Awaited<ReturnType<typeof redeemFromGoal>>['listaAtivoResgate'];
 }
 
@@ -14,7 +15,7 @@ export const chosenIn = ({ goal, amounts }: RedemptionDraft) =>
     .map((asset) => ({ asset, cents: amounts[asset.codigoAtivoFinanceiro] ?? 0 }))
     .filter(({ cents }) => cents > 0);
 
-export const totalRansomAmount = (draft: RedemptionDraft) => chosenIn(draft).reduce((sum, { cents }) => sum + cents, 0);
+export const totalRansomAmount = (draft: RedemptionDraft) => Money.sum(chosenIn(draft).map(({ cents }) => cents));
 
 export const writeArrival = (days: number) =>
   days === 0 ? 'na conta hoje' : `na conta em ${days} ${days === 1 ? 'dia' : 'dias'}`;

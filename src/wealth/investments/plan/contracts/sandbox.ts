@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { apportion } from '@/journeys/charts/shares';
+import { apportion } from '@/core/text/apportion';
 import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, wireDay } from '@/sandbox';
 import { applyAll, purchasesOf } from '../../order/sandbox';
 import { RiskLevelLabels } from '../../shared/products';

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { INVESTED } from '../../shared/queries';
 import { getRadar, type Suggestion } from './operations';
 
@@ -12,4 +13,4 @@ export interface BuyDataRequest {
 export const hasStops = ({ indicadorAcionamentoVenda }: Suggestion) => indicadorAcionamentoVenda !== 'N';
 
 /** In cents. Prices can have more than two decimals, so only the total is rounded. */
-export const totalOf = (quantity: number, price: number) => Math.round(Number((quantity * price * 100).toFixed(4)));
+export const totalOf = (quantity: number, price: number) => Money.cents(Number((quantity * price).toFixed(6)));

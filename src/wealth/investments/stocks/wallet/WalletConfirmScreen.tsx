@@ -2,6 +2,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -23,7 +24,7 @@ import { estimate, isPurchaseAfter } from './orders';
 interface Props {
   navigation: Navigation;
   /** The amount is in cents. */
-  route: { params: { wallet: SuggestedWallet; amount: number } };
+  route: { params: { wallet: SuggestedWallet; amount: Cents } };
 }
 
 const explain = () =>
@@ -37,7 +38,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { wallet, amount } = route.params;
   const { codigoCarteira, nomeCarteira } = wallet.carteira;
   const lots = estimate(wallet, amount);
-  const cost = lots.reduce((sum, lot) => sum + lot.cost, 0);
+  const cost = Money.sum(lots.map((lot) => lot.cost));
   const label = `Investir até ${writeReais(amount)}`;
 
   async function confirm() {
@@ -86,7 +87,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       <Details
         details={[
           { label: 'Compra estimada', value: writeReais(cost) },
-          { label: 'Fica na conta', value: writeReais(amount - cost) },
+          { label: 'Fica na conta', value: writeReais(Money.minus(amount, cost)) },
         ]}
       />
       <StockRows

@@ -53,5 +53,5 @@ export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>
   listaTitulos.map((stock) => {
     const price = Money.cents(stock.valorCotacao);
     const quantity = price > 0 ? Math.floor((cents * stock.percentualCarteira) / 100 / price) : 0;
-    return { ...stock, quantity, cost: quantity * price };
+    return { ...stock, quantity, cost: Money.times(price, quantity) };
   });

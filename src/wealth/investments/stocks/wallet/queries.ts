@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { INVESTED } from '../../shared/queries';
 import { getHourMarket } from '../shared/operations';
 import { getMyWallet, getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
@@ -15,10 +15,10 @@ export const suggestionQuery = {
 };
 
 /** In cents. Returns 0 if the limit has been exceeded, or if it can't be loaded. */
-export async function readMaximum(): Promise<number> {
+export async function readMaximum(): Promise<Cents> {
   const allocation = await getProfileAlocation().catch(() => undefined);
   const stocks = allocation?.listaClasses?.find(({ codigoClasse }) => codigoClasse === STOCKS_CLASS);
-  return Math.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
+  return Money.max(0, Money.cents(stocks?.valorMaximoDisponivel ?? 0));
 }
 
 /** How much more the customer's profile allows in stocks. Only loaded if the profile sets a limit. */

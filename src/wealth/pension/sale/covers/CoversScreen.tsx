@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
+import type { Cents } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -49,7 +50,7 @@ export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, chil
   );
 }
 
-function Total({ monthly, covers: { included, priced } }: { monthly: number; covers: Covers }) {
+function Total({ monthly, covers: { included, priced } }: { monthly: Cents; covers: Covers }) {
   const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeReais(cover?.contribution ?? 0)}`);
   return (
     <View accessible style={{ paddingBottom: 8 }}>

@@ -1,4 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
+import { type Cents, Money, StringUtil } from '@/core/text';
 import { toReais } from '../../../investments/shared/format';
 import type { Range } from '../limits';
 
@@ -17,8 +17,8 @@ export const BY_CONTRIBUTION = '1';
 /** A cover with its price, in cents. */
 export interface Cover {
   code: number;
-  contribution: number;
-  benefit: number;
+  contribution: Cents;
+  benefit: Cents;
   /** Its number with the insurance regulator. */
   susep: string;
 }

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { toReais } from '../../../investments/shared/format';
@@ -32,7 +33,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
 
   function drawCover(offer: CoverOffer) {
     const { codigoCobertura } = offer;
-    const simulate = async (textoTipoSimulacao: string, cents: number) =>
+    const simulate = async (textoTipoSimulacao: string, cents: Cents) =>
       readCover(
         codigoCobertura,
         await simulateEducationRisk({ numeroSimulacao, codigoCobertura, textoTipoSimulacao, valor: toReais(cents) }),

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -7,7 +8,7 @@ import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } fro
 import { simulateEducation } from './operations';
 import type { EducationDraft } from './product';
 
-const FEES = { least: 30_000 };
+const FEES = { least: Money.cents(300) };
 const YEARS = [2, 3, 4, 5, 6].map((years) => ({ id: String(years), label: `${years} anos` }));
 
 export default function JuniorEducationSimulation(props: FlowProps) {

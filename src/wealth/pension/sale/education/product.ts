@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { closeBundle } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
@@ -10,7 +11,7 @@ import { consultFundYields, postFrameProductJuniorEducation, postValidateJuniorD
 
 export interface EducationDraft extends SaleDraft {
   /** The monthly cost of the course in cents, and its duration in years. */
-  studies?: { fee: number; years: number };
+  studies?: { fee: Cents; years: number };
 }
 
 /** Here the funds' yields need a separate request. */

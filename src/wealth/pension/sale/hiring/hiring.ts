@@ -1,4 +1,5 @@
 import { customerText, type KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -22,7 +23,7 @@ const ERROR_BOTTOM_SHEET_ID = 'FINISH_CONTRATATION_ERROR_ID';
 export const monthlyTotal = (draft: SaleDraft) => getValorTotalRisco(simulationOf(draft).monthly, draft.covers);
 
 /** The first month and the initial contribution are charged right away. */
-export const dueToday = (draft: SaleDraft) => monthlyTotal(draft) + simulationOf(draft).initial;
+export const dueToday = (draft: SaleDraft) => Money.sum([monthlyTotal(draft), simulationOf(draft).initial]);
 
 /** A single contribution without covers doesn't need a debit day. */
 export const asksAboutDebit = (draft: SaleDraft) => monthlyTotal(draft) > 0 || isExposed(draft);

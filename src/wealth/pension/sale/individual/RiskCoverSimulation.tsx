@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -38,7 +39,7 @@ export default function RiskCoverSimulation(props: FlowProps) {
   function drawCover(offer: CoverOffer) {
     const { codigoCobertura } = offer;
     const textoSexo = codigoCobertura === COMPANION ? sexCompanion : undefined;
-    const simulate = async (textoTipoSimulacao: string, cents: number) =>
+    const simulate = async (textoTipoSimulacao: string, cents: Cents) =>
       readCover(
         codigoCobertura,
         await simulateBeneficyRiskRequisition({

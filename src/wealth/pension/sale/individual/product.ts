@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import type { InvestorProfile } from '../../../investments/profile/operations';
 import { toReais } from '../../../investments/shared/format';
@@ -16,7 +16,7 @@ export interface IndividualDraft extends SaleDraft {
   dataNegotiation: Negotiation;
   ContributionOrDesired?: 'contributionAmount' | 'desiredIncome';
   /** The contribution or the desired income, in cents per month. */
-  amountInvested?: number;
+  amountInvested?: Cents;
   exitAge?: number;
   /** The number of years for which the income is paid. */
   rightTermYearChoose: number;

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { defaultOffer, LinkLine, OfferCards, type Quote, QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -14,7 +14,7 @@ import { Projection } from './Projection';
 import { type Contributions, type JuniorDraft, MONTHLY, PAYMENT_TYPES, SINGLE, simulateJunior } from './product';
 
 const TITLE = 'Quanto você quer guardar?';
-const RANGE = { least: 5000 };
+const RANGE = { least: Money.cents(50) };
 
 interface Choice extends Contributions {
   isSingle: boolean;
@@ -23,7 +23,7 @@ interface Choice extends Contributions {
 }
 
 function firstChoice({ simulation: known, planMembershipInformation }: JuniorDraft, suggestions: Suggestion[]): Choice {
-  const suggested = { monthly: Money.cents(defaultOffer(suggestions)?.valorSugestao ?? 0), initial: 0 };
+  const suggested: Contributions = { monthly: Money.cents(defaultOffer(suggestions)?.valorSugestao ?? 0), initial: 0 };
   const { monthly, initial } = known ?? planMembershipInformation ?? suggested;
   return { monthly, initial, isSingle: monthly === 0 && initial > 0, known };
 }
@@ -50,9 +50,9 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   const simulation = currentOf(live);
   const offers = suggestions.map(({ textoTitulo, valorSugestao }) => {
     const cents = Money.cents(valorSugestao);
-    return { id: String(cents), name: textoTitulo, price: writeReais(cents), text: 'Por mês' };
+    return { id: String(cents), cents, name: textoTitulo, price: writeReais(cents), text: 'Por mês' };
   });
-  const setAmount = (cents: number, delay?: number) =>
+  const setAmount = (cents: Cents, delay?: number) =>
     live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);
   function open(screen: string) {
     if (simulation) quote.change({ simulation });
@@ -67,7 +67,13 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
         selectedId={String(isSingle ? SINGLE : MONTHLY)}
         onSelect={(id) => live.change({ isSingle: Number(id) === SINGLE, monthly: 0, initial: 0 })}
       />
-      {!isSingle && <OfferCards offers={offers} selectedId={String(monthly)} onSelect={(id) => setAmount(Number(id))} />}
+      {!isSingle && (
+        <OfferCards
+          offers={offers}
+          selectedId={String(monthly)}
+          onSelect={(id) => setAmount(offers.find((offer) => offer.id === id)?.cents ?? 0)}
+        />
+      )}
       <SimulatedAmount
         label={isSingle ? 'Valor da contribuição' : 'Valor por mês'}
         range={RANGE}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -28,7 +29,7 @@ export default function JuniorGoalSimulator({ navigation }: ScreenProps) {
   const opening = useJuniorOpening();
   const user = opening.data?.personalData;
   const [option, setOption] = useState(MONTHLY);
-  const [cents, setCents] = useState(0);
+  const [cents, setCents] = useState<Cents>(0);
 
   async function simulate({ objective, yearConquests }: Values) {
     if (!user) return;

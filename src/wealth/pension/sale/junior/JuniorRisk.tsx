@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -31,7 +32,7 @@ export default function JuniorRisk(props: FlowProps) {
   const chosen = offers.data?.find(({ codigoCobertura }) => codigoCobertura === code);
   const ofBenefit = { numeroIdentificarSimulacao: id, numeroIdentificarTipoBeneficio: code };
 
-  async function simulate(_kind: string, cents: number) {
+  async function simulate(_kind: string, cents: Cents) {
     const { valorContribuicao, ...rest } = await postSimulateRiskJunior({ ...ofBenefit, valorContribuicaoRisco: toReais(cents) });
     return readCover(code, { ...rest, valorContribuicaoRisco: valorContribuicao });
   }

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { SaleDraft } from '../draft';
@@ -7,9 +8,9 @@ import { currentOf, Priced, SimulatedAmount, simulationFacts, TYPING_PAUSE } fro
 interface Props extends FlowProps {
   title: string;
   label: string;
-  firstOf(simulation?: Simulation): number;
+  firstOf(simulation?: Simulation): Cents;
   /** Returns null if this amount can't be simulated. */
-  simulate(draft: SaleDraft, cents: number): Promise<Simulation> | null;
+  simulate(draft: SaleDraft, cents: Cents): Promise<Simulation> | null;
 }
 
 /** Changes one figure of a plan for children, and returns the new simulation to the previous step. */

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
 import { toReais } from '../../../investments/shared/format';
 import { closeBundle } from '../../shared/PensionExceptions';
@@ -17,8 +18,8 @@ export const PAYMENT_TYPES = [
 
 /** In cents. A single contribution is an initial one without monthly ones. */
 export interface Contributions {
-  monthly: number;
-  initial: number;
+  monthly: Cents;
+  initial: Cents;
 }
 
 export interface JuniorDraft extends SaleDraft {
@@ -27,7 +28,7 @@ export interface JuniorDraft extends SaleDraft {
 }
 
 /** If `reserve` is given, the pension company calculates the monthly contribution needed to reach it. */
-export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve = 0) =>
+export const simulateJunior = (draft: SaleDraft, { monthly, initial }: Contributions, reserve: Cents = 0) =>
   postSimulateJunior({
     numeroIdentificarSimulacao: draft.simulation?.id ?? 0,
     textoFuncionario: draft.clientPensionPlan.indicadorFuncionarioKovara,
