@@ -25,7 +25,7 @@ export const forgetCardPassword = () => void takeSecret(accepted.handle);
 
 export const convertToVskEncryptedPassword6 = (password: string): Promise<string> =>
   KovRNUtils.encryptPassword6(password).catch(() => {
-    throw new KovError('Não foi possível proteger sua senha. Tente de novo.');
+    throw new KovError('Não foi possível proteger sua senha. Tente de novo.', { nothingDone: true });
   });
 
 /** For screens that ask for the password themselves. */
@@ -69,7 +69,7 @@ export async function askCardPassword(card: Card, refusal?: string): Promise<boo
 /** The password from `askCardPassword` for a request that reads data. Put it into the body at once, and don't store it. */
 export async function entradaValidacaoSenha(card: Card): Promise<EntradaValidacaoSenha6> {
   const password = passwordFor(card);
-  if (!password) throw new KovError('Digite sua senha de novo para continuar.');
+  if (!password) throw new KovError('Digite sua senha de novo para continuar.', { nothingDone: true });
   return inputOf(card, password);
 }
 

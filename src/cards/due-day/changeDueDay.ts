@@ -20,7 +20,8 @@ export async function changeDueDay(card: Card, diaVencimento: number): Promise<b
       async send() {
         const effect = await requestModifyVencimentDay({ numeroContaCartao: String(card.numeroContaCartao), diaVencimento });
         if (isYes(effect.indicadorEfetivacaoTransacao)) return effect;
-        throw new KovError('Não é permitida alteração de dia de vencimento no período inferior a 30 dias.');
+        const text = 'Não é permitida alteração de dia de vencimento no período inferior a 30 dias.';
+        throw new KovError(text, { nothingDone: true });
       },
       edit: setting(card, { diaVencimentoConta: diaVencimento }),
     });

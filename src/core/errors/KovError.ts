@@ -13,8 +13,8 @@ export class KovError extends Error {
   errorCode?: string;
   errorSequential?: string | number;
   codigoMensagem?: string | number;
-  /** We don't know whether the bank has carried out the request: no readable answer came, or a 408 or 5xx. */
-  outcomeUnknown = false;
+  /** The bank certainly hasn't carried out the request: it has refused it, or the request was never sent. */
+  nothingDone = false;
   /** The failed operation would have changed something at the bank. */
   wasChanging?: boolean;
 

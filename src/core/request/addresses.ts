@@ -13,7 +13,8 @@ export const HOST_AAI = textOf(() => `https://${KovNativeConstants.AAI_SERVER}`)
 export function encodeSegment(value: unknown): string {
   const text = String(value ?? '');
   // These would change the path, and so call a different operation.
-  if (['', '.', '..'].includes(text)) throw new KovError(GENERAL_ERROR_MESSAGE, { cause: `"${text}" in an address` });
+  if (['', '.', '..'].includes(text))
+    throw new KovError(GENERAL_ERROR_MESSAGE, { cause: `"${text}" in an address`, nothingDone: true });
   return encodeURIComponent(text);
 }
 

@@ -18,16 +18,18 @@ export interface Refusal {
 
 /** For a request without a readable answer: nobody knows whether the bank has carried it out. */
 export function unanswered(message: Message, code: string, text: string): KovError {
-  const failure = new KovError(text, { code, outcomeUnknown: true });
+  const failure = new KovError(text, { code });
   reportFailure(failure, message.url);
   return failure;
 }
 
 /** Turns an answer with an error status into a `KovError`. */
-export function refused(message: Message, { status, text }: ServerAnswer): KovError {
+export function failed(message: Message, { status, text }: ServerAnswer): KovError {
   const refusal = readRefusal(text);
   const { error, providencia, identificadorOcorrencia, chaveCorrelacao, errorCode, ...more } = refusal ?? {};
-  const title = error || untold(message, status);
+  const nothingDone = isRefusal(status, refusal);
+  const untold = message.otherwise ?? GENERAL_ERROR_MESSAGE;
+  const title = error || (status === 401 ? SESSION_ERROR_MESSAGE : nothingDone ? untold : unlessSigned(message, untold));
   const occurrence = identificadorOcorrencia || chaveCorrelacao;
   // Some screens split this message into its lines, so keep their order.
   const lines = [title, providencia, occurrence && `Ocorrência: ${occurrence}`].filter(Boolean);
@@ -39,30 +41,37 @@ export function refused(message: Message, { status, text }: ServerAnswer): KovEr
     errorSequential: more.errorSequential,
     codigoMensagem: more.codigoMensagem,
     bankText: error || undefined,
-    outcomeUnknown: leavesOpen(status),
+    nothingDone,
   });
   reportFailure(failure, message.url, refusal);
   return failure;
 }
 
-/** With these statuses the server may still have carried out the request. */
-const leavesOpen = (status: number) => status === 408 || status >= 500;
-
-function untold(message: Message, status: number) {
-  if (status === 401) return SESSION_ERROR_MESSAGE;
-  const text = message.otherwise ?? GENERAL_ERROR_MESSAGE;
-  return leavesOpen(status) ? unlessSigned(message, text) : text;
+/**
+ * Whether the bank itself has refused. A status alone doesn't prove it: a gateway may answer 404 after the bank has carried out
+ * the request, and a server may fail (5xx) or stop waiting (408) after it has acted. An expired login (401) needs no reason.
+ */
+function isRefusal(status: number, refusal?: Refusal): boolean {
+  if (!refusal || status === 408 || status >= 500) return false;
+  const { error, providencia, codigoMensagem, errorCode } = refusal;
+  return status === 401 || Boolean(error || providencia || codigoMensagem || errorCode);
 }
 
 /** A signed request may have succeeded, so its message must not suggest trying again. */
 export const unlessSigned = (message: Message, text: string) => (isSigned(message) ? UNKNOWN_OUTCOME_MESSAGE : text);
 
+/** What gateways write as `error`. It only repeats the status, so it isn't the bank's reason. */
+const STATUS_TEXT =
+  /^(bad request|unauthorized|forbidden|not found|method not allowed|conflict|gone|too many requests|internal server error|bad gateway|service unavailable|gateway time-?out)$/i;
+
 function readRefusal(text: string): Refusal | undefined {
   try {
     const body = dropNulls(JSON.parse(text));
+    if (typeof body !== 'object' || !body) return undefined;
     // Some systems send a list of errors instead.
-    const error = body?.error ?? body?.listaErro?.[0]?.textoMensagemErro;
-    return { ...body, error: typeof error === 'string' ? error : undefined };
+    const [listed] = body.listaErro ?? body.listaErros ?? [];
+    const error = body.error || listed?.textoMensagemErro || listed?.textoDescricaoErro;
+    return { ...body, error: typeof error === 'string' && !STATUS_TEXT.test(error.trim()) ? error : undefined };
   } catch {
     return undefined;
   }

@@ -83,13 +83,13 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = readAnswer('{}');
-        else if (failure) throw new KovError(failure, { outcomeUnknown: true });
+        else if (failure) throw new KovError(failure);
       }
       return row.read ? row.read(answer) : answer;
     };
 
     const call = async (input: object = {}, password?: string) => {
-      if (row.signed && !password) throw new KovError('Digite sua senha para continuar.');
+      if (row.signed && !password) throw new KovError('Digite sua senha para continuar.', { nothingDone: true });
       const { fill, rest } = placeholders(input);
       const url = host + fill(operation.path, encodeSegment);
       const own = Object.entries(row.headers ?? {}).map(([name, value]) => [name, fill(String(value), String)]);

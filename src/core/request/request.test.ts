@@ -125,7 +125,7 @@ test.each<[string, Reply, Partial<KovError>]>([
       subject: 'Escolha outra conta',
       code: '422',
       errorCode: '52000',
-      outcomeUnknown: false,
+      nothingDone: true,
     },
   ],
   [
@@ -133,18 +133,37 @@ test.each<[string, Reply, Partial<KovError>]>([
     { status: 400, body: { error: 'Erro', chaveCorrelacao: 'k', errorCode: null } },
     { errorCode: undefined, message: 'Erro\nOcorrência: k', subject: undefined },
   ],
-  ['an expired session', { status: 401, text: '' }, { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED }],
   [
-    "a refusal that isn't JSON",
-    { status: 404, text: '<html>' },
-    { message: GENERAL_ERROR_MESSAGE, code: '404', outcomeUnknown: false },
+    'an expired session',
+    { status: 401, body: { error: '' } },
+    { message: SESSION_ERROR_MESSAGE, code: KovError.ERROR_CODES.UNAUTHORIZED, nothingDone: true },
   ],
-  ['a server error', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', outcomeUnknown: true }],
-  ["a success that isn't JSON", { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', outcomeUnknown: true }],
+  [
+    "a gateway's error page",
+    { status: 404, text: '<html>' },
+    { message: GENERAL_ERROR_MESSAGE, code: '404', bankText: undefined, nothingDone: false },
+  ],
+  [
+    'a gateway that only repeats the status',
+    { status: 404, body: { status: 404, error: 'Not Found', path: '/a' } },
+    { message: GENERAL_ERROR_MESSAGE, bankText: undefined, nothingDone: false },
+  ],
+  [
+    'an error code without a text',
+    { status: 422, body: { codigoMensagem: 7 } },
+    { message: GENERAL_ERROR_MESSAGE, nothingDone: true },
+  ],
+  [
+    'a list of errors',
+    { status: 400, body: { quantidadeErro: 1, listaErro: [{ textoMensagemErro: 'Sem cobertura' }] } },
+    { message: 'Sem cobertura', nothingDone: true },
+  ],
+  ['a server error', { status: 502, text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '502', nothingDone: false }],
+  ["a success that isn't JSON", { text: '<html>' }, { message: GENERAL_ERROR_MESSAGE, code: '200', nothingDone: false }],
   [
     'no connection',
     new TypeError('Failed to fetch'),
-    { message: CONNECTION_ERROR_MESSAGE, code: 'NETWORK_ERROR', outcomeUnknown: true },
+    { message: CONNECTION_ERROR_MESSAGE, code: 'NETWORK_ERROR', nothingDone: false },
   ],
 ])('fails with a message for the customer: %s', async (_, answer, expected) => {
   reply = () => answer;
@@ -168,7 +187,7 @@ test('a call without a response fails after the time limit', async () => {
   expect(reported.length).toBeGreaterThan(0);
   await vi.advanceTimersByTimeAsync(58_000);
   for (const failure of await failures) {
-    expect(failure).toMatchObject({ code: 'TIMEOUT', message: TIMEOUT_ERROR_MESSAGE, outcomeUnknown: true });
+    expect(failure).toMatchObject({ code: 'TIMEOUT', message: TIMEOUT_ERROR_MESSAGE, nothingDone: false });
   }
   await vi.advanceTimersByTimeAsync(600_000);
   expect(long).not.toHaveBeenCalled();
@@ -297,7 +316,7 @@ test('a signed operation requires the password, is sent once, and an unknown res
   for (const end of [new TypeError('Network request failed'), { status: 504, text: '' }, { text: 'ok?' }]) {
     reply = () => end;
     const failure = await failureOf(pay({ valor: 1 }, '12345678'));
-    expect(failure).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, outcomeUnknown: true });
+    expect(failure).toMatchObject({ message: UNKNOWN_OUTCOME_MESSAGE, nothingDone: false });
   }
   expect(sent).toHaveLength(3);
   expect(sent[0].headers.get('X-QOR-AUTH-CREDENTIAL')).toBe('12345678');

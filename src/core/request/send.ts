@@ -2,7 +2,7 @@ import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { currentLogin } from '@/core/user';
 import { readAnswer, understand } from './answer';
 import { exchange } from './exchange';
-import { refused, unanswered, unlessSigned } from './failures';
+import { failed, unanswered, unlessSigned } from './failures';
 import { intercept } from './interceptors';
 import { isSigned, type Message } from './message';
 import { reportSuccess } from './report';
@@ -40,7 +40,7 @@ export async function send(request: ServerRequest): Promise<any> {
   const answer = await exchange(request).finally(checkLogin);
   const succeeded = answer.status >= 200 && answer.status < 300;
   intercept({ ...answer, url: request.url, ok: succeeded });
-  if (!succeeded && !anyStatus) throw refused(request, answer);
+  if (!succeeded && !anyStatus) throw failed(request, answer);
 
   const understood = understand(answer.text, read);
   if (!understood) throw unanswered(request, String(answer.status), unlessSigned(request, otherwise));

@@ -5,7 +5,7 @@ export function timeoutPromise<T>(promise: Promise<T>, ms: number, message?: str
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {
       const text = message ?? `Não foi possível executar a promise por que o tempo de ${ms} ms esgotou.`;
-      reject(new KovError(text, { code: KovError.ERROR_CODES.TIMEOUT, outcomeUnknown: true }));
+      reject(new KovError(text, { code: KovError.ERROR_CODES.TIMEOUT }));
     }, ms);
     promise.then(resolve, reject).finally(() => clearTimeout(timer));
   });

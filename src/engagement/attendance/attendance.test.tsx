@@ -135,7 +135,7 @@ test.each([
   ['the subjects', getDebatesFaleCom, [], ['Start']],
   ['the opening of a debate', installDebateFaleCom, ['NOVO ATENDIMENTO', 'Cartões'], ['Start', 'Chat', 'Phones']],
 ])('a failure of %s is shown, and the customer can continue', async (_, operation, presses, end) => {
-  standBefore(sandbox.bank).at(operation, answering(422, { message: 'Fora do ar.' }));
+  standBefore(sandbox.bank).at(operation, answering(422, { error: 'Fora do ar.' }));
   await sandbox.logIn('aurora');
   await enter('Chat');
   for (const text of [...presses, /^ok$/i]) await press(text);

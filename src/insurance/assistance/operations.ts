@@ -1,4 +1,4 @@
-import { KovError } from '@/core/errors';
+import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { policySystem } from '../kit/systems';
 import { isAskedHere, isUnlimited } from './models';
 import type { AttendanceType, ServiceDetails } from './records';
@@ -57,8 +57,9 @@ export const confirmAssistanceActivation = policySystem.post<Activation, Activat
     changes: true,
     empty: 'A seguradora não respondeu ao pedido.',
     read({ codigo, ...activated }) {
-      if (codigo === 'FORA_PERIODO_PERMITIDO') throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.');
-      if (!activated.protocolo) throw new KovError('A seguradora não registrou o pedido. Tente de novo ou ligue para ela.');
+      if (codigo === 'FORA_PERIODO_PERMITIDO')
+        throw new KovError('Ninguém pode atender nesse horário. Volte e escolha outro.', { nothingDone: true });
+      if (!activated.protocolo) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
       return activated as Activated;
     },
   },

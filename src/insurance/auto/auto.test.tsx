@@ -173,7 +173,7 @@ test('a customer gets a quote for a car; if the insurer refuses a plan the previ
   const sent = () => tags.mock.calls.map(([token]) => token);
   expect(sent().filter((token) => token === tagsSegAuto.KovSegAutoBTMAutoPleno)).toHaveLength(1);
 
-  gateway.at(changeProposalRequest, answering(422, { mensagem: 'Plano indisponível' }));
+  gateway.at(changeProposalRequest, answering(422, { error: 'Plano indisponível' }));
   await press(/^Auto Total/);
   await press('OK');
   expect((await field(/^Auto Pleno/)).getAttribute('aria-checked')).toBe('true');

@@ -134,7 +134,7 @@ export const updateClaimDocument = post<
   changes: true,
   timeoutMs: Number.POSITIVE_INFINITY,
   read({ resultado }) {
-    if (resultado !== 'OK') throw new KovError('A seguradora não recebeu o documento. Envie de novo.');
+    if (resultado !== 'OK') throw new KovError('A seguradora não recebeu o documento. Envie de novo.', { nothingDone: true });
     return true;
   },
 });

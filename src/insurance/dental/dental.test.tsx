@@ -99,7 +99,7 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await see('Clara Lima');
 
   await goOnTo('Telefone');
-  gateway.at(saveBeneficiary, answering(422, { mensagem: 'Fora do ar' }));
+  gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));
   await goOnTo(/Fora do ar|Não foi possível/);
   await press(/^Entendi$/i);
   expect(screen.queryByText('Como você quer pagar?')).toBeNull();

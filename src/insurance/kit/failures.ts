@@ -10,7 +10,7 @@ import { closeInsuranceFlow } from './exits';
  */
 export const explained = <T>(doing: string, task: Promise<T>): Promise<T> =>
   task.catch((error) => {
-    const isSpecial = wayToNewLogin(error) || (error?.wasChanging && error.outcomeUnknown);
+    const isSpecial = wayToNewLogin(error) || (error?.wasChanging && !error.nothingDone);
     throw isSpecial ? error : new KovError(doing + customerText(error), { cause: error });
   });
 

@@ -50,7 +50,7 @@ export const emailCliente = post<
 /** The insurer reports errors inside successful answers. */
 function checked({ quantidadeRegistroOcorrencia, listaOcorrencia = [] }: Occurrences): Occurrences {
   if (quantidadeRegistroOcorrencia === 0) return { quantidadeRegistroOcorrencia };
-  throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.');
+  throw new KovError(listaOcorrencia[0]?.textoMensagemOcorrencia ?? 'Não foi possível salvar o contato.', { nothingDone: true });
 }
 const change = { changes: true, read: checked };
 

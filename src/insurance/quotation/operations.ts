@@ -30,7 +30,7 @@ import type {
 export function checked<A>(answer: A & { quantidadeErro?: number; listaErro?: { textoMensagemErro: string }[] }): A {
   if (!answer.quantidadeErro) return answer;
   const text = answer.listaErro?.at(0)?.textoMensagemErro ?? 'Não foi possível continuar. Tente novamente.';
-  throw new KovError(text, { bankText: text });
+  throw new KovError(text, { bankText: text, nothingDone: true });
 }
 
 /**

@@ -16,8 +16,8 @@ export type Ending<A> =
 export const GIVEN_UP = { kind: 'given up' } as const;
 
 /**
- * Converts an error after sending into an ending. Time-outs, lost connections, 408, 5xx, unreadable answers and bugs in our own
- * code don't tell whether the bank has carried out the order.
+ * Converts an error after sending into an ending. Only the bank's own refusal proves that nothing was done. All other errors,
+ * bugs in our own code too, don't tell whether the bank has carried out the order.
  */
 export function endingOfFailure(failure: unknown, refusals: string[] = []): Ending<never> {
   if (!(failure instanceof KovError)) {

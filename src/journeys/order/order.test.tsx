@@ -54,6 +54,7 @@ test.each<[string, Gateway, string?]>([
   ['a 500 with a message', answering(500, { error: 'Erro interno' }), 'Erro interno'],
   ['a 504 with a message', answering(504, { error: 'Tempo esgotado' }), 'Tempo esgotado'],
   ["a gateway's error page", answering(502, '<html>')],
+  ["a gateway's 404 after the bank has acted", (pass) => pass().then(() => answering(404, '<html>')(pass))],
   ['an unreadable success', answering(200, '<html>')],
   ['a success without content', answering(200)],
   ['a success whose content is null', answering(200, { response: null })],

@@ -39,7 +39,7 @@ export async function proveDevice(codigoMotivo: ChallengeReason): Promise<Device
     const { idDesafio, textoDesafio } = challenge;
     return { idDesafio, respostaDesafio: hasKey ? await KovCodeController.signTokenWithKey(textoDesafio) : undefined };
   } catch (error) {
-    const wasRefused = error instanceof KovError && !error.outcomeUnknown;
+    const wasRefused = error instanceof KovError && error.nothingDone;
     throw wasRefused ? error : new KovError(PasswordChallengeError());
   }
 }

@@ -5,7 +5,7 @@ import { keepSecret, readSecret, takeSecret } from '@/core/user';
 /** Returns the password and deletes it, for the request that needs it. */
 export function reveal(handle: string): string {
   const secret = takeSecret(handle);
-  if (!secret) throw new KovError('Digite sua senha de novo para continuar.');
+  if (!secret) throw new KovError('Digite sua senha de novo para continuar.', { nothingDone: true });
   return secret;
 }
 

@@ -1,5 +1,12 @@
 import { isOffline } from '@/core/device';
-import { customerText, KovError } from '@/core/errors';
+import {
+  CONNECTION_ERROR_MESSAGE,
+  customerText,
+  GENERAL_ERROR_MESSAGE,
+  KovError,
+  TIMEOUT_ERROR_MESSAGE,
+  UNKNOWN_OUTCOME_MESSAGE,
+} from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
@@ -85,10 +92,12 @@ export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<En
   return endings;
 }
 
+const UNANSWERED = [CONNECTION_ERROR_MESSAGE, TIMEOUT_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE, GENERAL_ERROR_MESSAGE];
+
 /** The error came before the order was sent, so its message must not suggest that something may have been paid. */
 function notSent(failure: unknown): KovError {
   if (!(failure instanceof KovError)) return new KovError(customerText(failure));
-  return failure.outcomeUnknown && !failure.bankText ? new KovError(NOT_SENT) : failure;
+  return !failure.nothingDone && UNANSWERED.includes(failure.title) ? new KovError(NOT_SENT) : failure;
 }
 
 async function deliver<A, P>({ send, refusals }: Order<A, P>, prepared: P): Promise<Ending<A>> {

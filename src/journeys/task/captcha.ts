@@ -6,7 +6,7 @@ const TOKEN_COMES_IN = 10_000;
 
 export class CaptchaRefused extends KovError {
   constructor() {
-    super('Neste momento não foi possível comunicar com o servidor. Tente novamente mais tarde.');
+    super('Neste momento não foi possível comunicar com o servidor. Tente novamente mais tarde.', { nothingDone: true });
   }
 }
 

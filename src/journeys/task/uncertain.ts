@@ -18,7 +18,7 @@ export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
 
 /** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
 export const isRefusal = (failure: KovError, refusals: string[] = []) =>
-  !failure.outcomeUnknown || says(failure, [...REFUSALS, ...refusals]);
+  failure.nothingDone || says(failure, [...REFUSALS, ...refusals]);
 
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 
@@ -28,7 +28,7 @@ export const withBankText = (text: string, bankText?: string) => (bankText ? `${
 /** For changes whose outcome is unknown. Its message says exactly that. */
 export class Unconfirmed extends KovError {
   constructor({ code = '', bankText }: Partial<KovError>) {
-    super(withBankText(UNCERTAIN, bankText), { code, bankText, outcomeUnknown: true });
+    super(withBankText(UNCERTAIN, bankText), { code, bankText });
   }
 }
 

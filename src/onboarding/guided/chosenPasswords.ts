@@ -13,7 +13,7 @@ export const chosenPasswords = {
   keep: (length: PasswordLength, password: string) => holdSecret(handleOf(length), password),
   read(length: PasswordLength): string {
     const password = readSecret(handleOf(length));
-    if (!password) throw new KovError('Volte e crie suas senhas de novo para continuar.');
+    if (!password) throw new KovError('Volte e crie suas senhas de novo para continuar.', { nothingDone: true });
     return password;
   },
   forget() {

@@ -121,7 +121,7 @@ type Made = { comprovante: string; tokenPgr?: string };
 
 /** Only a receipt proves that the transfer was made. */
 function read({ centralTransferencias: { comprovante, tokenPgr } = {} }: Rooted<Made>): Receipt {
-  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return { text: comprovante, token: tokenPgr };
 }
 

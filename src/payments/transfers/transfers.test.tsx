@@ -116,7 +116,7 @@ it('tells the calling feature how its transfer ended', async () => {
   expect(screen.queryByText('Repetir transferência')).toBeNull();
   expect(screen.queryByRole('button', { name: /^Quando/ })).toBeNull();
   await press('Continuar');
-  gateway.at(makeTransfer, answering(422, { message: 'Fora do horário' }));
+  gateway.at(makeTransfer, answering(422, { error: 'Fora do horário' }));
   await signIt();
   await waitFor(() => expect(onError).toHaveBeenCalledOnce());
   gateway.at(makeTransfer);

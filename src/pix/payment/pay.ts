@@ -75,7 +75,7 @@ export function pixOrder(shown: PixDraft, onConsulted?: (draft: Consulted) => vo
 async function send(password: string | undefined, { draft, body }: Ready): Promise<Progress> {
   const answer = await remitFor(draft)(body, password);
   const state = getPaymentStatusByInt(answer.estadoPagamento).code;
-  if (state === DESCONHECIDO.code) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+  if (state === DESCONHECIDO.code) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return {
     endToEndId: answer.endToEndPix ?? draft.consult.endToEndId,
     state,

@@ -29,7 +29,7 @@ test("a company's revenue is saved, and a refusal without a reason gets a genera
     await type(/^Senha de 6/, '112233');
     await press(/^Confirmar$/i);
   }
-  gateway.at(updateIncome, answering(403));
+  gateway.at(updateIncome, answering(403, { codigoMensagem: '416' }));
   await save();
   await see(/^Não é possível atualizar o faturamento/);
   await press(/^OK$/i);

@@ -13,7 +13,7 @@ async function authorise(password: string) {
     await signature.saveElectronicSignatureAuthorization(undefined, password);
   } catch (failure) {
     // This was only the preparation, so the extension itself certainly hasn't been sent.
-    throw failure instanceof KovError && !isRefusal(failure) ? new KovError(NOT_EXTENDED) : failure;
+    throw failure instanceof KovError && !isRefusal(failure) ? new KovError(NOT_EXTENDED, { nothingDone: true }) : failure;
   }
 }
 

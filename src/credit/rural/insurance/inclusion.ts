@@ -58,7 +58,7 @@ async function turn<A>(change: () => Promise<A | undefined>, before: A | undefin
     try {
       held = await change();
     } catch (failure) {
-      if (failure instanceof KovError && failure.outcomeUnknown) held = await known().catch(() => before);
+      if (failure instanceof KovError && !failure.nothingDone) held = await known().catch(() => before);
       throw failure;
     }
   });

@@ -17,7 +17,8 @@ function opened<A>(envelope: Envelope<A>): Envelope<A> {
   // Answers in any other format don't say whether the operation was successful.
   if (typeof envelope?.mensagemSucesso !== 'boolean') throw new TypeError('No envelope');
   const { mensagemSucesso, textoMensagem, codigoMensagem } = envelope;
-  if (!mensagemSucesso) throw new KovError(textoMensagem || UNTOLD, { bankText: textoMensagem, codigoMensagem });
+  if (!mensagemSucesso)
+    throw new KovError(textoMensagem || UNTOLD, { bankText: textoMensagem, codigoMensagem, nothingDone: true });
   return envelope;
 }
 

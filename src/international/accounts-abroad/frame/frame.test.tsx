@@ -26,14 +26,14 @@ async function enter() {
 test('"no success" is an error with a reason', async () => {
   await enter();
   const unknown = { siglaAgencia: 'MII', numeroConta: '1' };
-  await expect(getDetalheConta(unknown)).rejects.toMatchObject({ message: 'Conta não encontrada', outcomeUnknown: false });
+  await expect(getDetalheConta(unknown)).rejects.toMatchObject({ message: 'Conta não encontrada', nothingDone: true });
 });
 
 test('a response without its envelope is empty', async () => {
   const { bank } = await enter();
   const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
   standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
-  await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ outcomeUnknown: true });
+  await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ nothingDone: false });
 });
 
 test('a new language is used immediately, and after a failure the previous one stays', async () => {

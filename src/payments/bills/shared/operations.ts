@@ -39,6 +39,6 @@ export interface BillReceipt {
 
 /** Only a receipt proves that the bill has been paid. With any other answer the outcome is unknown. */
 export function withReceipt<Paid extends BillReceipt>(paid: Paid): Paid {
-  if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+  if (!paid.comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
   return paid;
 }

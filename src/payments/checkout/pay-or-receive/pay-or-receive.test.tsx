@@ -228,7 +228,7 @@ test('a request opened by its number shows its date, can be renamed, and stays a
   await type('Descrição', 'Casa de praia');
   await press('Salvar');
   await see('Casa de praia');
-  gateway.at(shelvePaymentRequest, answering(422, { mensagem: 'Agora não' }));
+  gateway.at(shelvePaymentRequest, answering(422, { error: 'Agora não' }));
   await press('Arquivar');
   await see(/^ok$/i);
   await see('Salvar para impressão');

@@ -63,7 +63,7 @@ export const releaseBatch = pgt.post<Pick<Batch, 'numeroLote' | 'valorLancamento
   signed: true,
   read(batch) {
     // If the batch is neither released nor signed, the outcome is unknown.
-    if (awaitsMySignature(batch)) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+    if (awaitsMySignature(batch)) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     return batch;
   },
 });

@@ -47,7 +47,7 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   const before = marina.accounts[0].balance;
   await simulateTrip('100001');
   await press('Li e aceito as condições de adesão');
-  gateway.at(createInvestmentDraxel, answering(422, { message: 'Fora do horário' }));
+  gateway.at(createInvestmentDraxel, answering(422, { error: 'Fora do horário' }));
   await signFor(/^Investir R\$/);
   await see(/^Seu plano foi salvo, mas nada foi investido/);
   await press(/^OK$/i);

@@ -71,7 +71,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     report('Criou objetivo', label);
     const created = (await createGoalDraxel(buildCreateGoalParams(simulation, name), password))
       .codigoContratoAssessoriaInvestimento;
-    if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE, { outcomeUnknown: true });
+    if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     onContract(created);
     return created;
   }

@@ -17,7 +17,8 @@ export interface Judged {
 
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
 
-const refusalIn = (answer: Judged) => new KovError(errorsOf(answer)[0]?.textoDescricaoErro || DEFAULT_ERROR_MESSAGE);
+const refusalIn = (answer: Judged) =>
+  new KovError(errorsOf(answer)[0]?.textoDescricaoErro || DEFAULT_ERROR_MESSAGE, { nothingDone: true });
 
 /** For operations whose list can also contain harmless remarks. */
 export function checkedByCount<A extends Judged>(answer: A): A {

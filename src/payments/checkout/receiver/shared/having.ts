@@ -4,7 +4,7 @@ import { KovError } from '@/core/errors';
 export const having = (member: string, empty: string) => ({
   empty,
   read(answer: any) {
-    if (!answer[member]) throw new KovError(empty, { outcomeUnknown: true });
+    if (!answer[member]) throw new KovError(empty);
     return answer;
   },
 });

@@ -29,7 +29,7 @@ export default function WalletSaleScreen({ navigation, route }: { navigation: Na
   useEffect(() => {
     if (!failure) return;
     const leave = () => navigation.goBack();
-    if (failure.bankText && !failure.outcomeUnknown) tellRefusal(failure, leave);
+    if (failure.bankText && failure.nothingDone) tellRefusal(failure, leave);
     else tellGenericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');
   }, [failure, navigation]);
 
