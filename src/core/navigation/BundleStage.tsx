@@ -12,6 +12,8 @@ import {
 import { DeviceFrame } from '@/core/device';
 import { whenIdle } from '@/core/events';
 import { addActivityListener, kit, reportActivity } from '@/core/ports';
+import { renewSoon } from '@/core/query';
+import { KovEventEmitter } from '@/core/shell';
 import { pressBack } from './backKey';
 import { BundleContext } from './KovNavigationManager';
 import { Layer } from './Layer';
@@ -91,10 +93,13 @@ function Phone() {
       manager.clearAppCatalog();
       whenIdle(() => manager.init().catch(() => {}));
     });
+    // The customer may have paid in another application meanwhile.
+    const resume = KovEventEmitter.createEventEmitterOnResume(renewSoon);
     loadAppVersion().catch(() => {});
     void environment();
     return () => {
       backKey.remove();
+      resume.remove();
       login();
     };
   }, []);

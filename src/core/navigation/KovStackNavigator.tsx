@@ -1,7 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, type ReactNode, useMemo, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
+import { renewSoon, SightContext } from '@/core/query';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
@@ -64,11 +65,14 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const own = useMemo(() => screenNavigation(navigation, bundle), [navigation, bundle]);
   const ownRoute = useMemo(() => (route.params ? route : { ...route, params: NO_PARAMS }), [route]);
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
+  useEffect(() => own.addListener('focus', renewSoon), [own]);
   return (
     <NavigationContext.Provider value={own as any}>
-      <ScreenNet screen={route.name} onBack={mayLeave ? own.goBack : undefined}>
-        <scene.screen navigation={own} route={ownRoute} />
-      </ScreenNet>
+      <SightContext.Provider value={own.isFocused}>
+        <ScreenNet screen={route.name} onBack={mayLeave ? own.goBack : undefined}>
+          <scene.screen navigation={own} route={ownRoute} />
+        </ScreenNet>
+      </SightContext.Provider>
     </NavigationContext.Provider>
   );
 });

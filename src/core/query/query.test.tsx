@@ -1,64 +1,280 @@
-import { onlineManager, useQuery } from '@tanstack/react-query';
-import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
-import { KovRequest } from '@/core/request';
+import { onlineManager } from '@tanstack/react-query';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import { type ReactNode, useEffect } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gateway, KovRequest } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { queryClient } from '.';
+import {
+  changeAnswer,
+  coverScreen,
+  fetchAnswer,
+  knownAnswer,
+  lasting,
+  prefetchAnswer,
+  renewSoon,
+  SightContext,
+  useAnswer,
+  useAskedOnce,
+} from '.';
 
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
-function Balance({ load }: { load: () => Promise<unknown> }) {
-  const { data, error } = useQuery({ queryKey: ['balance'], queryFn: load }, queryClient);
-  return <p>{error ? error.message : data ? String(data) : 'loading'}</p>;
+let money = 10;
+const balance = vi.fn(async () => ({ money }));
+const balanceOf = vi.fn(async ({ account }: { account: string }) => `${account} ${money}`);
+const countries = lasting(vi.fn(async () => [`Brasil ${money}`]));
+
+const operations = gateway('teste');
+const pay = operations.post('paga', { changes: true });
+const look = operations.post('olha');
+
+const drawn = vi.fn();
+function Balance({ name = 'balance', isAnew = false }) {
+  const { data, error } = useAnswer(balance, undefined, { isAnew });
+  useEffect(() => drawn(data), [data]);
+  return <p>{`${name} ${data ? data.money : error ? error.message : 'loading'}`}</p>;
 }
 
+const Account = ({ account }: { account: string | null }) => <p>{useAnswer(balanceOf, account ? { account } : null).data}</p>;
+
+function Countries() {
+  return <p>{useAnswer(countries).data}</p>;
+}
+
+const simulate = vi.fn(async (amount: number) => `simulated ${amount}`);
+const Simulation = ({ amount }: { amount: number }) => (
+  <p>{useAskedOnce(() => simulate(amount), { of: amount }).data ?? 'loading'}</p>
+);
+
+const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 12 && 20 }).data?.money}</p>;
+
+/** A screen of a stack. Another one may lie above it. */
+const Screen = ({ isSeen = () => true, children }: { isSeen?(): boolean; children: ReactNode }) => (
+  <SightContext value={isSeen}>{children}</SightContext>
+);
+
+const aMoment = () => act(() => new Promise((pass) => setTimeout(pass, 30)));
+
+function laterOn() {
+  const now = Date.now() + 60_000;
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
+}
+
+beforeEach(() => {
+  installShell({
+    fetch: async () => Response.json({}),
+    KovRNRequestInterceptor: { isReady: async () => true },
+    KovRNAnalyticsCentral: { sendPiwikEvent: () => {} },
+  });
+  KovUser.update(customer('1'));
+  money = 10;
+  vi.clearAllMocks();
+});
 afterEach(() => {
   cleanup();
+  vi.restoreAllMocks();
   onlineManager.setOnline(true);
   KovUser.clear();
 });
 
-test("a failed call isn't repeated and is shown as an error, even without a connection", async () => {
+test('a question that fails is asked once and is an error for the screen, also without a connection', async () => {
   onlineManager.setOnline(false);
-  const load = vi.fn().mockRejectedValue(new Error('Sem conexão'));
-  render(<Balance load={load} />);
-  await screen.findByText('Sem conexão');
-  expect(load).toHaveBeenCalledOnce();
+  balance.mockRejectedValueOnce(new Error('Sem conexão'));
+  render(<Balance />);
+  await screen.findByText('balance Sem conexão');
+  expect(balance).toHaveBeenCalledOnce();
 });
 
-test("a customer's data is removed before the next login, and whatever is still on the screen is requested again", async () => {
-  const answers: ((balance: string) => void)[] = [];
-  const load = () => new Promise((resolve) => answers.push(resolve));
-  KovUser.update(customer('1'));
-  queryClient.setQueryData(['statement'], 'of Ana');
-  render(<Balance load={load} />);
-  answers[0]('Ana: 10');
-  await screen.findByText('Ana: 10');
-  void queryClient.refetchQueries();
+test('each input has an answer of its own, which a screen shares with whoever asks a moment before or after it', async () => {
+  await prefetchAnswer(balanceOf, { account: 'A' });
+  const { rerender } = render(<Account account={null} />);
+  await aMoment();
+  expect(balanceOf).toHaveBeenCalledOnce();
+  rerender(<Account account="A" />);
+  expect(screen.getByText('A 10')).toBeTruthy();
+  rerender(<Account account="B" />);
+  await screen.findByText('B 10');
+  expect(await fetchAnswer(balanceOf, { account: 'B' })).toBe('B 10');
+  expect(balanceOf.mock.calls).toEqual([[{ account: 'A' }], [{ account: 'B' }]]);
+});
+
+test('what comes back into sight is asked again once it is older than a moment; what stays hidden waits', async () => {
+  let front = 'home';
+  render(
+    <>
+      <Screen isSeen={() => front === 'home'}>
+        <Balance />
+        <Countries />
+      </Screen>
+      <Screen isSeen={() => front === 'detail'}>
+        <p>detail</p>
+      </Screen>
+    </>,
+  );
+  await screen.findByText('balance 10');
+  renewSoon();
+  await aMoment();
+  expect(balance).toHaveBeenCalledTimes(1);
+
+  money = 20;
+  laterOn();
+  front = 'detail';
+  renewSoon();
+  await aMoment();
+  expect(balance).toHaveBeenCalledTimes(1);
+  front = 'home';
+  renewSoon();
+  await screen.findByText('balance 20');
+  expect(screen.getByText('Brasil 10')).toBeTruthy();
+  expect(balance).toHaveBeenCalledTimes(2);
+});
+
+test('after an operation that changes something everybody asks again, and nothing is drawn anew where all is as before', async () => {
+  render(<Balance />);
+  await screen.findByText('balance 10');
+  drawn.mockClear();
+  await look();
+  await aMoment();
+  expect(balance).toHaveBeenCalledTimes(1);
+
+  await pay();
+  await waitFor(() => expect(balance).toHaveBeenCalledTimes(2));
+  await aMoment();
+  expect(drawn).not.toHaveBeenCalled();
+
+  // The screen is left as soon as the loader is gone, or shows what has changed.
+  const uncover = coverScreen();
+  money = 30;
+  await pay();
+  await aMoment();
+  expect(balance).toHaveBeenCalledTimes(2);
+  uncover();
+  await screen.findByText('balance 30');
+});
+
+test('a screen that opens after a change never shows what was true before; one that fills a form shows nothing old at all', async () => {
+  const below = render(<Balance name="below" />);
+  await screen.findByText('below 10');
+  money = 20;
+  const uncover = coverScreen();
+  await pay();
+  const opened = render(<Balance name="opened" />);
+  expect(screen.getByText('opened loading')).toBeTruthy();
+  expect(screen.getByText('below 10')).toBeTruthy();
+  await screen.findByText('opened 20');
+  uncover();
+  below.unmount();
+  opened.unmount();
+
+  laterOn();
+  render(<Balance name="list" />);
+  render(<Balance name="form" isAnew />);
+  expect(screen.getByText('list 20')).toBeTruthy();
+  expect(screen.getByText('form loading')).toBeTruthy();
+  await screen.findByText('form 20');
+});
+
+test('an answer that was on its way while something changed is asked for again', async () => {
+  let answer = (_: { money: number }) => {};
+  balance.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  render(<Balance />);
+  await pay();
+  money = 20;
+  await act(async () => answer({ money: 10 }));
+  await screen.findByText('balance 20');
+});
+
+test('an answer stays on the screen while it is asked for again, also when that fails', async () => {
+  render(<Balance />);
+  await screen.findByText('balance 10');
+  balance.mockRejectedValueOnce(new Error('Sem conexão'));
+  await pay();
+  await waitFor(() => expect(balance).toHaveBeenCalledTimes(2));
+  await aMoment();
+  expect(screen.getByText('balance 10')).toBeTruthy();
+});
+
+test('what an operation tells of the new state is shown at once', async () => {
+  render(<Balance />);
+  await screen.findByText('balance 10');
+  act(() => changeAnswer(balance, undefined, (known) => ({ money: known.money + 1 })));
+  await screen.findByText('balance 11');
+  expect(knownAnswer(balance)).toEqual({ money: 11 });
+});
+
+test('what the bank prepares for one visit is asked once, whatever changes', async () => {
+  const { rerender, unmount } = render(<Simulation amount={1} />);
+  await screen.findByText('simulated 1');
+  laterOn();
+  await pay();
+  await aMoment();
+  expect(simulate).toHaveBeenCalledOnce();
+  rerender(<Simulation amount={2} />);
+  await screen.findByText('simulated 2');
+  unmount();
+  render(<Simulation amount={2} />);
+  expect(screen.getByText('loading')).toBeTruthy();
+  await screen.findByText('simulated 2');
+  expect(simulate).toHaveBeenCalledTimes(3);
+});
+
+test('a state that the bank moves on is asked again and again while the customer looks on', async () => {
+  let isSeen = true;
+  balance.mockImplementation(async () => ({ money: money++ }));
+  render(
+    <Screen isSeen={() => isSeen}>
+      <Payment />
+    </Screen>,
+  );
+  await screen.findByText('11');
+  isSeen = false;
+  await aMoment();
+  const asked = balance.mock.calls.length;
+  await aMoment();
+  expect(balance).toHaveBeenCalledTimes(asked);
+  isSeen = true;
+  money = 12;
+  await screen.findByText('12');
+  await aMoment();
+  expect(money).toBe(13);
+  balance.mockImplementation(async () => ({ money }));
+});
+
+test('what one customer saw is gone before the next one comes, and what is still on screen asks again', async () => {
+  const answers: ((answer: { money: number }) => void)[] = [];
+  balance.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  render(<Balance />);
+  answers[0]({ money: 10 });
+  await screen.findByText('balance 10');
+  await pay();
+  await waitFor(() => expect(answers).toHaveLength(2));
 
   KovUser.update(customer('2'));
-  expect(queryClient.getQueryData(['statement'])).toBeUndefined();
-  await screen.findByText('loading');
-  // Only now does the answer arrive that was requested for the first customer.
-  answers[1]('Ana: 20');
+  expect(knownAnswer(balance)).toBeUndefined();
+  await screen.findByText('balance loading');
+  // The answer that was on its way for the first customer arrives only now.
+  answers[1]({ money: 20 });
   await waitFor(() => expect(answers).toHaveLength(3));
-  answers[2]('Bruno: 30');
-  await screen.findByText('Bruno: 30');
+  answers[2]({ money: 30 });
+  await screen.findByText('balance 30');
 
   KovUser.clear();
-  await screen.findByText('loading');
+  await screen.findByText('balance loading');
   expect(answers).toHaveLength(3);
+  balance.mockImplementation(async () => ({ money }));
 });
 
-test('after reloading, the old access through `response` still works', async () => {
-  let balance = 0;
+test('an answer that is asked for again still reads with `response`', async () => {
+  const count = vi.fn(() => 1);
   installShell({
-    fetch: async () => Response.json({ balance: ++balance }),
+    fetch: async () => Response.json({ balance: count() }),
     KovRNRequestInterceptor: { isReady: async () => true },
     KovRNAnalyticsCentral: { sendPiwikEvent: () => {} },
   });
-  const ask = () => queryClient.fetchQuery({ queryKey: ['answer'], queryFn: () => KovRequest.get('https://a/b') });
-  await ask();
-  expect((await ask()).response.balance).toBe(2);
+  const ask = () => KovRequest.get('https://a/b');
+  expect((await fetchAnswer(ask)).response.balance).toBe(1);
+  count.mockReturnValue(2);
+  await pay();
+  expect((await fetchAnswer(ask)).response.balance).toBe(2);
 });

@@ -1,6 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { dropNulls, hasContent, readAnswer } from './answer';
+import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
@@ -105,8 +106,10 @@ function declare(method: Method, { host, base, headers, ...kind }: System): Decl
       };
       const inQuery = method === 'GET' || method === 'DELETE';
       const changes = row.changes || row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE';
-      return send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest }).catch((failure) => {
-        if (changes && failure instanceof KovError) failure.wasChanging = true;
+      const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });
+      if (!changes) return sent;
+      return sent.finally(tellBankChange).catch((failure) => {
+        if (failure instanceof KovError) failure.wasChanging = true;
         throw failure;
       });
     };

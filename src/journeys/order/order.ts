@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient, readMoneyAnew } from '@/core/query';
+import { coverScreen, queryClient, readMoneyAnew } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
@@ -32,6 +32,15 @@ export interface Telling {
  * ((await order({ send: () => cancel(contract) })).kind === 'done') …`
  */
 export async function order<A extends {}, P = void>(given: Order<A, P> & Telling): Promise<Ending<A>> {
+  const uncover = coverScreen();
+  try {
+    return await giveOrder(given);
+  } finally {
+    uncover();
+  }
+}
+
+async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
   const { waitingText, showsEnding = true, tell, tellUnknown = leaveUncertain } = given;
   const login = currentLogin();
   KovReinforcementAnimation.show(waitingText);

@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { coverScreen } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { CaptchaRefused } from './captcha';
 import { wayToNewLogin } from './expired';
@@ -43,12 +44,15 @@ export function alertError(error: Error) {
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
+  const uncover = coverScreen();
   try {
     const result = await counted('tasks', task);
     // A task may itself log in another customer, which ends the previous login. Its result must not be dropped.
     return login.isOver && !KovUser.isUserLoggedIn() ? undefined : result;
   } catch (error) {
     setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
+  } finally {
+    uncover();
   }
 }
 
