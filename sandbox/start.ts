@@ -1,3 +1,4 @@
+import { forgetAnswers } from '@/core/query/testing';
 import { installShell } from '@/core/shell';
 import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
@@ -57,6 +58,7 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
 const DOOR = '/porta-dos-fundos';
 
 function newBank(answers: Answer[], listeners: Listener[]): Bank {
+  forgetAnswers(); // they are another bank's
   const letIn: Answer = {
     operation: { method: 'POST', path: DOOR },
     forAnyone: true,

@@ -9,7 +9,6 @@ const wanted = new URLSearchParams(window.location.search);
 const { entryOf, idOf, read = (all) => all, ...look } = statements[wanted.get('of') ?? ''];
 const rows = Number(wanted.get('rows'));
 const entries = defineRecords<unknown, void, number>({
-  name: 'statement',
   idOf,
   async loadPage(_, from = 0) {
     const length = from === 0 ? rows : 20;

@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { queryClient } from './client';
-import { A_MOMENT, changesSoFar, renewSoon } from './freshness';
+import { A_MOMENT, changesSoFar } from './freshness';
 
 /**
  * A question to the bank: a declared operation, or a function that puts several together. Answers are kept by the question
@@ -30,12 +30,13 @@ export class Kept<A = unknown> {
   ) {}
 }
 
-const isOld = (kept?: Kept) => kept !== undefined && kept.asOf < changesSoFar();
+export const isOld = (kept?: Kept) => kept !== undefined && kept.asOf < changesSoFar();
 
 const names = new WeakMap<object, string>();
 let count = 0;
 
-function nameOf(question: Question<any, unknown>): string {
+/** Two questions never share a name, also where both ask the same operation and read it differently. */
+export function nameOf(question: { name: string; path?: string }): string {
   let name = names.get(question);
   if (!name) {
     count += 1;
@@ -49,35 +50,34 @@ const keyOf = (question: Question<any, unknown>, input?: unknown) =>
   input === undefined ? [nameOf(question)] : [nameOf(question), input];
 
 /** An answer that tells the same as the former one gives way to it: nothing is drawn anew, and no effect runs again. */
-function keepEqual(former: unknown, next: unknown): unknown {
+export function keepEqual(former: unknown, next: unknown): unknown {
   if (former instanceof Kept && next instanceof Kept) return new Kept(keepEqual(former.answer, next.answer), next.asOf, next.at);
   return replaceEqualDeep(former, next) === former ? former : next;
 }
 
-const overtaken = new WeakSet<object>();
-
-async function put<Q, A>(question: Question<Q, A>, input: Q): Promise<Kept<A>> {
+async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   const asOf = changesSoFar();
-  const answer = await (input === undefined ? (question as Question<void, A>)() : question(input));
+  const answer = await ask();
   // Nothing would look like an answer that is still on its way.
   if (answer === undefined) throw new KovError(GENERAL_ERROR_MESSAGE);
-  const kept = new Kept(answer, asOf);
-  // Something has changed meanwhile. Only once, for there may be a question that changes something itself.
-  if (!isOld(kept)) overtaken.delete(question);
-  else if (!overtaken.has(question)) {
-    overtaken.add(question);
-    renewSoon();
-  }
-  return kept;
+  return new Kept(answer, asOf);
+}
+
+/** Asks once more where something has changed before the answer came: it may tell of before. */
+export async function put<A>(ask: () => Promise<A>): Promise<Kept<A>> {
+  const kept = await askOnce(ask);
+  return isOld(kept) ? askOnce(ask) : kept;
 }
 
 /** How the library is told of a question. */
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
-  queryFn: () => put(question, input),
+  // A question without an input gets nothing at all: an operation would send it to the bank.
+  queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input)),
   staleTime: ({ state }: { state: { data?: Kept } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : isOld(state.data) ? 0 : A_MOMENT,
   structuralSharing: keepEqual,
+  meta: { isLasting: question.isLasting === true },
 });
 
 /** The bank's answer. One that came a moment ago is taken as it is, and the screens that show it get a new one too. */

@@ -3,22 +3,20 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { onBankChange } from '@/core/request';
 import { queryClient } from './client';
 
-/**
- * Milliseconds for which an answer is taken as it is. Several ask for it in a row, such as a screen before it is drawn and then
- * the screen itself.
- */
+/** Milliseconds for which an answer isn't requested again. Often several components need it at almost the same time. */
 export const A_MOMENT = 3000;
 
-/** Whether the customer sees the screen that a component belongs to. What stands above all screens is always in sight. */
+/** Tells whether the customer can see the screen that a component belongs to. Sheets and alerts are always visible. */
 export const SightContext = createContext<() => boolean>(() => true);
 
 let changes = 0;
-/** How often something may have changed at the bank. Each answer carries the count of its time, and is old once that has grown. */
+/** Counts the changes at the bank. Each answer is stored with the count from when it was requested, which shows if it is outdated. */
 export const changesSoFar = () => changes;
 
 /**
- * Something has changed at the bank, or may have: every answer is old, save the lasting ones. The request layer tells of all
- * that this phone does. Call it for what the customer learns otherwise, such as from a message about money.
+ * Marks all answers as outdated, except lasting ones, and reloads those that the customer can see. This happens automatically
+ * after every operation that changes something. Call it only when the customer learns of a change in another way, for example
+ * from a message about money.
  */
 export function bankChanged(): void {
   changes += 1;
@@ -28,20 +26,40 @@ export function bankChanged(): void {
 let timer: ReturnType<typeof setTimeout> | undefined;
 let covers = 0;
 let isDue = false;
+let renewal: Promise<unknown> = Promise.resolve();
 
-/** Asks again for what is in sight and older than a moment. What is shown stays until the answer is there. */
+/** Reloads everything that the customer can see, unless it has just been loaded. The old data stays until the new data arrives. */
 export function renewSoon(): void {
   isDue = true;
   clearTimeout(timer);
-  // Whoever has changed something often leaves the screen next, which then needn't ask.
+  // After a change the app often opens another screen. Then this one needn't reload.
   timer = setTimeout(() => {
     if (covers > 0) return;
     isDue = false;
-    queryClient.getQueryCache().onFocus();
+    const old = queryClient
+      .getQueryCache()
+      .getAll()
+      .flatMap(({ state, observers }) => {
+        const observer = observers.find((each) => each.shouldFetchOnWindowFocus());
+        return observer ? [{ observer, isShown: state.data !== undefined }] : [];
+      });
+    const asked = old.map(({ observer, isShown }) => [observer.refetch({ cancelRefetch: false }), isShown] as const);
+    renewal = Promise.all(asked.flatMap(([answer, isShown]) => (isShown ? [answer] : [])));
   });
 }
 
-/** While a loader or an order covers the screen, what lies under it isn't asked again. Gives the function that ends this. */
+const WAITS_AT_MOST = 1500;
+
+/** Waits until the visible data includes the latest change, but only for a short time. */
+export const untilRenewed = (): Promise<unknown> => Promise.race([pause(0).then(() => renewal), pause(WAITS_AT_MOST)]);
+
+/** Reloads everything that the customer can see. Use it for pull to refresh. */
+export const renewAnswers = (): Promise<void> =>
+  queryClient.refetchQueries({ type: 'active', predicate: ({ meta }) => meta?.isLasting !== true });
+
+const pause = (time: number) => new Promise((pass) => setTimeout(pass, time));
+
+/** While a loader or an order covers the screen, nothing below it is reloaded. Returns the function that ends this. */
 export function coverScreen(): () => void {
   covers += 1;
   let isThere = true;

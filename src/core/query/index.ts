@@ -4,7 +4,8 @@ import { A_MOMENT } from './freshness';
 
 export { changeAnswer, fetchAnswer, knownAnswer, lasting, prefetchAnswer, type Question } from './answers';
 export { queryClient } from './client';
-export { bankChanged, coverScreen, renewSoon, SightContext } from './freshness';
+export { bankChanged, changesSoFar, coverScreen, renewAnswers, renewSoon, SightContext, untilRenewed } from './freshness';
+export { changePages, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, useAnswer, useAskedOnce } from './useAnswer';
 
 /** The `staleTime` of what several ask for in a row, such as a screen before it is drawn and then the screen itself. */

@@ -1,8 +1,9 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useContext, useEffect, useState } from 'react';
-import { type Kept, type Question, queryOf } from './answers';
+import { type Question, queryOf } from './answers';
 import { queryClient } from './client';
-import { A_MOMENT, changesSoFar, SightContext } from './freshness';
+import { SightContext } from './freshness';
+import { useVisit } from './useVisit';
 
 export interface AnswerOptions<A, D> {
   /** False: it isn't asked yet. */
@@ -27,9 +28,8 @@ export interface Answered<A> {
   refetch(options?: { cancelRefetch?: boolean }): Promise<{ data: A | undefined; error: Error | null }>;
 }
 
-type Given<Q, A, D> = undefined extends Q
-  ? [input?: Q | null, options?: AnswerOptions<A, D>]
-  : [input: Q | null, options?: AnswerOptions<A, D>];
+type Given<Q, Options> = undefined extends Q ? [input?: Q | null, options?: Options] : [input: Q | null, options?: Options];
+type AllOfIt<A> = AnswerOptions<A, A> & { select?: undefined };
 
 /**
  * The bank's answer to a question, for a screen: `useAnswer(findReceipt, { id })`. As long as the input is null nothing is asked.
@@ -37,20 +37,19 @@ type Given<Q, A, D> = undefined extends Q
  * It is asked again when the screen comes back into sight, and after something has changed. Whoever shows it gets the new
  * answer, and keeps the former one until then.
  */
-export function useAnswer<Q, A, D = A>(question: Question<Q, A>, ...[given, options = {}]: Given<NoInfer<Q>, A, D>): Answered<D> {
-  const { enabled = true, select, isAnew, every } = options;
-  const isInSight = useContext(SightContext);
-  const [opened] = useState(() => ({ asOf: changesSoFar(), at: Date.now() - A_MOMENT }));
-  const isWanted = enabled && given !== null;
-
-  /** Whoever opens a screen doesn't see what was true before the change that led there. */
-  const mayShow = ({ asOf, at }: Kept) => question.isLasting || (asOf >= opened.asOf && (!isAnew || at >= opened.at - 100));
+export function useAnswer<Q, A>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AllOfIt<A>>): Answered<A>;
+export function useAnswer<Q, A, D>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AnswerOptions<A, D>>): Answered<D>;
+export function useAnswer<Q, A, D>(
+  question: Question<Q, A>,
+  given?: Q | null,
+  { enabled = true, select, isAnew, every }: AnswerOptions<A, D> = {},
+): Answered<D> {
+  const { isTurn, mayShow } = useVisit({ isAnew, isWanted: enabled && given !== null });
   const result = useQuery(
     {
       ...queryOf(question, (given ?? undefined) as Q),
-      // What is out of sight waits until it isn't, save for its first answer.
-      enabled: ({ state }) => isWanted && (state.data === undefined || isInSight()),
-      select: (kept) => (mayShow(kept) ? ((select ? select(kept.answer) : kept.answer) as D) : undefined),
+      enabled: isTurn,
+      select: (kept) => (question.isLasting || mayShow(kept) ? ((select ? select(kept.answer) : kept.answer) as D) : undefined),
       refetchOnWindowFocus: true,
     },
     queryClient,
@@ -104,5 +103,10 @@ export function useAskedOnce<A>(load: () => Promise<A>, { enabled, of }: OnceOpt
     visits += 1;
     return visits;
   });
-  return answeredBy(useQuery({ queryKey: ['visit', visit, of], queryFn: load, enabled, staleTime: Infinity }, queryClient));
+  return answeredBy(
+    useQuery(
+      { queryKey: ['visit', visit, of], queryFn: load, enabled, staleTime: Infinity, meta: { isLasting: true } },
+      queryClient,
+    ),
+  );
 }

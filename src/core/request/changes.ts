@@ -2,7 +2,7 @@ import { callEach } from '@/core/events';
 
 const listeners = new Set<() => void>();
 
-/** Hears each time an operation that changes something at the bank has ended, however it did: also a refusal may tell of news. */
+/** Calls the listener after each operation that changes something at the bank, even after one that has failed. */
 export function onBankChange(listener: () => void): void {
   listeners.add(listener);
 }

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { bankChanged, renewSoon } from '@/core/query';
 import { announceCustomer } from '@/core/user/customer-change';
 import { RecordList } from './RecordList';
 import { defineRecords, type Page, useRecords } from './records';
@@ -13,7 +14,6 @@ interface Row {
   amount?: string;
 }
 type Props = Partial<ComponentProps<typeof RecordList<Row, number>>>;
-let lists = 0;
 
 const List = ({ source, ...props }: Props & { source: ReturnType<typeof defineRecords<Row, void, number>> }) => (
   <RecordList
@@ -29,7 +29,6 @@ const List = ({ source, ...props }: Props & { source: ReturnType<typeof defineRe
 function showList(props: Props = {}) {
   const requests: { cursor?: number; resolve(page: Page<Row, number>): void; reject(error: Error): void }[] = [];
   const source = defineRecords<Row, void, number>({
-    name: `test/${lists++}`,
     idOf: ({ id }) => id,
     loadPage: (_, cursor) => new Promise((resolve, reject) => requests.push({ cursor, resolve, reject })),
   });
@@ -113,23 +112,43 @@ it("doesn't load anything automatically while a filter is on", async () => {
   expect(cursors()).toEqual([undefined, 2]);
 });
 
-it("older responses can't undo a reload, an update or a change of customer", async () => {
+it("older responses can't undo a change, an update or a change of customer", async () => {
   const { answer, source, cursors } = showList();
-  const reload = async (requests: number) => {
-    void source.reload();
-    await waitFor(() => expect(cursors()).toHaveLength(requests));
-  };
-  await reload(2);
-  await answer(1, { records: [{ id: 'a', text: 'agendado' }] });
+  const askedFor = (requests: number) => waitFor(() => expect(cursors()).toHaveLength(requests));
+  bankChanged();
   await answer(0, { records: [{ id: 'old' }] });
+  await expectRows();
+  await answer(1, { records: [{ id: 'a', text: 'agendado' }] });
   await expectRows('agendado');
 
-  await reload(3);
+  bankChanged();
+  await askedFor(3);
   act(() => source.update('a', (row) => ({ ...row, text: 'cancelado' })));
   await answer(2, { records: [{ id: 'a', text: 'agendado' }] });
   await expectRows('cancelado');
-
-  act(() => announceCustomer());
   await answer(3, { records: [{ id: 'a', text: 'cancelado' }] });
+
+  bankChanged();
+  await askedFor(5);
+  act(() => announceCustomer());
+  await answer(4, { records: [{ id: 'a', text: 'cancelado' }] });
   await expectRows();
+});
+
+it('asks only for the beginning again when a customer comes back and it is as it was, and for all of it after a change', async () => {
+  const { answer, cursors } = showList();
+  const [first, second] = [{ records: [{ id: 'a' }], next: 2 }, { records: [{ id: 'b' }] }];
+  await answer(0, first);
+  await answer(1, second);
+  const now = Date.now() + 60_000;
+  vi.spyOn(Date, 'now').mockImplementation(() => now);
+
+  renewSoon();
+  await answer(2, first);
+  await expectRows('a', 'b');
+  bankChanged();
+  await answer(3, first);
+  await answer(4, { records: [{ id: 'c' }] });
+  await expectRows('a', 'c');
+  expect(cursors()).toEqual([undefined, 2, undefined, undefined, 2]);
 });

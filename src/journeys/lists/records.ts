@@ -1,6 +1,5 @@
-import { type InfiniteData, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { JUST_NOW, queryClient, TELLS_MONEY } from '@/core/query';
+import { changePages, prefetchPages, usePages } from '@/core/query';
 
 export interface Page<T, Cursor> {
   records: T[];
@@ -9,17 +8,11 @@ export interface Page<T, Cursor> {
 }
 
 interface Source<T, Params, Cursor> {
-  /** A unique name for the list, such as "pix/statement". */
-  name: string;
   idOf(record: T): string;
   /** Called without a cursor for the first page. */
   loadPage(params: Params, cursor: Cursor | undefined): Promise<Page<T, Cursor>>;
-  /** Set it if the list must not be cached: a cached list would be visible until the bank has answered. */
-  isForgotten?: boolean;
-  /** Reload the list after every order that moves money. */
-  tellsMoney?: boolean;
-  /** Set it if the screen calls `askForRecords` before it is drawn, so that the list isn't requested twice. */
-  isAskedAhead?: boolean;
+  /** See `useAnswer`. */
+  isAnew?: boolean;
 }
 
 export interface Records<T, Cursor = unknown> {
@@ -40,71 +33,35 @@ export interface Records<T, Cursor = unknown> {
   reload(): Promise<unknown>;
 }
 
-type Pages<T, Cursor> = InfiniteData<Page<T, Cursor>, Cursor | null>;
-
-const keyOf = (name: string) => ['records', name];
-
-/** Cancel requests that are under way: their answers may be older than the latest change. */
-async function reload(which: { queryKey: unknown[] }) {
-  await queryClient.cancelQueries(which);
-  await queryClient.invalidateQueries(which);
-}
-
 /**
- * Declares a list that the bank sends page by page. Each value of `params`, such as a month or filter, has its own records. They
- * are cleared when the customer or account changes.
+ * A list that the bank gives page by page. Each set of `params` (plain data: a month, a filter) has its own records.
+ * They are as fresh as all answers of the bank.
  */
-export function defineRecords<T, Params = void, Cursor = never>(source: Source<T, Params, Cursor>) {
-  const all = { queryKey: keyOf(source.name) };
-
-  /** Changes a record on the screen immediately, without asking the bank. */
-  function update(id: string, change: (record: T) => T) {
-    const changed = (page: Page<T, Cursor>) => ({
+export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T, Params, Cursor>) => ({
+  ...source,
+  /** Shows at once what an action has made of a record. */
+  update: (id: string, change: (record: T) => T) =>
+    changePages(source.loadPage, (page) => ({
       ...page,
       records: page.records.map((record) => (source.idOf(record) === id ? change(record) : record)),
-    });
-    queryClient.setQueriesData<Pages<T, Cursor>>(all, (data) => data && { ...data, pages: data.pages.map(changed) });
-    if (queryClient.isFetching(all)) void reload(all);
-  }
+    })),
+});
 
-  return { ...source, update, reload: () => reload(all) };
-}
-
-function queryOf<T, Params, Cursor>(
-  { name, loadPage, isForgotten, tellsMoney, isAskedAhead }: Source<T, Params, Cursor>,
-  params?: Params,
-) {
-  return {
-    queryKey: [...keyOf(name), params ?? null],
-    initialPageParam: null as Cursor | null,
-    queryFn: ({ pageParam }: { pageParam?: unknown }) =>
-      loadPage(params as Params, (pageParam ?? undefined) as Cursor | undefined),
-    getNextPageParam: (page: Page<T, Cursor>) => page.next,
-    ...(isForgotten && { gcTime: 0 }),
-    ...(tellsMoney && { meta: TELLS_MONEY }),
-    ...(isAskedAhead && { staleTime: JUST_NOW }),
-  };
-}
-
-export const askForRecords = <T, Params, Cursor>(source: Source<T, Params, Cursor>, params?: Params) =>
-  queryClient.prefetchInfiniteQuery(queryOf(source, params));
+/** Asks for the first page before a screen is drawn. */
+export const askForRecords = <T, Params, Cursor>({ loadPage }: Source<T, Params, Cursor>, params?: Params) =>
+  prefetchPages(loadPage, params as Params);
 
 /** Loads the records of a list, for use with `RecordList` or a custom design. */
 export function useRecords<T, Params, Cursor>(
-  source: Source<T, Params, Cursor>,
+  { loadPage, idOf, isAnew }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
-  const { idOf } = source;
-  const query = queryOf(source, params);
-  const { queryKey } = query;
-  const { data, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = useInfiniteQuery(
-    query,
-    queryClient,
-  );
-  const records = useMemo(() => data && uniqueRecords(data.pages, idOf), [data, idOf]);
-  const next = data?.pages.at(-1)?.next;
+  const { list, reload } = usePages(loadPage, params as Params, { isAnew });
+  const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = list;
+  const records = useMemo(() => pages && uniqueRecords(pages, idOf), [pages, idOf]);
+  const next = pages?.at(-1)?.next;
 
-  const key = JSON.stringify(queryKey);
+  const key = JSON.stringify(params ?? null);
   const [moreOf, wantMoreOf] = useState<string>();
   const wantsMore = moreOf === key && next !== undefined;
   useEffect(() => {
@@ -112,18 +69,6 @@ export function useRecords<T, Params, Cursor>(
     if (wantsMore) void fetchNextPage({ cancelRefetch: false });
     wantMoreOf(undefined);
   }, [moreOf, wantsMore, isFetching, fetchNextPage]);
-
-  // Keep only the first page for the next visit. Otherwise every page that was loaded now would be requested again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the key stands for the query
-  useEffect(
-    () => () => {
-      queryClient.setQueriesData<Pages<T, Cursor>>(
-        { queryKey, exact: true, type: 'inactive' },
-        (kept) => kept && { pages: kept.pages.slice(0, 1), pageParams: kept.pageParams.slice(0, 1) },
-      );
-    },
-    [key],
-  );
 
   return {
     records,
@@ -133,7 +78,7 @@ export function useRecords<T, Params, Cursor>(
     next,
     isLoadingMore: isFetchingNextPage || wantsMore,
     loadMore: () => wantMoreOf(key),
-    reload: () => reload({ queryKey }),
+    reload,
   };
 }
 

@@ -1,5 +1,5 @@
 import { kit } from '@/core/ports';
-import { coverScreen } from '@/core/query';
+import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { CaptchaRefused } from './captcha';
 import { wayToNewLogin } from './expired';
@@ -20,16 +20,15 @@ function showOrHide() {
   else KovLoaderIndicator.hide();
 }
 
-async function counted<T>(kind: keyof typeof open, work: () => Promise<T>): Promise<T> {
+/** Gives the function that takes it out again. */
+function count(kind: keyof typeof open) {
   const counts = open;
   counts[kind] += 1;
   showOrHide();
-  try {
-    return await work();
-  } finally {
+  return () => {
     counts[kind] -= 1;
     if (counts === open) showOrHide();
-  }
+  };
 }
 
 export function alertError(error: Error) {
@@ -44,15 +43,21 @@ export function alertError(error: Error) {
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
+  const before = changesSoFar();
   const uncover = coverScreen();
+  const hideLoader = count('tasks');
   try {
-    const result = await counted('tasks', task);
+    const result = await task();
+    uncover();
+    // The customer shouldn't see the screen as it was before.
+    if (changesSoFar() > before) void untilRenewed().then(hideLoader);
+    else hideLoader();
     // A task may itself log in another customer, which ends the previous login. Its result must not be dropped.
     return login.isOver && !KovUser.isUserLoggedIn() ? undefined : result;
   } catch (error) {
-    setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
-  } finally {
     uncover();
+    hideLoader();
+    setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
   }
 }
 
@@ -62,6 +67,7 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
  */
 export async function withoutLoader<T>(question: () => Promise<T>): Promise<T> {
   const login = currentLogin();
-  const answer = await counted('questions', question);
+  const showLoader = count('questions');
+  const answer = await question().finally(showLoader);
   return login.isOver ? new Promise(() => {}) : answer;
 }

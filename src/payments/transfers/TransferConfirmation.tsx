@@ -17,7 +17,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { describeSeries } from '@/journeys/series/series';
 import { bankDay } from '@/journeys/source';
-import { lastTransfers } from './centre/saved';
 import { portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
@@ -45,7 +44,6 @@ export default function TransferConfirmation(props: FlowProps) {
     if (ending.kind === 'refused' && !isWrongPassword(ending.error)) draft.onPaymentError?.();
     if (ending.kind !== 'done') return;
     finish('TransferResult', { receipt: ending.answer });
-    void lastTransfers.reload();
     draft.onPaymentSuccess?.();
   }
 

@@ -48,7 +48,7 @@ export const requestFavoriteTransfers = menu.post<
   FavoriteTransfer[],
   { menuTransacoesFavoritas?: { listaDeItensDoMenu?: FavoriteTransfer[] } }
 >('transferenciasFavoritas', { read: (answer) => answer?.menuTransacoesFavoritas?.listaDeItensDoMenu ?? [] });
-export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita');
+export const deleteFavoriteTransfer = menu.post<{ acao: string }, void>('excluirTransacaoFavorita', { changes: true });
 
 /** The bank's notice about savings accounts for emergency aid (variation 73). */
 export const getIsSavingWith73VariationMsg = ask<void, { mensagem: string }>('mensagemAuxilioEmergencial');

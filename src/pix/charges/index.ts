@@ -2,4 +2,3 @@
 export { ChargeDates } from './ChargeSummary';
 export { QrCodeCard } from './code/QrCodeCard';
 export { LatestCharges } from './list/LatestCharges';
-export { chargesChanged } from './list/records';

@@ -7,7 +7,6 @@ import { isoDay } from '../shared/customer';
 import { listPeriodicPix, type PixPeriodicRecord } from './operations';
 
 export const periodicPix = defineRecords({
-  name: 'pix/periodic',
   idOf: (record: PixPeriodicRecord) => `${record.codigoIdentificador} ${record.dataLiquidacao}`,
   /** The bank sends everything in one page. If the caller has already loaded it, no request is needed. */
   loadPage: async (given: PixPeriodicRecord[] | undefined) => ({

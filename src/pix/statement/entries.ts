@@ -34,7 +34,6 @@ async function loadMonth(month: string): Promise<Page<PixStatementEntry, string>
 
 /** Used for the statement and for the latest entries on the Pix home, so that changes appear in both. */
 export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string>({
-  name: 'pix/statement',
   idOf: idOfEntry,
   async loadPage(wanted, month) {
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };

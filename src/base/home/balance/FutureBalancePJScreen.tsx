@@ -21,7 +21,6 @@ interface Scheduled {
 }
 
 const futureEntries = defineRecords<Scheduled>({
-  name: 'company/future entries',
   idOf: ({ id }) => id,
   async loadPage() {
     const entries = (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];

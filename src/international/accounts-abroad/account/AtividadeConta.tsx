@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { renewAnswers, useAnswer } from '@/core/query';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { AbroadList, LoadedAbroad } from '../frame/AbroadScreen';
-import { reload, useResource } from '../frame/resources';
 import { abroad, useConta, useRotulos } from '../frame/store';
 import { AccountHeader } from './AccountHeader';
 import { AtividadeRow, byDay } from './AtividadeRow';
@@ -19,7 +19,7 @@ export default function AtividadeConta() {
   const months = useMemo(() => opcoesMeses(dataAtualAgencia), [dataAtualAgencia]);
   const [abaSelecionada, selectAba] = useState(months.length - 1);
   const period = periodOfMonth(months[abaSelecionada], dataAtualAgencia);
-  const activity = useResource(getAtividadePeriodo, { siglaAgencia, numeroConta, ...period });
+  const activity = useAnswer(getAtividadePeriodo, { siglaAgencia, numeroConta, ...period });
 
   const header = (
     <View style={{ gap: 12 }}>
@@ -46,7 +46,7 @@ export default function AtividadeConta() {
               sections={byDay(entries, idioma)}
               keyExtractor={({ id }) => id}
               renderRow={(entry) => <AtividadeRow entry={entry} moeda={moeda} />}
-              onRefresh={() => reload()}
+              onRefresh={renewAnswers}
             />
           )
         }

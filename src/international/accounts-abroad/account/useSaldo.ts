@@ -1,10 +1,10 @@
-import { useResource } from '../frame/resources';
+import { useAnswer } from '@/core/query';
 import { useConta } from '../frame/store';
 import { getSaldoDisponivelConta } from './operations';
 
 export function useSaldoQuery() {
   const { siglaAgencia, numeroConta } = useConta();
-  return useResource(getSaldoDisponivelConta, { siglaAgencia, numeroConta });
+  return useAnswer(getSaldoDisponivelConta, { siglaAgencia, numeroConta });
 }
 
 /** The available balance. The one that came with the account is used until the current one has loaded. */

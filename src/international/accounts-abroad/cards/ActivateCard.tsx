@@ -7,9 +7,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { run } from '@/journeys/task/run';
 import { failureText } from '../frame/failures';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
-import { type CardAccount, getActivateCard, getCardAccounts } from './operations';
+import { type CardAccount, getActivateCard } from './operations';
 
 const DIGITS = 4;
 
@@ -27,7 +26,6 @@ export function ActivateCard({ card }: { card: CardAccount }) {
     );
     if (!activated) return;
     showToast({ message: rotulos.cartaoFoiAtivado, status: 'success' });
-    await reload(getCardAccounts);
   }
 
   return (

@@ -2,17 +2,15 @@ import { View } from 'react-native';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { runAbroad } from '../frame/failures';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
-import { type CardAccount, getCardAccounts, getSetCardStatus } from './operations';
+import { type CardAccount, getSetCardStatus } from './operations';
 
 /** A blocked card can't be used until it is unblocked here. */
 export function CardStatusSwitch({ card: { referenceId, situacao } }: { card: CardAccount }) {
   const rotulos = useRotulos();
 
   async function change(isBlocked: boolean) {
-    const done = await runAbroad(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
-    if (done) await reload(getCardAccounts);
+    await runAbroad(() => getSetCardStatus({ referenceId, situacao: isBlocked ? 'BLOQUEADO' : 'ATIVO' }));
   }
 
   return (

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { useResource } from '../frame/resources';
 import { useIdCliente, useRotulos } from '../frame/store';
 import { ActivateCard } from './ActivateCard';
 import { CardStatusSwitch } from './CardStatusSwitch';
@@ -15,7 +15,7 @@ interface Props {
 /** One card with its purchases. It can be activated and blocked here. */
 export default function CartaoExterior({ navigation, route: { params } }: Props) {
   const rotulos = useRotulos();
-  const cards = useResource(getCardAccounts, { customerId: useIdCliente() });
+  const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
   const card = cards.data?.find(({ referenceId }) => referenceId === params.referenceId);
   return (
     <AbroadScreen title={card ? `${card.nomeProduto} ${card.ultimosDigitos}` : rotulos.cartoes} withoutHorizontalPadding>

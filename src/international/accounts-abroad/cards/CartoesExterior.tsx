@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Note } from '@/journeys/pages/Note';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { failureText } from '../frame/failures';
-import { useResource } from '../frame/resources';
 import { useIdCliente, useRotulos } from '../frame/store';
 import { getCardAccounts, obterSolicitacaoCartao } from './operations';
 import { requestFlow } from './request/flow';
@@ -15,8 +15,8 @@ import { statusLabel } from './status';
 /** The customer's cards abroad, and a button to request a new one. */
 export default function CartoesExterior({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
-  const cards = useResource(getCardAccounts, { customerId: useIdCliente() });
-  const { data: request } = useResource(obterSolicitacaoCartao);
+  const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
+  const { data: request } = useAnswer(obterSolicitacaoCartao);
   const ask = (isForDependent: boolean) => requestFlow.begin({ isForDependent }, navigation);
   return (
     <AbroadScreen

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedAbroad } from './AbroadScreen';
@@ -11,11 +10,7 @@ import { abroad } from './store';
 /** Shows the screens once language and account have loaded, and removes them at logout. */
 export function AccountsAbroadRoot({ children }: { children: ReactNode }) {
   const isStarted = abroad((state) => state.isStarted);
-  const { error, refetch } = useQuery(
-    // Runs only once, so that the customer's choice of account is kept.
-    { queryKey: ['start of the accounts abroad'], queryFn: start, enabled: !isStarted },
-    queryClient,
-  );
+  const { error, refetch } = useAskedOnce(start, { enabled: !isStarted });
   if (isStarted) return children;
   return (
     <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}>

@@ -3,7 +3,6 @@ import { order, type Telling } from '@/journeys/order/order';
 import type { Order } from '@/journeys/order/settle';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { failureText, tell, tellFailure } from './failures';
-import { reload } from './resources';
 
 interface Place {
   navigation: Navigation;
@@ -26,7 +25,6 @@ export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Ord
     },
     tellUnknown(bankText) {
       showList(shownOn, navigation);
-      void reload();
       tell(failureText(new Unconfirmed({ bankText })));
     },
     ...given,

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useAnswer } from '@/core/query';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -9,7 +10,6 @@ import { Flag } from '../account/Flag';
 import type { ContaKey } from '../account/operations';
 import { Saldo } from '../account/Saldo';
 import { runAbroad } from '../frame/failures';
-import { useResource } from '../frame/resources';
 import { selectConta } from '../frame/start';
 import { useConta, useRotulos } from '../frame/store';
 import { getCliente } from '../terms/operations';
@@ -19,7 +19,7 @@ export function AccountPanel({ onPress }: { onPress(): void }) {
   const styles = useStyles(AccountPanelStyles);
   const { balance, trocarConta, escolhaConta, fechar } = useRotulos();
   const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
-  const accounts = useResource(getCliente).data?.contas ?? [];
+  const accounts = useAnswer(getCliente).data?.contas ?? [];
 
   async function change() {
     const chosen = await choose<ContaKey>({

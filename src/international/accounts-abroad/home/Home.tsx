@@ -2,6 +2,7 @@ import { ScrollView, View } from 'react-native';
 import { HomeSheet } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -12,7 +13,6 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { logout } from '../frame/leave';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { useUnread } from '../notices/useNotices';
 import { TermsNotice } from '../terms/TermsNotice';
@@ -74,7 +74,7 @@ export default function Home({ navigation }: { navigation: Navigation }) {
         renderScrollComponent={() => (
           <ScrollView
             contentContainerStyle={styles.content}
-            refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} tintColor="white" />}
+            refreshControl={<RefreshControl refreshing={false} onRefresh={() => void renewAnswers()} tintColor="white" />}
           >
             <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
             <HomeSheet>

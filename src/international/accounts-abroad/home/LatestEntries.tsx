@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { AtividadeRow } from '../account/AtividadeRow';
 import { getAtividadeConta } from '../account/operations';
 import { LoadedAbroad } from '../frame/AbroadScreen';
-import { useResource } from '../frame/resources';
 import { useConta, useRotulos } from '../frame/store';
 
 const SHOWN = 3;
@@ -14,7 +14,7 @@ const SHOWN = 3;
 export function LatestEntries({ navigation }: { navigation: Navigation }) {
   const { siglaAgencia, numeroConta, moeda } = useConta();
   const { ultimosLancamentos, verTudo } = useRotulos();
-  const activity = useResource(getAtividadeConta, { siglaAgencia, numeroConta });
+  const activity = useAnswer(getAtividadeConta, { siglaAgencia, numeroConta });
   return (
     <LoadedAbroad query={activity} shapes={1}>
       {({ objetoRetorno: entries = [] }) =>

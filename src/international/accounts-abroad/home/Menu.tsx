@@ -1,12 +1,11 @@
 import { useTopTransactions } from '@/base';
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { EntryList } from '@/journeys/entries';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { menuEntries } from './menu';
-import { getMenu } from './operations';
 import { useMenu } from './useMenu';
 
 /** Everything that the branch offers, with the most used entries first. */
@@ -15,7 +14,7 @@ export default function Menu({ navigation }: { navigation: Navigation }) {
   const { query, tree } = useMenu();
   const mostUsed = useTopTransactions(tree) as typeof tree;
   return (
-    <AbroadScreen title={menu} onRefresh={() => reload(getMenu)}>
+    <AbroadScreen title={menu} onRefresh={renewAnswers}>
       <LoadedAbroad query={query} shapes={3}>
         {() =>
           tree.length === 0 ? (

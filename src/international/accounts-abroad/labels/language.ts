@@ -1,5 +1,4 @@
 import { json, persisted } from '@/core/storage';
-import { reload } from '../frame/resources';
 import { abroad } from '../frame/store';
 import { getRotulos, gravarIdiomaSelecionado } from './operations';
 import { completeRotulos, DEFAULT_LANGUAGE, languageOf } from './own';
@@ -15,7 +14,6 @@ export async function changeLanguage(idioma: string): Promise<void> {
   const dictionary = await getRotulos({ idioma });
   await gravarIdiomaSelecionado(languageRecord(idioma));
   await speak(idioma, dictionary);
-  void reload();
 }
 
 async function speak(idioma: string, dictionary: Record<string, string>) {

@@ -1,19 +1,18 @@
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { formatDay } from '../frame/dates';
 import { failureText } from '../frame/failures';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
-import { getNotificacoes } from './operations';
 import { useNotices } from './useNotices';
 
 /** The bank's messages, newest first. */
 export default function CentralNotificacoes({ navigation }: { navigation: Navigation }) {
   const { centralNotificacoes, naoLida, semNotificacoes, semNotificacoesTexto } = useRotulos();
   return (
-    <AbroadScreen title={centralNotificacoes} onRefresh={() => reload(getNotificacoes)}>
+    <AbroadScreen title={centralNotificacoes} onRefresh={renewAnswers}>
       <LoadedRows
         why={failureText}
         query={useNotices()}

@@ -12,9 +12,8 @@ import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { formatDay } from '../frame/dates';
 import { runAbroad, tellDone } from '../frame/failures';
-import { reload } from '../frame/resources';
 import { rotulosNow, useRotulos } from '../frame/store';
-import { getArquivo, getNotificacoes, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
+import { getArquivo, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
 import { useNotices } from './useNotices';
 
 interface Props {
@@ -30,17 +29,12 @@ export default function DetalheNotificacao({ route: { params } }: Props) {
   const isUnread = item?.lida === false;
   useEffect(() => {
     // Errors are ignored, because the message then simply stays unread.
-    if (isUnread)
-      marcarComoLida({ codigo: params.codigo }).then(
-        () => reload(getNotificacoes),
-        () => {},
-      );
+    if (isUnread) marcarComoLida({ codigo: params.codigo }).catch(() => {});
   }, [isUnread, params.codigo]);
 
   const registrarResposta = () =>
     runAbroad(async () => {
       await registraRespostaNotificacao({ codigo: params.codigo, codigoOpcao: itemSelecionado ?? '' });
-      await reload(getNotificacoes);
       tellDone(rotulos.respostaRegistrada);
     });
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { carregarNumerosCadastrados } from './operations';
 import { useRelease } from './release';
@@ -14,7 +14,7 @@ import { useRelease } from './release';
 /** Explains that transfers need a device that has been authorised. */
 export default function HabilitarDispositivo({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
-  const phones = useResource(carregarNumerosCadastrados);
+  const phones = useAnswer(carregarNumerosCadastrados);
   const active = phones.data?.filter(({ situacao }) => situacao === 'ATIVO') ?? [];
   const [chosen, choose] = useState<string>();
   const phone = active.find(({ value }) => String(value) === chosen) ?? active[0];

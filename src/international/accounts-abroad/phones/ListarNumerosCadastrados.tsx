@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ask } from '@/journeys/asking/ask';
@@ -7,7 +8,6 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { failureText, runAbroad } from '../frame/failures';
-import { reload, useResource } from '../frame/resources';
 import { abroad, useRotulos } from '../frame/store';
 import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './operations';
 import { useRelease } from './release';
@@ -15,7 +15,7 @@ import { useRelease } from './release';
 /** The phones that can receive the bank's codes. The link from an SMS authorises the device here too. */
 export default function ListarNumerosCadastrados({ navigation }: { navigation: Navigation }) {
   const rotulos = useRotulos();
-  const phones = useResource(carregarNumerosCadastrados);
+  const phones = useAnswer(carregarNumerosCadastrados);
   const isReleased = abroad(({ autorizado }) => autorizado === 'S');
   const { enviouSMSATOB, sendLink } = useRelease(() => {});
 
@@ -23,7 +23,6 @@ export default function ListarNumerosCadastrados({ navigation }: { navigation: N
     const { bloquearCelular, bloquearCelularPergunta, cancelar } = rotulos;
     if (!(await ask({ title: label, text: bloquearCelularPergunta, yes: bloquearCelular, no: cancelar }))) return;
     await runAbroad(() => bloquearTelefone({ codigoTelefoneHabilitadoCliente: value }));
-    await reload(carregarNumerosCadastrados);
   }
 
   async function onOpcoesTelefonePress(phone: Telefone) {
@@ -48,7 +47,7 @@ export default function ListarNumerosCadastrados({ navigation }: { navigation: N
   }
 
   return (
-    <AbroadScreen title={rotulos.smsGerenciarNumeros} onRefresh={() => reload(carregarNumerosCadastrados)}>
+    <AbroadScreen title={rotulos.smsGerenciarNumeros} onRefresh={renewAnswers}>
       <Paragraph>{rotulos.celularesExplicacao}</Paragraph>
       <LoadedRows
         why={failureText}

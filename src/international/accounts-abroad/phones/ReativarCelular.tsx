@@ -5,10 +5,9 @@ import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { runAbroad } from '../frame/failures';
-import { reload } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { codeTexts } from './codeTexts';
-import { carregarNumerosCadastrados, enviarChaveTelefone, reativarTelefone, type Telefone } from './operations';
+import { enviarChaveTelefone, reativarTelefone, type Telefone } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -26,7 +25,6 @@ export default function ReativarCelular({ navigation, route }: Props) {
   useEffect(() => void runAbroad(send), [send]);
 
   function done() {
-    void reload(carregarNumerosCadastrados);
     navigation.goBack();
   }
 

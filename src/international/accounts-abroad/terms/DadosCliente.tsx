@@ -1,7 +1,7 @@
+import { useAnswer } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Details } from '@/journeys/pages/Details';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
 
@@ -10,7 +10,7 @@ export default function DadosCliente() {
   const rotulos = useRotulos();
   return (
     <AbroadScreen title={rotulos.meusDados}>
-      <LoadedAbroad query={useResource(getCliente)} shapes={1}>
+      <LoadedAbroad query={useAnswer(getCliente)} shapes={1}>
         {({ nome, email, telefone, endereco }) => (
           <>
             <Details

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -8,7 +9,6 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { runAbroad, tellDone } from '../frame/failures';
-import { reload, useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente, getPDFTermoAceite, gravarAceiteTermoAceite } from './operations';
 
@@ -21,7 +21,7 @@ interface Props {
 export default function TermoAcordo({ navigation, route: { params } }: Props) {
   const { codigo } = params;
   const rotulos = useRotulos();
-  const customer = useResource(getCliente);
+  const customer = useAnswer(getCliente);
   const term = customer.data?.termos.find((each) => each.codigo === codigo);
   const [wasRead, setWasRead] = useState(false);
 
@@ -39,7 +39,6 @@ export default function TermoAcordo({ navigation, route: { params } }: Props) {
   async function accept() {
     const isAccepted = await runAbroad(async () => {
       await gravarAceiteTermoAceite({ codigo });
-      await reload(getCliente);
       return true;
     });
     if (!isAccepted) return;

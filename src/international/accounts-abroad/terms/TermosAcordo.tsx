@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
-import { useResource } from '../frame/resources';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
 
@@ -11,7 +11,7 @@ export default function TermosAcordo({ navigation }: { navigation: Navigation })
   const { termosDeAcordo, termoAceito, termoParaLer, semTermos } = useRotulos();
   return (
     <AbroadScreen title={termosDeAcordo}>
-      <LoadedAbroad query={useResource(getCliente)} shapes={1}>
+      <LoadedAbroad query={useAnswer(getCliente)} shapes={1}>
         {({ termos }) =>
           termos.length === 0 ? (
             <Message iconName="file-document" title={semTermos} />

@@ -32,8 +32,6 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
 }
 
 export const schedule = defineRecords<ScheduleItem>({
-  name: 'agenda/card sales',
-  isAskedAhead: true,
   idOf: ({ id }) => id,
   loadPage: async () => ({ records: ((await fetchData()).listaOcorrencia ?? []).map(toItem) }),
 });

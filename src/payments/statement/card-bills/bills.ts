@@ -22,7 +22,6 @@ function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): stri
 }
 
 export const cardBills = defineRecords<ListedBill>({
-  name: 'statement/card bills',
   idOf: ({ id }) => id,
   async loadPage() {
     const periods = (await requestCardsBills()).centralCartoes?.periodosFatura ?? [];

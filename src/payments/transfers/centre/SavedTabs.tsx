@@ -39,7 +39,6 @@ async function remove({ id, name = 'Este favorito' }: SavedTransfer) {
   if (!agreed) return;
   await run(async () => {
     await deleteFavoriteTransfer({ acao: id });
-    await favoriteTransfers.reload();
     showToast({ message: 'Removido dos favoritos.' });
   });
 }

@@ -76,13 +76,11 @@ export const favoriteTransferSelected = ({
 const idOf = ({ id }: SavedTransfer) => id;
 
 export const lastTransfers = defineRecords({
-  name: 'transfers/recent',
   idOf,
   loadPage: async () => ({ records: ((await requestLastTransfers()).transferencias ?? []).map(lastTransferSelected) }),
 });
 
 export const favoriteTransfers = defineRecords({
-  name: 'transfers/favourites',
   idOf,
   loadPage: async () => ({ records: (await requestFavoriteTransfers()).map(favoriteTransferSelected) }),
 });

@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,35 +13,20 @@ import { kindName, type PixChargeDetails } from '../charge';
 import { QrCodeCard } from '../code/QrCodeCard';
 import { qrFileName, shareQrCode } from '../code/qr-actions';
 import { countPayments, ownEnd, stateTag } from '../facts';
-import { CHARGES, chargesChanged, idOf } from '../list/records';
 import { CHARGE_STATE, type PixChargeRecord } from '../operations';
 import { changeLabel, getRequestDetails } from './details';
 
-type Props = ScreenProps<{
-  transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento' | 'quantidadePagamento'>;
-}>;
+type Props = ScreenProps<{ transaction: Pick<PixChargeRecord, 'codigoIdentificacaoSolicitacaoPagamento'> }>;
 
 /** Reload regularly, because a shop assistant may be waiting here for the payment. */
 const ASKS_AGAIN_AFTER = 10_000;
 
 /** A charge of the customer, with its payments. */
 export default function PixTransactionRequestDetails({ navigation, route: { params } }: Props) {
-  const query = useQuery(
-    {
-      queryKey: [CHARGES, 'detail', idOf(params.transaction)],
-      queryFn: () => getRequestDetails(params.transaction.codigoIdentificacaoSolicitacaoPagamento),
-      gcTime: 0,
-      refetchInterval: ({ state }) => state.data?.status === CHARGE_STATE.ACTIVE && ASKS_AGAIN_AFTER,
-    },
-    queryClient,
-  );
+  const query = useAnswer(getRequestDetails, params.transaction.codigoIdentificacaoSolicitacaoPagamento, {
+    every: (known) => known?.status === CHARGE_STATE.ACTIVE && ASKS_AGAIN_AFTER,
+  });
   const { data: charge } = query;
-  // If a new payment has arrived, the list below this screen has to be reloaded too.
-  const paymentCount = charge?.paymentCount ?? 0;
-  const listed = params.transaction.quantidadePagamento ?? 0;
-  useEffect(() => {
-    if (paymentCount > listed) chargesChanged();
-  }, [paymentCount, listed]);
 
   const label = charge && changeLabel(charge);
   const onEditRequestPressed = () => navigation.push('PixQRCodeGenerate', { originalTransaction: charge });

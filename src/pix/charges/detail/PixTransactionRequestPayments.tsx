@@ -12,7 +12,6 @@ import { DATES } from '../../shared/tables';
 import { type ChargePayment, getTransactionsRequestsPayments } from '../operations';
 
 const chargePayments = defineRecords<ChargePayment, string | number, number>({
-  name: 'pix/charge payments',
   idOf: ({ codigo }) => codigo,
   async loadPage(codigoIdentificadorSolicitacao, numeroPagamentoContinuidade = 0) {
     const page = await getTransactionsRequestsPayments({

@@ -1,17 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Latest } from '../../shared/Latest';
 import { getTransactionsRequests } from '../operations';
 import { ChargeRow } from './ChargeRow';
-import { CHARGES, idOf } from './records';
+import { idOf } from './records';
 
-/** The customer's three latest charges, with a link to all of them. `chargesChanged` reloads them. */
+/** The customer's three latest charges and the way to all of them. */
 export function LatestCharges({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(
-    { queryKey: [CHARGES, 'latest'], queryFn: () => getTransactionsRequests({ quantidadeLancamento: 3 }) },
-    queryClient,
-  );
+  const query = useAnswer(getTransactionsRequests, { quantidadeLancamento: 3 });
   return (
     <Latest
       query={query}

@@ -2,7 +2,7 @@ import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
 import { CHARGE_STATE, changeDynamicPixRequest, type PixChargeRecord, type StateBody } from '../operations';
-import { chargesChanged, idOf, PixChargeStore } from './records';
+import { idOf, PixChargeStore } from './records';
 
 /** Returns whether the bank has changed the state. */
 async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSolicitacao']): Promise<boolean> {
@@ -18,7 +18,6 @@ async function setState(charge: PixChargeRecord, state: StateBody['textoEstadoSo
   if (!isDone) return false;
   const indicadorSolicitacaoExcluido = state === CHARGE_STATE.ARCHIVED ? 'S' : 'N';
   PixChargeStore.update(idOf(charge), (kept) => ({ ...kept, indicadorSolicitacaoExcluido }));
-  chargesChanged();
   return true;
 }
 

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineRecords } from '@/journeys/lists/records';
@@ -36,7 +35,6 @@ export const isArchived = ({ indicadorSolicitacaoExcluido: mark }: PixChargeReco
 
 /** The customer's charges including archived ones, newest first. With a timestamp, it starts there instead of today. */
 export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined, number>({
-  name: 'pix/charges',
   idOf,
   async loadPage(firstDateToSearch, cursor) {
     const start = startOf(firstDateToSearch);
@@ -53,15 +51,6 @@ export const PixChargeStore = defineRecords<PixChargeRecord, string | undefined,
     };
   },
 });
-
-/** First part of the query keys for all other data about charges. */
-export const CHARGES = 'pix charges';
-
-/** Reloads charges on every open screen. */
-export function chargesChanged() {
-  void PixChargeStore.reload();
-  void queryClient.invalidateQueries({ queryKey: [CHARGES] });
-}
 
 const search: Search<PixChargeRecord> = {
   placeholder: 'Busque por nome, data ou valor',

@@ -5,7 +5,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { ChargeHead, ChargeSummary } from '../ChargeSummary';
 import { endOfNew } from '../facts';
-import { chargesChanged } from '../list/records';
 import { chargeFlow } from './flow';
 import { sendCharge } from './sendCharge';
 
@@ -24,7 +23,6 @@ export default function PixRequestConfirmation(props: FlowProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done' || ending.kind === 'unknown') chargesChanged();
     if (ending.kind === 'done') finish('PixRequestGenerated', { serviceResponse: ending.answer });
   }
 

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, capitalizeWithExceptions, Money } from '@/core/text';
 import { order } from '@/journeys/order/order';
-import { chargesChanged } from '../../charges';
 import {
   type CreatedCharge,
   createPixDynamicRequest,
@@ -63,7 +62,6 @@ export async function requestMoney(
     lookUp: () => findCreated(conciliation),
   });
   if (ending.kind !== 'done') return undefined;
-  void chargesChanged();
   return {
     serviceResponse: ending.answer,
     textoSolicitacao,

@@ -7,7 +7,7 @@ import { pixFlow } from '../../payment/flow';
 import { decodeQrcode } from '../../payment/payee/decode';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import { declineRequest, type ReceivedRequest } from '../operations';
-import { issuerOf, receivedRequests } from './requests';
+import { issuerOf } from './requests';
 
 /**
  * Opens the screen for the amount. The code is decoded again, because the charge may have been paid or changed in the meantime.
@@ -33,7 +33,6 @@ export async function decline(request: ReceivedRequest): Promise<boolean> {
   if (!isSure) return false;
   const { codigoIdentificadorSolicitacao } = request;
   if (!(await run(() => declineRequest({ codigoIdentificadorSolicitacao }).then(() => true)))) return false;
-  await run(receivedRequests.reload);
   showToast({ message: 'Pedido recusado' });
   return true;
 }

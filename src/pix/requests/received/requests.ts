@@ -19,11 +19,10 @@ async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
 }
 
 export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
-  name: 'pix/received requests',
   idOf: (request) => String(request.codigoIdentificadorSolicitacao),
   loadPage: (_, last) => loadPage(last),
-  // Not cached, so that a paid request doesn't appear again.
-  isForgotten: true,
+  // Who comes back after paying one must not see it once more.
+  isAnew: true,
 });
 
 /**

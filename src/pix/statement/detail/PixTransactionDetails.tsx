@@ -26,8 +26,6 @@ export default function PixTransactionDetails({ navigation, route: { name, param
     queryClient.setQueryData(queryKey, { ...transaction, detail: { ...transaction.detail, codigoEstadoPagamento: state } });
     const cancelled = { codigoEstadoPagamento: state, descricaoEstadoPagamento: 'Cancelado' };
     if (entry) PixStatementStore.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
-    // Cancelling the first payment of a series cancels the others too.
-    void PixStatementStore.reload();
   }
 
   function footerOf(transaction: Transaction) {

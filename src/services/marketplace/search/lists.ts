@@ -19,7 +19,6 @@ const pageOf = <T, R extends T>(found: T[] = [], start: number, isOne: (record: 
 });
 
 export const products = defineRecords<MarketProduct, ProductQuery, number>({
-  name: 'marketplace/products',
   idOf: (product) => `${product.textoCodigoNomeVendedorItemProduto}/${product.textoCodigoIdentificadorUnidadeEstoqueProduto}`,
   async loadPage({ searchString, selectedCategories, seller, sort }, start = 1) {
     const end = start + PAGE_SIZE - 1;
@@ -31,7 +30,6 @@ export const products = defineRecords<MarketProduct, ProductQuery, number>({
 });
 
 export const stores = defineRecords<Store, { searchString?: string }, number>({
-  name: 'marketplace/stores',
   idOf: ({ textoIdentificadorVendedor }) => textoIdentificadorVendedor,
   async loadPage({ searchString }, start = 1) {
     const { listaVendedor } = await MarketplaceService.searchStores(start, start + PAGE_SIZE - 1, searchString);

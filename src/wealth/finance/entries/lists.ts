@@ -1,7 +1,7 @@
 import { queryClient } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
-import { ENTRY_LISTS, figuresKey } from '../shared/cache';
+import { figuresKey } from '../shared/cache';
 import { change } from '../shared/change';
 import { type EntryKey, type FinanceEntry, idOf, inRequest } from './entry';
 import { type EntriesQuery, fetchEvents } from './operations';
@@ -10,8 +10,6 @@ import { type EntriesQuery, fetchEvents } from './operations';
 export type Found = FinanceEntry & { totals: { count: number; cents: Cents } };
 
 export const entryLists = defineRecords<Found, EntriesQuery, number>({
-  name: ENTRY_LISTS,
-  tellsMoney: true,
   idOf,
   async loadPage(query, from = 0) {
     const page = await fetchEvents({ ...query, codigoContinuidadeTabelaInstituicaoParticipante: from });

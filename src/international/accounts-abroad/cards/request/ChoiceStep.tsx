@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import type { Operation } from '@/core/request';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
-import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import type { Item } from '../operations';
 
@@ -20,7 +20,7 @@ interface Props {
 /** A step with a list from the bank. The first entry is preselected. */
 export function ChoiceStep({ title, list, chosen, onNext, onClose }: Props) {
   const rotulos = useRotulos();
-  const items = useResource(list);
+  const items = useAnswer(list);
   const [own, choose] = useState(chosen);
   const key = own ?? items.data?.[0]?.chave;
   return (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
-import { reload, useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
 import { deliveries } from './delivery';
@@ -15,7 +15,7 @@ export default function ModalidadeEntrega(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const { draft, finish } = useFlow(requestFlow, props);
-  const known = useResource(obterSolicitacaoCartao);
+  const known = useAnswer(obterSolicitacaoCartao);
   const [chosen, choose] = useState('1');
 
   async function send() {
@@ -24,7 +24,6 @@ export default function ModalidadeEntrega(props: FlowProps) {
     const send = () => include({ ...request, codigoModalidadeEntrega: Number(chosen) });
     const ending = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
     if (ending.kind !== 'done') return;
-    void reload(obterSolicitacaoCartao);
     finish('ConfirmacaoSolicitacao', { protocolo: ending.answer.protocolo });
   }
 

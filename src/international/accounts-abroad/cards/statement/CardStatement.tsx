@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { firstDay } from '@/design-system/calendar/months';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -11,7 +12,6 @@ import { monthLabel, monthName, opcoesMeses } from '../../account/months';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
-import { useResource } from '../../frame/resources';
 import { abroad, useConta, useIdCliente, useRotulos } from '../../frame/store';
 import { type CardAccount, getResumoFaturaCartao, getSaldo, getTransactionHistoryPdf, obterEncargosFatura } from '../operations';
 import { statementsOf } from './statements';
@@ -34,9 +34,9 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const mesAno = months[place];
   const period = { referenceId, dataInicio: firstDay(mesAno), dataFim: DateUtil.lastDayOfMonth(firstDay(mesAno)) };
 
-  const balances = useResource(getSaldo, { customerId, statementDate });
-  const statements = useResource(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
-  const charges = useResource(obterEncargosFatura, { referenceId });
+  const balances = useAnswer(getSaldo, { customerId, statementDate });
+  const statements = useAnswer(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
+  const charges = useAnswer(obterEncargosFatura, { referenceId });
   const write = (amount?: number) => amount !== undefined && formatAmount(amount, moeda);
 
   return (

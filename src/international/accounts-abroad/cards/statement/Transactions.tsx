@@ -1,10 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
-import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getTransactionHistory } from '../operations';
 
@@ -15,7 +15,7 @@ interface Props {
 
 export function Transactions({ period, currency }: Props) {
   const rotulos = useRotulos();
-  const history = useResource(getTransactionHistory, period);
+  const history = useAnswer(getTransactionHistory, period);
   return (
     <LoadedAbroad query={history} shapes={1}>
       {(transactions) =>

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { kit } from '@/core/ports';
+import { useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
-import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import { getDadosSimuladosTransferencia, type Simulation } from '../operations';
@@ -17,7 +17,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
   const { siglaAgencia, numeroConta } = useConta();
   const { draft, change, next } = useFlow(transferFlow, props);
   const { moedaTransferencia: moeda, valorTransferencia: valor, dataValor: data, indicadorOrigemMoedaDebito: chosen } = draft;
-  const simulation = useResource(getDadosSimuladosTransferencia, { siglaAgencia, numeroConta, moeda, valor, data });
+  const simulation = useAnswer(getDadosSimuladosTransferencia, { siglaAgencia, numeroConta, moeda, valor, data });
   const [agrees, setAgrees] = useState(false);
 
   function goOn() {

@@ -1,6 +1,6 @@
+import { useAnswer } from '@/core/query';
 import { PickerBox } from '@/design-system/components/field/PickerBox';
 import { useField } from '@/design-system/components/field/useField';
-import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getBancoInternacional } from '../operations';
 
@@ -16,7 +16,7 @@ export function BankOfBeneficiary({ bank, onPress }: Props) {
 }
 
 function Known({ bank, onPress }: { bank: string; onPress(): void }) {
-  const { data } = useResource(getBancoInternacional, { banco: bank });
+  const { data } = useAnswer(getBancoInternacional, { banco: bank });
   const codes = [bank, data?.codigoCamaraCompensacaoBanco && `ABA ${data.codigoCamaraCompensacaoBanco}`];
   return <Field text={data?.nomeBanco ?? bank} hint={codes.filter(Boolean).join(' · ')} onPress={onPress} />;
 }

@@ -1,14 +1,14 @@
+import type { Answered } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
-import type { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import type { Beneficiary } from '../draft';
 import { describeAccount } from './describe';
 
 interface Props<B> {
-  query: ReturnType<typeof useResource<any, B[]>>;
+  query: Answered<B[]>;
   belongs?(beneficiary: B): boolean;
   onChoose(beneficiary: B): void;
 }

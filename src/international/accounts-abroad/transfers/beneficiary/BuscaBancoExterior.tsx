@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -6,7 +7,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
-import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
 import { isBankOf, kindOf, type TransferKind } from '../kinds';
@@ -49,7 +49,7 @@ interface FoundProps {
 
 function Found({ term, kind, onChoose }: FoundProps) {
   const rotulos = useRotulos();
-  const found = useResource(buscarBancos, { busca: term });
+  const found = useAnswer(buscarBancos, { busca: term });
   return (
     <LoadedAbroad query={found} shapes={1}>
       {(all) => {

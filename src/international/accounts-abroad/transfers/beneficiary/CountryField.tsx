@@ -1,6 +1,6 @@
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { failureText } from '../../frame/failures';
-import { useResource } from '../../frame/resources';
 import { abroad, useRotulos } from '../../frame/store';
 import { languageOf } from '../../labels/own';
 import { getListaPaises } from '../operations';
@@ -13,14 +13,14 @@ interface Props {
 export function CountryField({ country, onChange }: Props) {
   const rotulos = useRotulos();
   const idioma = abroad(({ idiomaSelecionado }) => (idiomaSelecionado.includes('-') ? languageOf(idiomaSelecionado) : 'pt'));
-  const countries = useResource(getListaPaises, { idioma });
+  const countries = useAnswer(getListaPaises, { idioma });
   return (
     <SelectField
       name="textoSiglaPais"
       label={rotulos.paisBeneficiario}
       selectionLabel={rotulos.selecione}
       optionsList={(countries.data ?? []).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))}
-      error={countries.isError && !countries.isFetching ? failureText(countries.error) : undefined}
+      error={countries.error && !countries.isFetching ? failureText(countries.error) : undefined}
       value={country}
       onSelect={onChange}
     />

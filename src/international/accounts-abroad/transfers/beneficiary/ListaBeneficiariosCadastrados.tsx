@@ -1,5 +1,5 @@
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { useResource } from '../../frame/resources';
 import { useConta, useIdCliente } from '../../frame/store';
 import { beginTransfer } from '../beginTransfer';
 import { ofTemplate, transferFlow } from '../flow';
@@ -17,7 +17,7 @@ function OfTransfer(props: FlowProps) {
   const { codigoTipoTransferencia, tipoTransferencia } = draft;
   return (
     <BeneficiaryList
-      query={useResource(getListaBeneficiarios, { tipoTransferencia })}
+      query={useAnswer(getListaBeneficiarios, { tipoTransferencia })}
       // Transfers to the bank in Brazil and to other banks abroad have the same type code, so filter them here.
       belongs={(beneficiario) => kindOfTransfer({ codigoTipoTransferencia, beneficiario }) === kindOf(draft)}
       onChoose={(beneficiario) => goTo('TransferenciaEUABeneficiario', { beneficiario })}
@@ -29,7 +29,7 @@ function All({ navigation }: FlowProps) {
   const conta = useConta();
   return (
     <BeneficiaryList
-      query={useResource(getBeneficiarios, { chave: useIdCliente() })}
+      query={useAnswer(getBeneficiarios, { chave: useIdCliente() })}
       onChoose={({ codigoTipoTransferencia, moedaTransferencia, ...beneficiario }) =>
         beginTransfer(conta, navigation, ofTemplate({ codigoTipoTransferencia, moedaTransferencia, beneficiario }))
       }

@@ -1,9 +1,9 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import { AbroadList, LoadedAbroad } from '../../frame/AbroadScreen';
-import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofTemplate, transferFlow } from '../flow';
 import { getModelos } from '../operations';
@@ -16,7 +16,7 @@ export default function ListaModelosTransferencia(props: FlowProps) {
   const conta = useConta();
   const { goTo } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const { siglaAgencia, numeroConta } = conta;
-  const templates = useResource(getModelos, { siglaAgencia, numeroConta });
+  const templates = useAnswer(getModelos, { siglaAgencia, numeroConta });
   return (
     <AbroadList title={rotulos.utilizarTransferenciasAnteriores}>
       <LoadedAbroad query={templates} shapes={3} isList>

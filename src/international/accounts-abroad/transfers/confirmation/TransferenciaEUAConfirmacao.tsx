@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -8,7 +9,6 @@ import { useBack } from '@/journeys/flow/useBack';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { runAbroad } from '../../frame/failures';
 import { formatAmount } from '../../frame/money';
-import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
 import { carregarNumerosCadastrados, gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
 import { transferFlow } from '../flow';
@@ -24,7 +24,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
   const { siglaAgencia } = useConta();
   const { draft, finish } = useFlow(transferFlow, props);
   const transfer = draft.pronta as ReadyTransfer;
-  const phones = useResource(carregarNumerosCadastrados);
+  const phones = useAnswer(carregarNumerosCadastrados);
   const active = phones.data?.filter(({ situacao }) => situacao === 'ATIVO') ?? [];
   const [chosen, choose] = useState<string>();
   const phone = active.find(({ value }) => String(value) === chosen) ?? active[0];

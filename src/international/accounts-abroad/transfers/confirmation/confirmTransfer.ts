@@ -1,9 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { orderAbroad } from '../../frame/orderAbroad';
-import { reload } from '../../frame/resources';
 import { rotulosNow } from '../../frame/store';
 import { confirmaTransferencia, getReciboComprovanteTransferencia, type ReadyTransfer } from '../operations';
-import { transferRecords } from '../timeline/records';
 
 /**
  * Sends the confirmation only once, because a second one could pay twice. If the answer gets lost, the bank is asked for the
@@ -21,9 +19,5 @@ export async function confirmTransfer(transfer: ReadyTransfer, chaveLiberacao: s
     // The message about a wrong code is shown at the field.
     tell: () => true,
   });
-  if (ending.kind === 'done') {
-    void transferRecords.reload();
-    void reload();
-  }
   return ending;
 }

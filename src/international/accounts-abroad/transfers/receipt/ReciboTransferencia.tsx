@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
-import { useResource } from '../../frame/resources';
 import { useRotulos } from '../../frame/store';
 import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
 import { isScheduled } from '../timeline/items';
@@ -55,6 +55,6 @@ export default function ReciboTransferencia({ navigation, route: { params } }: P
 }
 
 function Booked({ contract }: { contract: string }) {
-  const receipt = useResource(getReciboComprovanteTransferencia, { textoReferencia: contract });
+  const receipt = useAnswer(getReciboComprovanteTransferencia, { textoReferencia: contract });
   return <LoadedAbroad query={receipt}>{(transfer) => <TransferSummary transfer={transfer} />}</LoadedAbroad>;
 }

@@ -3,7 +3,6 @@ import { ask } from '@/journeys/asking/ask';
 import { orderAbroad } from '../../frame/orderAbroad';
 import { rotulosNow } from '../../frame/store';
 import { cancelarTransferencia } from '../operations';
-import { transferRecords } from '../timeline/records';
 
 /** Returns true if the bank has cancelled the transfer. */
 export async function cancelTransfer(textoContrato: string, navigation: Navigation): Promise<boolean> {
@@ -17,7 +16,5 @@ export async function cancelTransfer(textoContrato: string, navigation: Navigati
   if (!agreed) return false;
   const send = () => cancelarTransferencia({ textoContrato });
   const ending = await orderAbroad({ send, navigation, shownOn: 'TransferenciasTimeLine' });
-  if (ending.kind !== 'done') return false;
-  await transferRecords.reload();
-  return true;
+  return ending.kind === 'done';
 }

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,7 +12,6 @@ import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
 import { formatAmount } from '../../frame/money';
-import { useResource } from '../../frame/resources';
 import { useConta, useRotulos } from '../../frame/store';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
@@ -24,7 +24,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const conta = useConta();
   const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
-  const currencies = useResource(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
+  const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
   const staysInCountry = kind === INTERNAL || kind === DOMESTIC;
   const isExchanged = draft.moedaTransferencia !== conta.moeda;
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -21,7 +20,6 @@ export default function TransferenciasTimeLine({ navigation }: { navigation: Nav
   // Load both lists, so that the other tab is ready when the customer opens it.
   const recent = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'recente' }));
   const planned = usePaced(useRecords(transferRecords, { siglaAgencia, numeroConta, kind: 'futura' }));
-  useEffect(() => navigation.addListener('focus', () => void transferRecords.reload()), [navigation]);
 
   const tab = (title: string, list: typeof recent, nothing: string) => ({
     title,

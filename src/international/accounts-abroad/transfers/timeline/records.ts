@@ -8,7 +8,6 @@ const idOf = ({ textoContrato, dataTransferencia, beneficiario, valorDebito }: T
 
 /** An account's transfers: past ones, newest first, and scheduled ones. */
 export const transferRecords = defineRecords<Transfer, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
-  name: 'accounts abroad/transfers',
   idOf,
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
     const input = { ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina };

@@ -3,7 +3,6 @@ import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
 import { run } from '@/journeys/task/run';
-import { requestRecords } from '../requests/records';
 import { isLoggedInAs, isTokenOf, type Receiver, receiverOf, writeNumbers } from './accounts';
 import { logInHere } from './entry';
 import { type CreatedRequest, createPaymentRequest, type NewRequest, TOKEN_REFUSED } from './operations';
@@ -28,7 +27,7 @@ export async function createRequest(
 ): Promise<Created | undefined> {
   async function create(token: string, to: Receiver = receiver) {
     // Repeating this is safe: a duplicate would only appear in the customer's list, and nobody else would see it.
-    const paymentRequest = await createPaymentRequest({ ...form, token }).finally(() => void requestRecords.reload());
+    const paymentRequest = await createPaymentRequest({ ...form, token });
     return { paymentRequest, receiver: to };
   }
 

@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { defineRecords } from '@/journeys/lists/records';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import {
   listPaymentRequests,
   type Month,
@@ -23,7 +23,6 @@ export const byItsMonth = { keyOf: monthOf, titleOf: monthOf };
 export type ListedRequest = PaymentRequest & { month: string };
 
 export const requestRecords = defineRecords({
-  name: 'pay-or-receive/requests',
   idOf: ({ id }: ListedRequest) => String(id),
   async loadPage() {
     // For persons, the session is enough to identify the account.
@@ -64,17 +63,11 @@ const VOIDS_SLIPS =
   'Os boletos gerados para esta solicitação de pagamento que ainda não foram pagos serão invalidados, confirma arquivamento?';
 
 export const shelve = ({ id }: PaymentRequest) =>
-  run(
-    async () => {
-      const { quantidadeBoletos } = await shelvePaymentRequest({ id, verificarBoletos: true });
-      if (quantidadeBoletos > 0) {
-        if (!(await ask({ title: 'Atenção!', text: VOIDS_SLIPS, yes: 'Arquivar', no: 'Manter' }))) return;
-        await shelvePaymentRequest({ id, verificarBoletos: false });
-      }
-      changeRequest(id, { ativo: false });
-    },
-    (failure) => {
-      alertError(failure);
-      void requestRecords.reload();
-    },
-  );
+  run(async () => {
+    const { quantidadeBoletos } = await shelvePaymentRequest({ id, verificarBoletos: true });
+    if (quantidadeBoletos > 0) {
+      if (!(await ask({ title: 'Atenção!', text: VOIDS_SLIPS, yes: 'Arquivar', no: 'Manter' }))) return;
+      await shelvePaymentRequest({ id, verificarBoletos: false });
+    }
+    changeRequest(id, { ativo: false });
+  });

@@ -25,10 +25,9 @@ const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorCont
 });
 
 export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
-  name: 'charges',
   idOf,
-  // Not cached, because the next visit may use another contract.
-  isForgotten: true,
+  // The next visit may use another contract.
+  isAnew: true,
   async loadPage(wanted, page = FIRST_PAGE) {
     const { numeroConvenio } = await getCurrentCovenant();
     return pageOf(page, await getChargeList({ ...wanted, numeroConvenio, numeroProximoPagina: page }));
@@ -42,7 +41,6 @@ export interface DatedCharge extends ContactCharge {
 
 /** Use the digits of the contact's CPF or CNPJ. */
 export const contactChargeRecords = receiverRecords<DatedCharge, number, number>({
-  name: 'charges of a contact',
   idOf,
   async loadPage(document, page = FIRST_PAGE) {
     const query = { numeroIdentificadorDevedorSecretariaReceitaFederal: document, numeroProximoPagina: page };

@@ -66,7 +66,6 @@ export const contactQuery = (codigoPessoa = 0) => ({
 });
 
 export const contactRecords = receiverRecords<ContactEntry, void, number>({
-  name: 'contacts',
   idOf: ({ codigoPessoa }) => String(codigoPessoa),
   async loadPage(_, numeroOrdemContinuacao = 0) {
     const answer = await getContactList({ numeroOrdemContinuacao });

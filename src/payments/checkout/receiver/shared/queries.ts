@@ -10,7 +10,7 @@ export const receiverQuery = <T>(key: unknown[], load: () => Promise<T>) => ({
 });
 
 export const receiverRecords: typeof defineRecords = (source) =>
-  defineRecords({ ...source, name: `${KEY}/${source.name}`, loadPage: (...given) => inOwnWords(source.loadPage(...given)) });
+  defineRecords({ ...source, loadPage: (...given) => inOwnWords(source.loadPage(...given)) });
 
 const isOwn = ({ queryKey }: { queryKey: readonly unknown[] }) =>
   queryKey.slice(0, 2).some((part) => String(part).startsWith(KEY));
