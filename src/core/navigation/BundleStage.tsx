@@ -93,7 +93,7 @@ function Phone() {
       manager.clearAppCatalog();
       whenIdle(() => manager.init().catch(() => {}));
     });
-    // The customer may have paid in another application meanwhile.
+    // The customer may have paid in another app in the meantime.
     const resume = KovEventEmitter.createEventEmitterOnResume(renewSoon);
     loadAppVersion().catch(() => {});
     void environment();

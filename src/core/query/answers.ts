@@ -4,8 +4,8 @@ import { queryClient } from './client';
 import { A_MOMENT, changesSoFar } from './freshness';
 
 /**
- * A question to the bank: a declared operation, or a function that puts several together. Answers are kept by the question
- * itself and its input. So it stands outside of components, and its input is plain data.
+ * A declared operation, or a function that combines several. Answers are cached under the function itself and its input. So
+ * define the function outside of components, and pass only plain data.
  */
 export interface Question<Q, A> {
   (input: Q): Promise<A>;
@@ -14,17 +14,16 @@ export interface Question<Q, A> {
   readonly isLasting?: boolean;
 }
 
-/** For what stays the same as long as somebody is logged in, such as a list of countries or the texts of a screen. */
+/** Use this for data that doesn't change until the next login, such as a list of countries or the texts of a screen. */
 export const lasting = <F extends (...input: any[]) => Promise<unknown>>(question: F) =>
   Object.assign(question, { isLasting: true as const });
 
-/** What follows a question: nothing where it has no input. */
 export type InputOf<Q> = undefined extends Q ? [input?: Q] : [input: Q];
 
 export class Kept<A = unknown> {
   constructor(
     readonly answer: A,
-    /** What may have changed at the bank before it was asked. */
+    /** The result of `changesSoFar` when the answer was requested. */
     readonly asOf = changesSoFar(),
     readonly at = Date.now(),
   ) {}
@@ -35,7 +34,7 @@ export const isOld = (kept?: Kept) => kept !== undefined && kept.asOf < changesS
 const names = new WeakMap<object, string>();
 let count = 0;
 
-/** Two questions never share a name, also where both ask the same operation and read it differently. */
+/** Each function gets its own name, even if two call the same operation and read its answer differently. */
 export function nameOf(question: { name: string; path?: string }): string {
   let name = names.get(question);
   if (!name) {
@@ -49,7 +48,7 @@ export function nameOf(question: { name: string; path?: string }): string {
 const keyOf = (question: Question<any, unknown>, input?: unknown) =>
   input === undefined ? [nameOf(question)] : [nameOf(question), input];
 
-/** An answer that tells the same as the former one gives way to it: nothing is drawn anew, and no effect runs again. */
+/** If the new answer equals the old one, the old object is kept. So nothing is drawn again and no effects run. */
 export function keepEqual(former: unknown, next: unknown): unknown {
   if (former instanceof Kept && next instanceof Kept) return new Kept(keepEqual(former.answer, next.answer), next.asOf, next.at);
   return replaceEqualDeep(former, next) === former ? former : next;
@@ -58,21 +57,21 @@ export function keepEqual(former: unknown, next: unknown): unknown {
 async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   const asOf = changesSoFar();
   const answer = await ask();
-  // Nothing would look like an answer that is still on its way.
+  // Without a value the screen would look as if it were still loading.
   if (answer === undefined) throw new KovError(GENERAL_ERROR_MESSAGE);
   return new Kept(answer, asOf);
 }
 
-/** Asks once more where something has changed before the answer came: it may tell of before. */
+/** If something has changed while the request was under way, its answer may be outdated, so it is sent once more. */
 export async function put<A>(ask: () => Promise<A>): Promise<Kept<A>> {
   const kept = await askOnce(ask);
   return isOld(kept) ? askOnce(ask) : kept;
 }
 
-/** How the library is told of a question. */
+/** The options for the query library. */
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
-  // A question without an input gets nothing at all: an operation would send it to the bank.
+  // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
   queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input)),
   staleTime: ({ state }: { state: { data?: Kept } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : isOld(state.data) ? 0 : A_MOMENT,
@@ -80,19 +79,19 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   meta: { isLasting: question.isLasting === true },
 });
 
-/** The bank's answer. One that came a moment ago is taken as it is, and the screens that show it get a new one too. */
+/** Requests an answer outside of a component. If it has just been loaded, the cached one is returned. */
 export const fetchAnswer = async <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<A> =>
   (await queryClient.fetchQuery<Kept<A>>(queryOf(question, input as Q))).answer;
 
-/** Asks before anybody waits for it, such as in a screen's `askAhead`. The screen itself tells of a failure. */
+/** Requests an answer before it is needed, for example in a screen's `askAhead`. Errors are left to the screen. */
 export const prefetchAnswer = <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<void> =>
   queryClient.prefetchQuery(queryOf(question, input as Q));
 
-/** What is known already. Only for what may be a little old, or absent. */
+/** Returns the cached answer, if there is one. It may be outdated. */
 export const knownAnswer = <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): A | undefined =>
   queryClient.getQueryData<Kept<A>>(keyOf(question, input))?.answer;
 
-/** For what an operation's own answer tells of the new state: it is shown at once, and asked for again as everything is. */
+/** Changes an answer on the screen immediately, before it is reloaded. */
 export function changeAnswer<Q, A>(question: Question<Q, A>, input: Q, change: (known: A) => A): void {
   queryClient.setQueryData<Kept<A>>(keyOf(question, input), (kept) => kept && new Kept(change(kept.answer)));
 }

@@ -5,7 +5,7 @@ import { queryClient } from './client';
 import { A_MOMENT, renewSoon } from './freshness';
 import { useVisit } from './useVisit';
 
-/** Asks for one page of a list. The first one is asked for without a cursor. */
+/** Loads one page of a list. It is called without a cursor for the first page. */
 export type PageQuestion<Params, Page extends { next?: Cursor }, Cursor> = (
   params: Params,
   cursor: Cursor | undefined,
@@ -15,7 +15,7 @@ type Pages<Page> = InfiniteData<Kept<Page>, unknown>;
 
 const allOf = (question: PageQuestion<any, any, any>) => ({ queryKey: [nameOf(question)] });
 
-/** The lists whose beginning told nothing new when it was last asked for, and those that the customer wants to see anew. */
+/** Lists whose first page hasn't changed since the last request, and lists that the customer is reloading. */
 const unchanged = new Set<string>();
 const wantedAnew = new Set<string>();
 
@@ -30,7 +30,7 @@ function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQ
       const known = queryClient.getQueryData<Pages<Page>>(queryKey);
       const place = known ? known.pageParams.findIndex((each) => JSON.stringify(each) === JSON.stringify(pageParam)) : -1;
       const former = known?.pages[place];
-      // Whoever comes back to a long list needn't wait for all of it where its beginning is as it was.
+      // If the first page hasn't changed, the others needn't be loaded again when the customer returns to a long list.
       if (former && place > 0 && !isOld(former) && unchanged.has(name) && !wantedAnew.has(name)) return former;
       const page = await put(() => question(params, (pageParam ?? undefined) as Cursor | undefined));
       const tellsNothingNew = former && replaceEqualDeep(former.answer, page.answer) === former.answer;
@@ -43,13 +43,13 @@ function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQ
   };
 }
 
-/** As `prefetchAnswer`, for the first page of a list. */
+/** Like `prefetchAnswer`, for the first page of a list. */
 export const prefetchPages = <Params, Page extends { next?: Cursor }, Cursor>(
   question: PageQuestion<Params, Page, Cursor>,
   params: Params,
 ): Promise<void> => queryClient.prefetchInfiniteQuery(queryOf(question, params));
 
-/** As `useAnswer`, for a list that the bank gives page by page. */
+/** Like `useAnswer`, for a list that the bank sends page by page. */
 export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
   question: PageQuestion<Params, Page, Cursor>,
   params: Params,
@@ -66,7 +66,7 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
     queryClient,
   );
 
-  // The next visit starts at the top, and shouldn't have to ask again for every page that this one has scrolled through.
+  // Keep only the first page for the next visit. Otherwise every page that was loaded now would be requested again.
   const name = JSON.stringify(query.queryKey);
   useEffect(
     () => () => {
@@ -80,7 +80,7 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
 
   return {
     list,
-    /** For a customer who pulls the list down. */
+    /** For pull to refresh. */
     async reload() {
       wantedAnew.add(name);
       await list.refetch().finally(() => wantedAnew.delete(name));
@@ -88,7 +88,7 @@ export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
   };
 }
 
-/** Shows at once, in all lists of this kind, what an operation has made of a page. Answers on their way are older, and given up. */
+/** Changes the pages of all lists of this kind immediately. Requests under way are cancelled, because they may be older. */
 export function changePages<Page extends { next?: Cursor }, Cursor>(
   question: PageQuestion<any, Page, Cursor>,
   change: (page: Page) => Page,

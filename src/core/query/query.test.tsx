@@ -49,7 +49,7 @@ const Simulation = ({ amount }: { amount: number }) => (
 
 const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 12 && 20 }).data?.money}</p>;
 
-/** A screen of a stack. Another one may lie above it. */
+/** `isSeen` returns false while another screen covers it. */
 const Screen = ({ isSeen = () => true, children }: { isSeen?(): boolean; children: ReactNode }) => (
   <SightContext value={isSeen}>{children}</SightContext>
 );
@@ -78,7 +78,7 @@ afterEach(() => {
   KovUser.clear();
 });
 
-test('a question that fails is asked once and is an error for the screen, also without a connection', async () => {
+test("a failed request isn't repeated and is shown as an error, even without a connection", async () => {
   onlineManager.setOnline(false);
   balance.mockRejectedValueOnce(new Error('Sem conexão'));
   render(<Balance />);
@@ -86,7 +86,7 @@ test('a question that fails is asked once and is an error for the screen, also w
   expect(balance).toHaveBeenCalledOnce();
 });
 
-test('each input has an answer of its own, which a screen shares with whoever asks a moment before or after it', async () => {
+test('each input has its own answer, which is requested only once if several need it at the same time', async () => {
   await prefetchAnswer(balanceOf, { account: 'A' });
   const { rerender } = render(<Account account={null} />);
   await aMoment();
@@ -99,7 +99,7 @@ test('each input has an answer of its own, which a screen shares with whoever as
   expect(balanceOf.mock.calls).toEqual([[{ account: 'A' }], [{ account: 'B' }]]);
 });
 
-test('what comes back into sight is asked again once it is older than a moment; what stays hidden waits', async () => {
+test('a screen reloads when the customer returns to it, and not while it is hidden', async () => {
   let front = 'home';
   render(
     <>
@@ -130,7 +130,7 @@ test('what comes back into sight is asked again once it is older than a moment; 
   expect(balance).toHaveBeenCalledTimes(2);
 });
 
-test('after an operation that changes something everybody asks again, and nothing is drawn anew where all is as before', async () => {
+test('after an operation that changes something the screen reloads, and is only drawn again if the data is different', async () => {
   render(<Balance />);
   await screen.findByText('balance 10');
   drawn.mockClear();
@@ -143,7 +143,7 @@ test('after an operation that changes something everybody asks again, and nothin
   await aMoment();
   expect(drawn).not.toHaveBeenCalled();
 
-  // The screen is left as soon as the loader is gone, or shows what has changed.
+  // Nothing is reloaded below a loader.
   const uncover = coverScreen();
   money = 30;
   await pay();
@@ -153,7 +153,7 @@ test('after an operation that changes something everybody asks again, and nothin
   await screen.findByText('balance 30');
 });
 
-test('a screen that opens after a change never shows what was true before; one that fills a form shows nothing old at all', async () => {
+test('a screen that is opened after a change never shows older data, and a form never shows data from an earlier visit', async () => {
   const below = render(<Balance name="below" />);
   await screen.findByText('below 10');
   money = 20;
@@ -175,7 +175,7 @@ test('a screen that opens after a change never shows what was true before; one t
   await screen.findByText('form 20');
 });
 
-test('an answer that was on its way while something changed is asked for again', async () => {
+test('an answer is requested again if something has changed in the meantime', async () => {
   let answer = (_: { money: number }) => {};
   balance.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   render(<Balance />);
@@ -185,7 +185,7 @@ test('an answer that was on its way while something changed is asked for again',
   await screen.findByText('balance 20');
 });
 
-test('an answer stays on the screen while it is asked for again, also when that fails', async () => {
+test('data stays on the screen during a reload, and also if that fails', async () => {
   render(<Balance />);
   await screen.findByText('balance 10');
   balance.mockRejectedValueOnce(new Error('Sem conexão'));
@@ -195,7 +195,7 @@ test('an answer stays on the screen while it is asked for again, also when that 
   expect(screen.getByText('balance 10')).toBeTruthy();
 });
 
-test('what an operation tells of the new state is shown at once', async () => {
+test('a component can change an answer immediately', async () => {
   render(<Balance />);
   await screen.findByText('balance 10');
   act(() => changeAnswer(balance, undefined, (known) => ({ money: known.money + 1 })));
@@ -203,7 +203,7 @@ test('what an operation tells of the new state is shown at once', async () => {
   expect(knownAnswer(balance)).toEqual({ money: 11 });
 });
 
-test('what the bank prepares for one visit is asked once, whatever changes', async () => {
+test('what the bank prepares for a single visit is never reloaded', async () => {
   const { rerender, unmount } = render(<Simulation amount={1} />);
   await screen.findByText('simulated 1');
   laterOn();
@@ -219,7 +219,7 @@ test('what the bank prepares for one visit is asked once, whatever changes', asy
   expect(simulate).toHaveBeenCalledTimes(3);
 });
 
-test('a state that the bank moves on is asked again and again while the customer looks on', async () => {
+test('an answer can be reloaded regularly while the screen is visible', async () => {
   let isSeen = true;
   balance.mockImplementation(async () => ({ money: money++ }));
   render(
@@ -241,7 +241,7 @@ test('a state that the bank moves on is asked again and again while the customer
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('what one customer saw is gone before the next one comes, and what is still on screen asks again', async () => {
+test("a customer's data is removed before the next login, and whatever is still on the screen is requested again", async () => {
   const answers: ((answer: { money: number }) => void)[] = [];
   balance.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   render(<Balance />);
@@ -253,7 +253,7 @@ test('what one customer saw is gone before the next one comes, and what is still
   KovUser.update(customer('2'));
   expect(knownAnswer(balance)).toBeUndefined();
   await screen.findByText('balance loading');
-  // The answer that was on its way for the first customer arrives only now.
+  // Only now does the answer arrive that was requested for the first customer.
   answers[1]({ money: 20 });
   await waitFor(() => expect(answers).toHaveLength(3));
   answers[2]({ money: 30 });
@@ -265,7 +265,7 @@ test('what one customer saw is gone before the next one comes, and what is still
   balance.mockImplementation(async () => ({ money }));
 });
 
-test('an answer that is asked for again still reads with `response`', async () => {
+test('after reloading, the old access through `response` still works', async () => {
   const count = vi.fn(() => 1);
   installShell({
     fetch: async () => Response.json({ balance: count() }),

@@ -2,5 +2,5 @@ import { queryClient } from './client';
 
 export { forgetAnswers } from './client';
 
-/** Whether an answer is on its way. */
+/** Whether a request is under way. */
 export const isAsking = () => queryClient.isFetching() > 0;

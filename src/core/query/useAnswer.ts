@@ -6,24 +6,24 @@ import { SightContext } from './freshness';
 import { useVisit } from './useVisit';
 
 export interface AnswerOptions<A, D> {
-  /** False: it isn't asked yet. */
+  /** Set it to false to wait with the request. */
   enabled?: boolean;
-  /** Takes from the answer what the screen shows. */
+  /** Converts the answer for the screen. */
   select?(answer: A): D;
-  /** The visit begins without what a former one has shown. For an answer that fills a form. */
+  /** Don't show what was loaded on an earlier visit. Use it if the answer fills in a form. */
   isAnew?: boolean;
-  /** Milliseconds after which it is asked again while the customer looks on. False once that is over. */
+  /** Reload the answer regularly while the screen is visible. Returns the interval in milliseconds, or false to stop. */
   every?(answer: D | undefined): number | false;
 }
 
-/** What a screen knows of an answer. `Loaded` draws it. */
+/** Pass it to `Loaded`, or use its members. */
 export interface Answered<A> {
-  /** Absent until there is an answer that may be shown. It stays while the bank is asked again. */
+  /** Undefined until the first answer has arrived. It is kept during a reload. */
   readonly data: A | undefined;
-  /** Why the last try has failed. */
+  /** The error of the last request. Data that was loaded before is kept. */
   readonly error: Error | null;
   readonly isFetching: boolean;
-  /** It is asked, and there is nothing to show yet. */
+  /** The first request is under way, so there is nothing to show yet. */
   readonly isLoading: boolean;
   refetch(options?: { cancelRefetch?: boolean }): Promise<{ data: A | undefined; error: Error | null }>;
 }
@@ -32,10 +32,10 @@ type Given<Q, Options> = undefined extends Q ? [input?: Q | null, options?: Opti
 type AllOfIt<A> = AnswerOptions<A, A> & { select?: undefined };
 
 /**
- * The bank's answer to a question, for a screen: `useAnswer(findReceipt, { id })`. As long as the input is null nothing is asked.
+ * Loads data from the bank for a component: `useAnswer(findReceipt, { id })`. Pass null as the input if it isn't known yet.
  *
- * It is asked again when the screen comes back into sight, and after something has changed. Whoever shows it gets the new
- * answer, and keeps the former one until then.
+ * The data is reloaded when the customer returns to the screen, and after every change. Features don't have to do anything for
+ * that. Until the new data arrives the old data stays on the screen.
  */
 export function useAnswer<Q, A>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AllOfIt<A>>): Answered<A>;
 export function useAnswer<Q, A, D>(question: Question<Q, A>, ...given: Given<NoInfer<Q>, AnswerOptions<A, D>>): Answered<D>;
@@ -59,13 +59,13 @@ export function useAnswer<Q, A, D>(
   return answered;
 }
 
-/** Only what a screen reads of it makes the screen draw itself anew. */
+/** Getters, because a component is only drawn again when a member changes that it has read. */
 const answeredBy = <D>(result: UseQueryResult<D | undefined>): Answered<D> => ({
   get data() {
     return result.data;
   },
   get error() {
-    // A failure of before is no answer to the new try.
+    // While it is loading again, the previous error is no longer shown.
     return result.error && result.data === undefined && result.isFetching ? null : result.error;
   },
   get isFetching() {
@@ -90,13 +90,13 @@ let visits = 0;
 
 interface OnceOptions {
   enabled?: boolean;
-  /** Plain data. When it changes, it is asked anew. */
+  /** Plain data. When it changes, `load` is called again. */
   of?: unknown;
 }
 
 /**
- * For what the bank prepares for one visit of a screen, such as a simulation, a quotation or a proof: it is asked once,
- * whatever changes meanwhile. `load` may use all that the screen knows.
+ * Loads something that the bank prepares for a single visit, such as a simulation or a quote. It is never reloaded
+ * automatically and isn't shared. `load` may use any variables of the component.
  */
 export function useAskedOnce<A>(load: () => Promise<A>, { enabled, of }: OnceOptions = {}): Answered<A> {
   const [visit] = useState(() => {

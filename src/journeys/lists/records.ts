@@ -34,12 +34,12 @@ export interface Records<T, Cursor = unknown> {
 }
 
 /**
- * A list that the bank gives page by page. Each set of `params` (plain data: a month, a filter) has its own records.
- * They are as fresh as all answers of the bank.
+ * Declares a list that the bank sends page by page. Each value of `params`, such as a month or filter, has its own records. They
+ * are reloaded like all answers (see `useAnswer`).
  */
 export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T, Params, Cursor>) => ({
   ...source,
-  /** Shows at once what an action has made of a record. */
+  /** Changes a record on the screen immediately, without asking the bank. */
   update: (id: string, change: (record: T) => T) =>
     changePages(source.loadPage, (page) => ({
       ...page,
@@ -47,7 +47,7 @@ export const defineRecords = <T, Params = void, Cursor = never>(source: Source<T
     })),
 });
 
-/** Asks for the first page before a screen is drawn. */
+/** Requests the first page before a screen is drawn. */
 export const askForRecords = <T, Params, Cursor>({ loadPage }: Source<T, Params, Cursor>, params?: Params) =>
   prefetchPages(loadPage, params as Params);
 

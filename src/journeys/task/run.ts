@@ -20,7 +20,7 @@ function showOrHide() {
   else KovLoaderIndicator.hide();
 }
 
-/** Gives the function that takes it out again. */
+/** Returns the function that takes it out again. */
 function count(kind: keyof typeof open) {
   const counts = open;
   counts[kind] += 1;
@@ -49,7 +49,7 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
   try {
     const result = await task();
     uncover();
-    // The customer shouldn't see the screen as it was before.
+    // Keep the loader until the screen shows the change.
     if (changesSoFar() > before) void untilRenewed().then(hideLoader);
     else hideLoader();
     // A task may itself log in another customer, which ends the previous login. Its result must not be dropped.
