@@ -33,7 +33,6 @@ export default function ItemInfo(props: FlowProps) {
     }));
     void next({
       amount,
-      deadline: undefined,
       ...adding(draft, 'goods', { fields: { listaBemFinanciado: financedGoods(goods) }, facts }),
     });
   }

@@ -185,7 +185,31 @@ test('if the bank has recalculated the amount, the customer is told and gets the
   await authorise();
   await signContract();
   await see('Empréstimo contratado');
-  expect(newestLoan(marina).amount).toBe(80_000);
+  expect([newestLoan(marina).amount, gateway.sent(cloud.simulateOfferV2)]).toEqual([80_000, 1]);
+});
+
+test('going back keeps the instalments of a loan that stays the same, and none of another line', async () => {
+  await enterCredit('marina', AMOUNT);
+  async function chooseLine(name: string) {
+    await askFor('3.000,00');
+    await press(name);
+    await press('Ver parcelas');
+    await see(/^24 x de/);
+  }
+  const backToAmount = () => KovNavigation.navigation?.pop(routes().length - 1);
+  await chooseLine('Crédito Salário');
+  await takeInstalments(24);
+  await see('Continuar sem seguro');
+
+  backToAmount();
+  await chooseLine('Crédito Salário');
+  await press('Continuar');
+  await see('Continuar sem seguro');
+
+  backToAmount();
+  await chooseLine('Crédito Automático');
+  await press('Continuar');
+  await see('Escolha um prazo');
 });
 
 test("a phone that hasn't been released doesn't get a code instead of the password", async () => {

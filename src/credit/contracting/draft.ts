@@ -84,16 +84,8 @@ export interface Contract {
   numeroProposta?: number;
 }
 
-/** Chooses a line, and resets the choices that were made for another one. */
-export const withLine = (line: CreditLine): Partial<Draft> => ({
-  line,
-  ...initialDue(line),
-  skipped: undefined,
-  deadline: undefined,
-  plans: undefined,
-  insurance: undefined,
-  needsClauses: undefined,
-});
+/** Chooses a line, with the first due date that it suggests. */
+export const withLine = (line: CreditLine): Partial<Draft> => ({ line, ...initialDue(line) });
 
 /** Adds to the proposal: `next(adding(draft, 'guarantees', { fields, facts }))`. */
 export const adding = (draft: Draft, name: string, addition?: Addition): Partial<Draft> => ({

@@ -9,7 +9,7 @@ import { traitsOf } from '../lines/registry';
 import { translateMessage } from '../shared/failures';
 import { featuredTerms } from '../shared/figures';
 import { lineTexts } from '../texts/lineTexts';
-import { checkAmount, describeAnticipation, openLines, splitOffers } from './amount/offers';
+import { checkAmount, describeAnticipation, lineToRaise, openLines, splitOffers } from './amount/offers';
 import { inclusionOf } from './back-end/classic';
 import type { Inclusion } from './back-end/operations';
 import { coverageText, type InsurancePlan } from './insurance/plans';
@@ -70,6 +70,16 @@ describe('the amount', () => {
     expect(checkAmount(70_001, [refund], {})).toBe('Você pode pedir até R$ 700,00.');
     expect(checkAmount(70_001, [refund], { refund: Money.cents(900) })).toBeUndefined();
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
+  });
+
+  test('can be raised only if the customer may then borrow more than before', () => {
+    const [little, much] = [100, 8000].map((valorLimiteRotativo) => ({
+      ...small,
+      indicadorTransferenciaAutomaticoAutorizado: 'S',
+      valorLimiteRotativo,
+    }));
+    expect([little, much].map((each) => lineToRaise([each, large], {}))).toEqual([undefined, much]);
+    expect(lineToRaise([little, much], {})).toBe(much);
   });
 
   test('is offered on the cheapest line first, and not on that line again', () => {

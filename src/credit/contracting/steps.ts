@@ -1,5 +1,6 @@
 import type { Step } from '@/journeys/flow/steps';
 import { PayrollCovenants } from '../lines/codes';
+import { identifiersOf } from '../lines/line';
 import { type Family, isOfFamily, isRenewable, traitsOf } from '../lines/registry';
 import { trackingOf } from '../shared/events';
 import { type Draft, trackingOfDraft } from './draft';
@@ -35,6 +36,8 @@ const isPaidBy =
 const isFederal = isPaidBy(PayrollCovenants.CREDITO_CONSIGNADO_MPDG);
 const onNonHoldersBenefit: Test = (draft) => is('payroll')(draft) && forNonHolder(draft);
 
+const lineIn = ({ line }: Draft) => line && identifiersOf(line);
+
 const REFUND = 'CentralCreditAccountHolderNewAntecipateMoney';
 
 /** The steps for all loans. Each loan skips those that it doesn't need. */
@@ -68,6 +71,7 @@ export const steps: Step<Draft>[] = [
     id: 'date',
     name: 'AccountHolderDateAndSkipQuotaSelection',
     applies: (draft) => choosesDate(draft) && !forGoods(draft) && !forProject(draft),
+    dependsOn: lineIn,
     validate: (draft) => (draft.dueDay ? checkSkipped(draft) : 'Selecione a data do vencimento da primeira parcela.'),
   },
   ...under(
@@ -80,9 +84,16 @@ export const steps: Step<Draft>[] = [
       CdcModalitiesDeadLines: forProject,
       AccountHolderInstallmentSelection: always,
     },
-    { applies: choosesTerm },
+    {
+      applies: choosesTerm,
+      dependsOn: (draft) => [lineIn(draft), draft.amount, draft.refund, draft.firstDue, draft.dueDay, draft.skipped],
+    },
   ),
-  { name: 'CentralCreditAccountHolderInsurance', applies: ({ plans = [] }) => plans.length > 0 },
+  {
+    name: 'CentralCreditAccountHolderInsurance',
+    applies: ({ plans = [] }) => plans.length > 0,
+    dependsOn: ({ plans }) => plans,
+  },
 
   // Additional data for the proposal
   { name: 'CentralCreditSimulateLoanMPDG', applies: (draft) => isFederal(draft) && !draft.isUninsurable },
@@ -94,6 +105,7 @@ export const steps: Step<Draft>[] = [
     { CentralCreditAccountHolderDebitAuthorizationCloud: isCloud, CentralCreditAccountHolderDebitAuthorization: always },
     {
       applies: (draft) => !forNonHolder(draft),
+      dependsOn: lineIn,
       // Analytics doesn't count customers who can't be insured as part of the cashback journey.
       tracking: (draft) => (draft.isUninsurable ? trackingOf(draft.line?.codigoLinhaCredito) : trackingOfDraft(draft)),
     },

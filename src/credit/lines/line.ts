@@ -45,3 +45,6 @@ export const identifiersOf = (line: CreditLine) => ({
   numeroOrgao: line.numeroOrgao ?? 0,
   numeroMatricula: line.numeroMatricula ?? 0,
 });
+
+export const isSameLine = (one: CreditLine, other?: CreditLine) =>
+  other !== undefined && JSON.stringify(identifiersOf(one)) === JSON.stringify(identifiersOf(other));

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { formatNumberToCurrency as money } from '../shared/format';
@@ -27,7 +27,7 @@ async function loadOffer() {
 }
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
-export default function CdcRootGiro({ navigation }: { navigation: Navigation }) {
+export default function CdcRootGiro(props: FlowProps) {
   const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn: loadOffer, gcTime: 0 }, queryClient);
   return (
     <GiroPage
@@ -35,20 +35,24 @@ export default function CdcRootGiro({ navigation }: { navigation: Navigation }) 
       title={query.data && 'De quanto sua empresa precisa?'}
       footer={query.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query}>
-        {(offer) => (
-          <ScreenForm onSubmit={({ amount }) => workingCapitalFlow.begin(newDraft(offer, amount), navigation)}>
-            <AmountField
-              autoFocus
-              name="amount"
-              accessibilityLabel="Valor do empréstimo"
-              hint={`De ${money(offer.accountHabilitation.valorMinimo)} a ${money(offer.accountHabilitation.valorMaximo)}`}
-              check={(cents) => checkAmount(cents, offer.accountHabilitation)}
-            />
-            <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que você assina.</Note>
-          </ScreenForm>
-        )}
-      </Loaded>
+      <Loaded query={query}>{(offer) => <Amount offer={offer} {...props} />}</Loaded>
     </GiroPage>
+  );
+}
+
+function Amount({ offer, ...props }: FlowProps & { offer: Offer }) {
+  const { draft, next } = useFlow(workingCapitalFlow, props, () => newDraft(offer));
+  return (
+    <ScreenForm onSubmit={({ amount }) => void next({ amount })}>
+      <AmountField
+        autoFocus
+        name="amount"
+        accessibilityLabel="Valor do empréstimo"
+        initialValue={draft.amount}
+        hint={`De ${money(offer.accountHabilitation.valorMinimo)} a ${money(offer.accountHabilitation.valorMaximo)}`}
+        check={(cents) => checkAmount(cents, offer.accountHabilitation)}
+      />
+      <Note>Você vê juros e parcelas antes de contratar. O dinheiro entra na conta assim que você assina.</Note>
+    </ScreenForm>
   );
 }

@@ -54,9 +54,9 @@ export const chosenConditions = (entries: SelectionEntry[]) =>
 
 export const conditionOf = ({ businessCondition }: Offer) => businessCondition.listaCondicaoNegocial[0];
 
-export const newDraft = (offer: Offer, amount: Cents): Draft => ({
+export const newDraft = (offer: Offer): Draft => ({
   offer,
-  amount,
+  amount: 0,
   selectedDate: DateUtilDotToBar(conditionOf(offer).dataMinimoPrimeiroParcelaReposicao),
   numberParcelSelected: 0,
   guaranteesOptionsSelected: [],

@@ -3,6 +3,7 @@ import type { Draft } from './draft';
 
 export const workingCapitalFlow = defineFlow<Draft>({
   steps: [
+    { name: 'CdcRootGiro', alias: 'CdcRootVoltra' },
     { name: 'InstallmentsGiro' },
     { name: 'GuaranteesGiro' },
     { name: 'DebitTypesGiro', applies: ({ specialConditions }) => specialConditions.length > 0 },

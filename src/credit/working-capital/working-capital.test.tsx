@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see, stack } from '@/journeys/flow/testing';
+import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { enterAsCompany, givePassword } from '../testing';
 import { confirmContracting, getOffer, requestContractingExternalCannel, validateContractingPermission } from './operations';
@@ -30,7 +30,7 @@ test('a new offer replaces the amount, and a lost response still creates only on
   await press('Contratar R$ 60.000,00');
   await givePassword();
   await see('Capital de giro contratado');
-  expect(stack()).toEqual(['HomeTabContainer', 'CdcRootVoltra', 'FormalizationDocumentsGiro']);
+  expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);
   expect(account.balance - before).toBe(6_000_000);
   expect(customer.loans.at(-1)).toMatchObject({ amount: 6_000_000, debits: { usesOverdraft: false, paysOverdue: true } });
@@ -39,6 +39,24 @@ test('a new offer replaces the amount, and a lost response still creates only on
   await press('Assinatura de documentos');
   await readAndSign('Termo de garantia: Duplicatas');
   await waitFor(() => expect(screen.queryByText('Assinatura de documentos')).toBeNull());
+});
+
+test('another amount keeps the instalments and the guarantees that were chosen', async () => {
+  await enterAsCompany('CdcRootGiro');
+  await type('Valor do empréstimo', '50.000,00');
+  await press('Continuar');
+  await press('Quantidade de parcelas');
+  await press('12 parcelas');
+  await press('Continuar');
+  await press('Duplicatas');
+  KovNavigation.navigation?.pop(2);
+  await seeScreen('CdcRootGiro');
+  await type('Valor do empréstimo', '20.000,00');
+  await press('Continuar');
+  await see('Como quer pagar R$ 20.000,00?');
+  await see('12 parcelas');
+  await press('Continuar');
+  expect((await screen.findByRole('checkbox', { name: /^Duplicatas/ })).getAttribute('aria-checked')).toBe('true');
 });
 
 test.each([

@@ -41,6 +41,16 @@ it.each<[string, Change[], Loan]>([
     { amount: 90, line: 'home' },
   ],
   [
+    'keeps a value that another step has confirmed since',
+    [
+      ['amount', { amount: 90 }],
+      ['line', { line: 'car', instalments: 6 }],
+      ['instalments', { instalments: 12 }],
+      ['line', { line: 'home', instalments: 12 }],
+    ],
+    { amount: 90, line: 'home', instalments: 12 },
+  ],
+  [
     'keeps them after any other change, and if a step is only skipped because it has its answer',
     [
       ['line', { line: 'car' }],

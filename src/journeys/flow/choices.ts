@@ -53,14 +53,13 @@ export function withChoices<Draft extends object>(
   place?: number,
 ): Draft {
   const known = draft as Record<string, any>;
-  const made = Object.entries<any>(changes).flatMap(([field, value]): Choice[] => {
-    if (!shared.includes(field as keyof Draft)) return [{ place, field, value }];
-    return Object.entries(value ?? {}).map(([member, value]) => ({ place, field, member, value }));
+  // Some steps pass the whole draft, with only a few new values in it.
+  const isWhole = Object.keys(draft).every((field) => field in changes);
+  const news = Object.entries<any>(changes).flatMap(([field, value]): Choice[] => {
+    if (!shared.includes(field as keyof Draft)) return isWhole && value === known[field] ? [] : [{ place, field, value }];
+    const members = Object.entries(value ?? {}).filter(([member, value]) => value !== known[field]?.[member]);
+    return members.map(([member, value]) => ({ place, field, member, value }));
   });
-  // Many steps pass the whole draft, so only keep what has changed.
-  const news = made.filter(
-    ({ field, member, value }) => value !== (member === undefined ? known[field] : known[field]?.[member]),
-  );
   if (news.length === 0) return draft;
 
   const before: History<Draft> = histories.get(draft) ?? { start: draft, choices: [] };

@@ -7,14 +7,14 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { openLimitTransfer, RAISE_LIMIT, takesLimit } from '../../limit-transfer/entry';
-import type { CreditLine } from '../../lines/line';
+import { openLimitTransfer, RAISE_LIMIT } from '../../limit-transfer/entry';
+import { type CreditLine, isSameLine } from '../../lines/line';
 import { type Limits, linesQuery } from '../../lines/operations';
 import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
 import { newDraft } from '../flow';
 import { useJourney } from '../useJourney';
-import { checkAmount, linesLending, meantLines, openLines, rangeOf } from './offers';
+import { checkAmount, linesLending, lineToRaise, meantLines, openLines, rangeOf } from './offers';
 
 /** Parameters from other areas that open this journey. */
 interface Params {
@@ -35,6 +35,8 @@ const draftOf = ({ creditLineCodeToFilterOffers, creditLine, limits, valorSolici
     isCommingMenuCGIP,
   });
 
+const chooseAmong = ([first, ...others]: CreditLine[]) => (others.length === 0 ? withLine(first) : { line: undefined });
+
 export default function AmountStep(props: FlowProps) {
   const { id, draft, next, page } = useJourney(props, draftOf);
   const query = useQuery(linesQuery, queryClient);
@@ -44,12 +46,12 @@ export default function AmountStep(props: FlowProps) {
 
   function submit(amount: Cents) {
     const candidates = linesLending(amount, lines, draft);
-    const choice = draft.givenLine ? {} : candidates.length === 1 ? withLine(candidates[0]) : { line: undefined };
-    void next({ amount, candidates, ...(!draft.isDeadlineGiven && { deadline: undefined }), ...choice });
+    const keepsLine = draft.givenLine || candidates.some((line) => isSameLine(line, draft.line));
+    void next({ amount, candidates, ...(!keepsLine && chooseAmong(candidates)) });
   }
 
   // If the journey was opened for one specific line, its limit can't be raised here.
-  const raisable = draft.givenLine ? undefined : meantLines(all, draft).find(takesLimit);
+  const raisable = draft.givenLine ? undefined : lineToRaise(meantLines(all, draft), draft);
   const raiseLimit = (line: CreditLine) =>
     openLimitTransfer(line, () => draft.backEnd.adhesion({ ...draft, line }), props.navigation, id);
 

@@ -3,7 +3,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
-import type { CreditLine } from '../../lines/line';
+import { type CreditLine, isSameLine } from '../../lines/line';
 import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
 import { useJourney } from '../useJourney';
@@ -23,7 +23,7 @@ export default function LineChoice(props: FlowProps) {
           label={line.nomeLinhaCredito}
           description={describe(line).trimEnd()}
           prefixIconProps={{ name: 'money-note' }}
-          onPress={() => void next(line === draft.line ? {} : withLine(line))}
+          onPress={() => void next(isSameLine(line, draft.line) ? {} : withLine(line))}
         />
       ))}
     </CardRows>

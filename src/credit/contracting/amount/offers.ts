@@ -1,5 +1,6 @@
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
 import { formatStringToPercent } from '../../shared/format';
@@ -35,6 +36,14 @@ export function openLines(lines: CreditLine[], wanted: Wanted): CreditLine[] {
 export function rangeOf(lines: CreditLine[], wanted: Wanted) {
   const bounds = lines.map((line) => boundsOf(line, wanted));
   return { least: Money.min(...bounds.map(({ least }) => least)), most: Money.max(...bounds.map(({ most }) => most)) };
+}
+
+/** The line for which a higher limit lets the customer borrow more than any line lends now. */
+export function lineToRaise(lines: CreditLine[], wanted: Wanted): CreditLine | undefined {
+  const mostAfter = ({ valorLimiteDisponivel = 0, valorLimiteRotativo = 0, ...line }: CreditLine) =>
+    boundsOf({ ...line, valorLimiteDisponivel: valorLimiteDisponivel + valorLimiteRotativo }, wanted).most;
+  const [best] = lines.filter(takesLimit).sort((one, other) => mostAfter(other) - mostAfter(one));
+  return best && mostAfter(best) > rangeOf(lines, wanted).most ? best : undefined;
 }
 
 export const linesLending = (amount: number, lines: CreditLine[], wanted: Wanted) =>

@@ -16,7 +16,7 @@ const ABOUT_SKIPPING = {
 export default function DateStep(props: FlowProps) {
   const { draft, change, next, page, show } = useJourney(props);
   const problem = checkSkipped(draft);
-  const skip = (ids: Set<string>) => change({ skipped: [...ids].map(Number), deadline: undefined });
+  const skip = (ids: Set<string>) => change({ skipped: [...ids].map(Number) });
   return (
     <CreditPage
       {...page}

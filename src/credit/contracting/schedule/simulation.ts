@@ -38,7 +38,7 @@ async function isInsurable(draft: Draft): Promise<boolean> {
 
 /** The draft's fields for the chosen term, with the insurance plans available for it. */
 export async function withTerm(draft: Draft, simulation: Simulation, deadline: Deadline): Promise<Partial<Draft>> {
-  const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount, insurance: undefined };
-  const proposed = { ...draft, ...chosen };
-  return { ...chosen, isUninsurable: false, plans: (await isInsurable(proposed)) ? await draft.backEnd.plans(proposed) : [] };
+  const chosen = { deadline, token: simulation.token, amount: recalculated(simulation) ?? draft.amount };
+  const proposed = { ...draft, ...chosen, insurance: undefined };
+  return { ...chosen, plans: (await isInsurable(proposed)) ? await draft.backEnd.plans(proposed) : [] };
 }

@@ -14,7 +14,8 @@ export default function InstallmentsGiro(props: FlowProps) {
   const { draft, change, next } = useFlow(workingCapitalFlow, props);
   const condition = conditionOf(draft.offer);
   const query = useInstalmentOptions(draft);
-  const chosen = query.data?.find(({ id }) => Number(id) === draft.numberParcelSelected) ?? query.data?.at(0);
+  // Another day may allow fewer instalments than were chosen.
+  const chosen = query.data?.findLast(({ id }) => Number(id) <= draft.numberParcelSelected) ?? query.data?.at(0);
   const goOn = () => void next({ numberParcelSelected: Number(chosen?.id) });
   return (
     <GiroPage
@@ -27,7 +28,7 @@ export default function InstallmentsGiro(props: FlowProps) {
         value={draft.selectedDate}
         first={DateUtilDotToBar(condition.dataMinimoPrimeiroParcelaReposicao)}
         last={DateUtilDotToBar(condition.dataMaximoPrimeiroParcelaReposicao)}
-        onChange={(selectedDate) => change({ selectedDate, numberParcelSelected: 0 })}
+        onChange={(selectedDate) => change({ selectedDate })}
       />
       <Loaded query={query} shapes={1}>
         {(options) => (
