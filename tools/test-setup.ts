@@ -11,7 +11,9 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
     // a description of the page, which only the last failure needs.
     getElementError(message, container) {
       const { _disableExpensiveErrorDiagnostics: goesOn } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
-      return goesOn ? new Error(message ?? '') : getElementError(message, container);
+      if (!goesOn) return getElementError(message, container);
+      // By this name the failure is shown at the line of the test that has waited.
+      return Object.assign(new Error(message ?? ''), { name: 'TestingLibraryElementError' });
     },
     // After a button has been drawn, it takes a moment until it can be pressed. Without this pause a test could press too early,
     // and nothing would happen.
