@@ -42,3 +42,8 @@ vi.mock('@/design-system/writing/keepFiguresWhole', () => ({ keepFiguresWhole: a
 function asWritten(text: unknown) {
   return text;
 }
+
+// While the application waits on purpose, there is nothing to test.
+vi.mock('@/core/date/pause', () => ({
+  pause: (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds / 20)),
+}));

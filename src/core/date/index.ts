@@ -3,6 +3,7 @@ import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
 
 export { withDots, withSlashes } from './dots';
+export { pause } from './pause';
 export type { DateInput };
 
 const DAY = 'YYYY-MM-DD';

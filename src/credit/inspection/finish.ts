@@ -1,3 +1,4 @@
+import { pause } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { currentLogin } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
@@ -30,7 +31,7 @@ export async function finishInspection(operation: Operation, params: OperationPa
   const login = currentLogin();
   KovReinforcementAnimation.show();
   void refreshInspections();
-  await new Promise((resolve) => setTimeout(resolve, SUCCESS_WAIT));
+  await pause(SUCCESS_WAIT);
   if (login.isOver) return;
   KovReinforcementAnimation.hide(true);
   navigation.replace('DetalhesVistoriaEmAnalise', { operation: params.operation, codigoTipoEstado: params.codigoTipoEstado });

@@ -1,3 +1,4 @@
+import { pause } from '@/core/date';
 import { LoginEnded, TIMEOUT_ERROR_MESSAGE } from '@/core/errors';
 import { timeoutPromise } from '@/core/request';
 import { currentLogin } from '@/core/user';
@@ -10,8 +11,6 @@ export interface Patience {
   /** Time limit for all requests together, in milliseconds. After that it rejects as a time-out, even during a request. */
   within?: number;
 }
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
  * Repeats a request until its answer is good enough. It stops when the login ends. Returns the last answer, or rejects if the
@@ -26,7 +25,7 @@ export function poll<A>(ask: () => Promise<A>, isEnough: (answer: A) => boolean,
     const asked = ask();
     const ends = await asked.then(isEnough, () => false);
     if (ends || left <= 1) return asked;
-    await wait(interval);
+    await pause(interval);
     if (login.isOver) throw new LoginEnded();
     return isAwaited ? askOn(left - 1) : asked;
   }

@@ -1,23 +1,15 @@
-import { beforeEach, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { press, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import type { Task } from '../core/tasks';
-import { VARIANTS } from '../core/variant';
 import { openingScreens } from '../screens';
 import { navigation, prepareOpening, showStage } from '../testing';
 import { companyOpeningScreens } from './screens';
 
 /** For test files about opening a company's account. */
-export function prepareCompanyOpening() {
+export const prepareCompanyOpening = () =>
   prepareOpening(openingScreens, companyOpeningScreens, { LoginModal: { screen: () => <p>Login</p> } });
-  // Shortens the pause after the captcha, which would otherwise take most of the time of these tests.
-  beforeEach(() => {
-    const captcha = vi.spyOn(VARIANTS.company, 'captcha', 'get').mockReturnValue({ flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 1 });
-    return () => captcha.mockRestore();
-  });
-}
 
 export const CNPJ = '44555666000181';
 export const MARINA = '12345678909';

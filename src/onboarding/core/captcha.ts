@@ -1,3 +1,4 @@
+import { pause } from '@/core/date';
 import { FeatureFlag } from '@/core/features';
 import { askToken, CaptchaRefused } from '@/journeys/task/captcha';
 import { currentVariant, type OpeningVariant } from './variant';
@@ -18,7 +19,7 @@ async function proveHuman(): Promise<Record<string, string>> {
   const { captcha } = currentVariant();
   if (!captcha) return {};
   const token = await tokenFor(captcha);
-  if (captcha.waitMs) await new Promise((resolve) => setTimeout(resolve, captcha.waitMs));
+  if (captcha.waitMs) await pause(captcha.waitMs);
   return token ? { 'backend-validation-key': token } : {};
 }
 

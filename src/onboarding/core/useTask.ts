@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { pause } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
@@ -61,7 +62,7 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
     if (!progress.isFollowedUp) await afterwards?.();
     progress.isFollowedUp = true;
     await jobs.navigateToNextScreen(navigation, next);
-    if (isTimed) await new Promise((resolve) => setTimeout(resolve, TIMED_TRANSITION_MS));
+    if (isTimed) await pause(TIMED_TRANSITION_MS);
     return true;
   }
 

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { pause } from '@/core/date';
 import { currentLogin } from '@/core/user';
 import { Loader, type LoaderPropsType } from '@/design-system/components/feedback/Loader';
 import { closeOverlay, isOverlayOpen, openOverlay } from '@/design-system/overlay';
@@ -40,10 +41,10 @@ export const KovReinforcementAnimation = {
         : { result: 'critical', message: inLanguage('Não foi possível concluir', 'This could not be completed') },
     );
     const login = currentLogin();
-    setTimeout(() => {
+    void pause(ENDING_TIME).then(() => {
       if (!login.isOver) closeOverlay(ID);
       then?.();
-    }, ENDING_TIME);
+    });
   },
 
   /** Closes at once, for callers that show the result themselves. */

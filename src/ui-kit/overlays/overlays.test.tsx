@@ -151,14 +151,14 @@ describe('KovLoaderIndicator', () => {
 });
 
 describe('KovReinforcementAnimation', () => {
-  it('covers the screen until its last animation has ended, and continues exactly once', () => {
+  it('covers the screen until its last animation has ended, and continues exactly once', async () => {
     const then = vi.fn();
     act(() => KovReinforcementAnimation.show());
     back();
     act(() => KovReinforcementAnimation.hide(false, then));
     expect(then).not.toHaveBeenCalled();
     expect(shows('Não foi possível concluir')).toBe(true);
-    wait(2000);
+    await act(() => vi.advanceTimersByTimeAsync(2000));
     expect(shows('Não foi possível concluir')).toBe(false);
     act(() => KovReinforcementAnimation.hide(true, then));
     expect(then).toHaveBeenCalledTimes(2);

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { pause } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -48,7 +49,7 @@ async function awaitConfirmation(numeroSequencialEndereco: number, signal: Abort
     const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
     const isUnderWay = codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
     if (!isUnderWay || look === LOOKS || signal.aborted) return codigoEstadoPendencia;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    await pause(PAUSE);
   }
 }
 

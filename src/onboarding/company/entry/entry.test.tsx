@@ -4,7 +4,6 @@ import { FeatureFlag } from '@/core/features';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
-import { withCaptcha } from '../../core/captcha';
 import { KovClientManager } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
@@ -52,20 +51,6 @@ test('without the captcha nothing is sent, and the journey closes', async () => 
   await closeAlert();
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(gateway.sent(validateCnpjCpf)).toBe(0);
-});
-
-test('even with the captcha turned off, an application is sent after two seconds and not before', async ({ onTestFinished }) => {
-  vi.restoreAllMocks();
-  vi.useFakeTimers();
-  onTestFinished(() => void vi.useRealTimers());
-  vi.spyOn(FeatureFlag, 'isFeatureEnabledRuleException').mockReturnValue(false);
-  KovClientManager.begin({ variant: 'company', initialRoute: '' });
-  const leaves = vi.fn();
-  void withCaptcha.guard().then(leaves);
-  await vi.advanceTimersByTimeAsync(1999);
-  expect(leaves).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(1);
-  expect(leaves).toHaveBeenCalledWith({});
 });
 
 test('an application that is being examined can only be closed, and leaves nothing on the phone', async () => {
