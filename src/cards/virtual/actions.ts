@@ -8,17 +8,18 @@ import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
 import { type Card, commandCards, nameCard, numberOf, refreshCards, refusalIn } from '../store';
-import { requestCreateVirtualCard, requestDeleteVirtualCard } from './operations';
+import { createCard } from './consult';
+import { requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, type Settings, sendSettings, termsOf } from './virtualCard';
 
 const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'];
 
 export async function createVirtualCard(parent: Card, settings: Settings, navigation: Navigation) {
-  const body = { numeroContaCartao: parent.numeroContaCartao, ...termsOf(settings, parent) };
+  const terms = termsOf(settings, parent);
   const ending = await signWithCard(parent, {
     title: 'Criar cartão virtual',
-    send: (entradaValidacaoSenha6) => requestCreateVirtualCard({ ...body, entradaValidacaoSenha6 }),
+    send: (proof) => createCard(parent, terms, proof),
     refusalIn,
   });
   if (ending.kind !== 'done') return;
@@ -27,7 +28,7 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   const cameFromList = LISTS.includes(navigation.getState().routes.at(-2)?.name ?? '');
   const showList = () => (cameFromList ? navigation.goBack() : navigation.replace('VirtualCardsScreen', paramsOf(parent)));
   const details = [
-    { label: 'Apelido', value: body.nomeCartao },
+    { label: 'Apelido', value: terms.nomeCartao },
     { label: VirtualCardLimitTexts.cardLimit.title, value: writeReais(settings.limit) },
     { label: 'Validade', value: formatExpirationDate(settings.expiry) },
   ];

@@ -2,32 +2,32 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { queryClient } from '@/core/query';
 import { keepSecret, takeSecret } from '@/core/user';
+import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
-import { entradaValidacaoSenha } from '../credential';
-import { type Card, type CardRecord, editCards, toCard } from '../store';
-import { requestVirtualCards, type VirtualCardsAnswer } from './operations';
+import { type EntradaValidacaoSenha6, entradaValidacaoSenha } from '../credential';
+import { type Card, type CardRecord, type Effect, editCards, toCard } from '../store';
+import { requestCreateVirtualCard, requestVirtualCards, type VirtualCardTerms } from './operations';
 import { virtualCardsOf } from './virtualCard';
 
 /** Handles for a virtual card's number and code, by the card's id. */
 export type Handles = Record<string, { number: string; code: string } | undefined>;
 
-const recordsIn = (answer: VirtualCardsAnswer, numeroContaCartao: number): CardRecord[] =>
-  answer.flatMap((item) =>
+/** The records contain card numbers and codes. */
+export async function findRecords(parent: Card, entradaValidacaoSenha6: EntradaValidacaoSenha6): Promise<CardRecord[]> {
+  const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
+  const answer = await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 });
+  return answer.flatMap((item) =>
     'contaCartao' in item
       ? (item.contaCartao.find((account) => Number(account.numeroContaCartao) === numeroContaCartao)?.cartoesVirtuaisV5 ?? [])
       : item,
   );
+}
 
 /** Loads the account's virtual cards into the store, and keeps their numbers and codes in memory. */
 export async function consultVirtualCards(parent: Card): Promise<Handles> {
-  const { numeroContaCartao, numeroSequencialTitularidadePortador: titularidade } = parent;
   // The answer may lack what a virtual card has in common with its parent card.
   const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
-  const entradaValidacaoSenha6 = await entradaValidacaoSenha(parent);
-  const records = recordsIn(
-    await requestVirtualCards({ numeroContaCartao, titularidade, entradaValidacaoSenha6 }),
-    numeroContaCartao,
-  );
+  const records = await findRecords(parent, await entradaValidacaoSenha(parent));
   const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
   await editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
@@ -40,6 +40,17 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
     ]),
   );
 }
+
+/** Creates a virtual card. The list is only counted, so that no number or code stays in memory. */
+export const createCard = (parent: Card, terms: VirtualCardTerms, proof: EntradaValidacaoSenha6) =>
+  createOnce<Effect, CardRecord>({
+    key: ['virtual card', parent.numeroContaCartao, terms],
+    send: () =>
+      requestCreateVirtualCard({ numeroContaCartao: parent.numeroContaCartao, ...terms, entradaValidacaoSenha6: proof }),
+    list: () => findRecords(parent, proof),
+    idOf: (_, place) => place,
+    read: () => ({ indicadorEfetivacaoTransacao: 'S' }),
+  });
 
 /** Numbers and codes are deleted from memory when their screen closes. */
 export function useConsult(parent: Card) {

@@ -10,7 +10,7 @@ export type VirtualCardsAnswer = (
   | { contaCartao: { numeroContaCartao: number | string; cartoesVirtuaisV5?: CardRecord[] }[] }
 )[];
 
-/** The answer contains card numbers and codes, so only `consultVirtualCards` may call this. */
+/** The answer contains card numbers and codes, so only `findRecords` may call this. */
 export const requestVirtualCards = mbp.post<
   { numeroContaCartao: number; titularidade?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   VirtualCardsAnswer,

@@ -5,6 +5,7 @@ import { hasContent } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { getClientTaxNumber } from '../central/operations';
 import { explained } from '../kit/failures';
@@ -38,12 +39,22 @@ export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: 
   ),
 });
 
+export const bookCall = (values: CallValues) =>
+  createOnce<unknown, Appointment>({
+    key: ['call', values],
+    send: () => registerScheduleRequest(newAppointment(values)),
+    list: async () => (await appointmentsQuery.queryFn()).listaDetalheAgenda ?? [],
+    idOf: ({ codigoAgendaContatoSeguro }) => codigoAgendaContatoSeguro,
+    isLike: (appointment) => callValuesOf(appointment).date === values.date,
+    read: (appointment) => appointment,
+  });
+
 /** Schedules a call, or changes the one with this code. An empty answer and "false" both mean that it has failed. */
 export const saveAppointment = (values: CallValues, code?: number) =>
   run(async () => {
     const isKept = await (code
       ? explained('Erro ao tentar editar agendamento. \n ', editScheduleRequest(changedAppointment(code, values)))
-      : explained('Erro ao cadastrar novo agendamento.  \n ', registerScheduleRequest(newAppointment(values))));
+      : explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values)));
     if (!hasContent(isKept) || isKept === false)
       throw new KovError(code ? 'Erro ao tentar editar agendamento.' : 'Erro ao tentar cadastrar um novo agendamento!');
     reload();

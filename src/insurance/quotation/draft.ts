@@ -39,7 +39,7 @@ export interface Registered {
   /** The customer's own addresses have a number at the bank. Typed ones get it from the insurer. */
   addressNumber?: number;
   /** Keyed by what they own. Owners whose data still equal `told` aren't sent again. */
-  owners?: Record<number, { id: string; told: string }>;
+  owners?: Record<number, { id?: string; told: string }>;
 }
 
 export const readQuotation = (answer: WireQuotation) => {

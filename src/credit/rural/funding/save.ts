@@ -1,7 +1,8 @@
 import { customerText, LoginEnded } from '@/core/errors';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { requestConsultProposal } from '../operations';
+import { createOnce } from '@/journeys/task/createOnce';
+import { ALL_ACTIVITIES, requestConsultProposal, requestLoansList } from '../operations';
 import { requestPlantingCalendar } from '../planting/operations';
 import type { ProposalDraft } from '../proposal/flow';
 import type { FundingDraft } from './flow';
@@ -27,7 +28,14 @@ export async function saveFunding(draft: FundingDraft): Promise<NonNullable<Fund
   const proposal = proposalOf(draft);
   const of = JSON.stringify(proposal);
   if (draft.saved?.of === of) return draft.saved;
-  return { numeroProposta: (await requestSaveProposal(proposal)).numeroProposta, of };
+  const { numeroProposta } = await createOnce({
+    key: ['rural proposal', proposal],
+    send: () => requestSaveProposal(proposal),
+    list: () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }),
+    idOf: (listed) => listed.numeroProposta,
+    read: (listed) => listed,
+  });
+  return { numeroProposta, of };
 }
 
 /**

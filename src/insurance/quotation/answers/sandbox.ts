@@ -142,12 +142,17 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
     answer(operations.includeBeneficiary, (visit) => {
       const { owners } = quotedBy(visit);
       if (!visit.body.nomeCpfCadastroNacPessoasJuridicas) throw refuse(422, 'Informe o CPF ou CNPJ do proprietário');
-      return { dado: { nomeIdentificadorBeneficiario: `BEN-${owners.push(visit.body.nomeDescricao)}` } };
+      const { numeroBeneficiarioTipo: type, nomeDescricao: name } = visit.body;
+      return { dado: { nomeIdentificadorBeneficiario: `BEN-${owners.push({ type, name })}` } };
     }),
+    // Without an identifier, the owner is found by its type.
     answer(operations.editBeneficiary, (visit) => {
-      const { nomeIdentificadorBeneficiario = '', nomeDescricao } = visit.body;
-      quotedBy(visit).owners[Number(nomeIdentificadorBeneficiario.slice(4)) - 1] = nomeDescricao;
-      return { dados: { nomeIdentificadorBeneficiario } };
+      const { nomeIdentificadorBeneficiario: id, numeroBeneficiarioTipo, nomeDescricao } = visit.body;
+      const { owners } = quotedBy(visit);
+      const place = id ? Number(id.slice(4)) - 1 : owners.findIndex(({ type }) => type === numeroBeneficiarioTipo);
+      if (!owners[place]) throw refuse(404, 'Proprietário não localizado');
+      owners[place].name = nomeDescricao;
+      return { dados: { nomeIdentificadorBeneficiario: `BEN-${place + 1}` } };
     }),
 
     answer(operations.consultUnifiedPlans, (visit) => wirePlans(catalogue, quotedBy(visit))),

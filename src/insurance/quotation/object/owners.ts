@@ -65,13 +65,25 @@ export async function saveOwners(
     };
     const told = JSON.stringify(person);
     if (known?.told === told) continue;
-    const saved = await (known ? editBeneficiary : includeBeneficiary)({
+    const owner = {
       ...locatorOf(draft),
       ...person,
       nomeIdentificadorObjetoSegurado: id,
       nomeIdentificadorBeneficiario: known?.id,
       numeroBeneficiarioTipo: type,
-    });
+    };
+    const include = () =>
+      includeBeneficiary(owner).catch((failure) => {
+        // If the answer got lost, the insurer may know this owner. The next try then changes it instead of adding another one.
+        if (!failure.nothingDone) keep({ registered: { ...draft.registered, owners: { ...owners, [type]: { told: '' } } } });
+        throw failure;
+      });
+    const change = () =>
+      editBeneficiary(owner).catch((failure) => {
+        if (known?.id || !failure.nothingDone) throw failure;
+        return include();
+      });
+    const saved = await (known ? change() : include());
     if (!saved) throw new KovError('Não foi possível guardar o proprietário. Tente novamente.');
     owners = { ...owners, [type]: { id: saved.nomeIdentificadorBeneficiario, told } };
     keep({ registered: { ...draft.registered, owners } });

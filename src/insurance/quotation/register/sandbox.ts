@@ -59,7 +59,7 @@ export interface Quoted {
   phone?: string;
   email?: string;
   address?: number;
-  owners: string[];
+  owners: { type: number; name: string }[];
   /** The policy that would be renewed. */
   renews?: Policy;
   /** The resulting policy. */

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovUser } from '@/core/user';
+import { createOnce } from '@/journeys/task/createOnce';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
@@ -36,7 +37,17 @@ export const idOfItem = (item: CartItem) =>
 
 export const cartChanges = {
   add: (skuId: string, seller: string, quantity: number) =>
-    change(() => MarketplaceService.addProductToCart(skuId, seller, quantity)),
+    change(() =>
+      createOnce({
+        key: ['cart', skuId, seller, quantity],
+        send: () => MarketplaceService.addProductToCart(skuId, seller, quantity),
+        list: async () => (await findCart()).listaItemCarrinho ?? [],
+        // Adding more of the same product only changes its quantity.
+        idOf: (item) => `${idOfItem(item)} ${item.quantidadeProduto}`,
+        isLike: (item) => item.textoCodigoIdentificadorUnidadeEstoqueProduto === skuId,
+        read: () => findCart(),
+      }),
+    ),
 
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>

@@ -7,7 +7,7 @@ import { EntryForm } from '../insert/EntryForm';
 import { change } from '../shared/change';
 import type { ScreenProps } from '../shared/leave';
 import { DivisionHeader, DivisionScreen, useDivided } from './DivisionScreen';
-import { insertDivision, originalOf, restOf } from './operations';
+import { addDivision, restOf } from './operations';
 
 /** `divisionRest` is set if the customer comes from the list of parts. */
 type Params = InRequest & { divisionRest?: number };
@@ -35,7 +35,7 @@ export default function TransactionDivision({ navigation, route }: ScreenProps<P
       most={rest}
       button="Salvar divisão"
       onSave={async (written) => {
-        if (!(await change(() => insertDivision({ ...originalOf(entry), ...written })))) return;
+        if (!(await change(() => addDivision(entry, written)))) return;
         if (divisionRest === undefined) navigation.replace('TransactionDivisionDetail', entry);
         else navigation.goBack();
       }}

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { createOnce } from '@/journeys/task/createOnce';
 import type { NamedCategory } from '../categories/operations';
 import type { InRequest } from '../entries/entry';
 import { manager, type Nature } from '../shared/gateway';
@@ -55,3 +56,14 @@ export const restOf = ({ valorTransacaoOriginal, listaDivisao = [] }: Divided) =
     (rest, each) => Money.minus(rest, Money.cents(each.valorTransacaoDivisao ?? 0)),
     Money.cents(valorTransacaoOriginal),
   );
+
+/** Adds a part to an entry. */
+export const addDivision = (entry: InRequest, written: NamedCategory & { textoDescricao: string; valorTransacao: number }) =>
+  createOnce<object, Division>({
+    key: ['division', entry, written],
+    send: () => insertDivision({ ...originalOf(entry), ...written }),
+    list: async () => (await fetchTransactionDivision(entry)).listaDivisao ?? [],
+    idOf: ({ numeroTransacaoDivisao }) => numeroTransacaoDivisao,
+    isLike: ({ textoDescricaoTransacaoDivisao }) => textoDescricaoTransacaoDivisao === written.textoDescricao,
+    read: (division) => division,
+  });

@@ -7,9 +7,10 @@ import { keyOf } from '../entries/entry';
 import { reachOf, today } from '../period/period';
 import { change } from '../shared/change';
 import type { ScreenProps } from '../shared/leave';
+import { addEntry } from './addEntry';
 import { EntryForm } from './EntryForm';
 import type { InsertParams } from './openInsertEvent';
-import { insertEvent, type Written } from './operations';
+import type { Written } from './operations';
 
 /** For income or expenses that no bank knows about, for example in cash. */
 export default function InsertEvent({ navigation, route }: ScreenProps<{ params: InsertParams }>) {
@@ -21,7 +22,7 @@ export default function InsertEvent({ navigation, route }: ScreenProps<{ params:
 
   async function save(written: Written) {
     const added = await change(() =>
-      insertEvent({
+      addEntry({
         ...written,
         codigoNaturezaContabilTransacao: nature,
         dataTransacao: day,

@@ -8,13 +8,15 @@ export interface Written extends NamedCategory {
   valorTransacao: number;
 }
 
+export interface NewEntry extends Written {
+  codigoNaturezaContabilTransacao: Nature;
+  dataTransacao: string;
+  timestampSolicitacaoSincronizacao: string;
+  listaInstituicaoParticipante: Participant[];
+}
+
 /** The entry only exists in the finance manager. No money is moved. */
-export const insertEvent = manager.post<
-  Written & {
-    codigoNaturezaContabilTransacao: Nature;
-    dataTransacao: string;
-    timestampSolicitacaoSincronizacao: string;
-    listaInstituicaoParticipante: Participant[];
-  },
-  EntryKey
->('openbanking/v1/lancamentos/incluir', { changes: true, empty: 'Aconteceu um problema técnico, tente mais tarde.' });
+export const insertEvent = manager.post<NewEntry, EntryKey>('openbanking/v1/lancamentos/incluir', {
+  changes: true,
+  empty: 'Aconteceu um problema técnico, tente mais tarde.',
+});

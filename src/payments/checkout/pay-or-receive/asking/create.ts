@@ -1,8 +1,12 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
+import { createOnce, mayExist } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
+import { requestPaymentDetail } from '../requests/operations';
+import { loadRequests } from '../requests/records';
 import { isLoggedInAs, isTokenOf, type Receiver, receiverOf, writeNumbers } from './accounts';
 import { logInHere } from './entry';
 import { type CreatedRequest, createPaymentRequest, type NewRequest, TOKEN_REFUSED } from './operations';
@@ -25,11 +29,21 @@ export async function createRequest(
   receiver: Required<Receiver>,
   navigation: Navigation,
 ): Promise<Created | undefined> {
-  async function create(token: string, to: Receiver = receiver) {
-    // Repeating this is safe: a duplicate would only appear in the customer's list, and nobody else would see it.
-    const paymentRequest = await createPaymentRequest({ ...form, token });
-    return { paymentRequest, receiver: to };
-  }
+  const creation = ['payment request', receiver.numbers, form];
+
+  const create = (token: string, to: Receiver = receiver) =>
+    createOnce({
+      key: creation,
+      send: () => createPaymentRequest({ ...form, token }),
+      // Without a login, the bank doesn't list the requests.
+      list: async () => (KovUser.isUserLoggedIn() ? loadRequests(to.numbers) : []),
+      idOf: ({ id }) => id,
+      isLike: ({ nome, valor }) => nome === form.descricao && (Number(valor) || 0) === form.valor,
+      async read({ id, nome, data, valor }): Promise<CreatedRequest> {
+        const { link = '', qrCode } = await requestPaymentDetail({ id });
+        return { id, nome, data, valor, link, qrCode };
+      },
+    }).then((paymentRequest) => ({ paymentRequest, receiver: to }));
 
   if (isLoggedInAs(receiver.account)) {
     return run(async () => {
@@ -40,10 +54,11 @@ export async function createRequest(
   }
 
   const withoutLogin = await run(async () => {
-    const held = await heldToken(receiver);
+    // After a lost answer, only the list tells whether the request exists.
+    const held = mayExist(creation) ? undefined : await heldToken(receiver);
     if (!held) return 'needs a login';
     return create(held.token).catch(async (failure) => {
-      if (failure.code !== TOKEN_REFUSED) throw failure;
+      if (failure.code !== TOKEN_REFUSED || !failure.nothingDone) throw failure;
       await held.forget();
       return 'needs a login' as const;
     });

@@ -22,16 +22,18 @@ export const byItsMonth = { keyOf: monthOf, titleOf: monthOf };
 
 export type ListedRequest = PaymentRequest & { month: string };
 
+/** The requests of an account of the logged-in customer. */
+export async function loadRequests(account = KovUser.currentAccountPFFromPJ): Promise<ListedRequest[]> {
+  // For persons, the session is enough to identify the account.
+  const named = KovUser.isPJ() ? account : undefined;
+  return withMonths(
+    await listPaymentRequests(named && { agencia: named.branch, conta: named.number, titularidade: named.holder }),
+  );
+}
+
 export const requestRecords = defineRecords({
   idOf: ({ id }: ListedRequest) => String(id),
-  async loadPage() {
-    // For persons, the session is enough to identify the account.
-    const account = KovUser.isPJ() ? KovUser.currentAccountPFFromPJ : undefined;
-    const months = await listPaymentRequests(
-      account && { agencia: account.branch, conta: account.number, titularidade: account.holder },
-    );
-    return { records: withMonths(months) };
-  },
+  loadPage: async () => ({ records: await loadRequests() }),
 });
 
 /** Archived requests are only listed if they have payments. */

@@ -1,0 +1,65 @@
+import { KovError } from '@/core/errors';
+import { timeoutPromise } from '@/core/request';
+import { onLoginEnd } from '@/core/user';
+import { isRefusal, isWrongPassword } from './uncertain';
+
+interface Creation<A, E> {
+  /** What is created, with its content. Another try with the same key counts as the same creation. */
+  key: unknown[];
+  send(): Promise<A>;
+  /** The entries at the bank, to which the new one is added. */
+  list(): Promise<E[]>;
+  idOf(entry: E, place: number): string | number;
+  /** Whether a new entry can be the one that was sent. */
+  isLike?(entry: E): boolean;
+  /** Returns what `send` would have returned for this entry. */
+  read(entry: E): A | Promise<A>;
+}
+
+const LIST_COMES_IN = 20_000;
+
+/** The entries from before a creation whose answer got lost, by the creation's key. */
+const lost = new Map<string, (string | number)[]>();
+onLoginEnd(() => lost.clear());
+
+/** Whether the bank may already have created this, because an answer got lost. */
+export const mayExist = (key: unknown[]) => lost.has(JSON.stringify(key));
+
+/**
+ * Creates something at the bank that moves no money, for example a request for money or an appointment. If the answer gets lost,
+ * the new entry is searched for in the list, immediately and before the next try. So no entry is created twice.
+ */
+export async function createOnce<A, E>({ key, send, list, idOf, isLike = () => true, read }: Creation<A, E>): Promise<A> {
+  const name = JSON.stringify(key);
+  const load = () => timeoutPromise(list(), LIST_COMES_IN);
+  const findNew = async (before: (string | number)[]) => {
+    const found = (await load()).find((entry, place) => !before.includes(idOf(entry, place)) && isLike(entry));
+    if (found === undefined) return undefined;
+    lost.delete(name);
+    return { answer: await read(found) };
+  };
+
+  let before = lost.get(name);
+  const known = before && (await findNew(before));
+  if (known) return known.answer;
+  before ??= await load().then(
+    (entries) => entries.map(idOf),
+    (failure) => {
+      // Sent with the request too, a wrong password would count twice.
+      if (isWrongPassword(failure)) throw failure;
+      return undefined;
+    },
+  );
+
+  try {
+    const answer = await send();
+    lost.delete(name);
+    return answer;
+  } catch (failure) {
+    if (!before || (failure instanceof KovError && isRefusal(failure))) throw failure;
+    lost.set(name, before);
+    const created = await findNew(before).catch(() => undefined);
+    if (created) return created.answer;
+    throw failure;
+  }
+}
