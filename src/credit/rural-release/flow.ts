@@ -1,4 +1,5 @@
 import { defineFlow, type FlowProps, type Journey, useFlow } from '@/journeys/flow/flow';
+import type { SellerDraft } from '../shared/seller/seller';
 import type { CreditDestination, EditableOperation, Occurrence } from './records';
 import type { Place } from './request/place';
 
@@ -25,6 +26,8 @@ export interface ReleaseDraft {
   /** The instalment for which the customer is choosing recipients. */
   place?: Place;
   destinacaoEmEdicao?: CreditDestination;
+  /** What has been entered about a new supplier. */
+  seller?: SellerDraft;
 
   numeroSolicitacaoLiberacao?: number;
   pendenciaAssinatura?: PendingSignature;
@@ -36,7 +39,15 @@ export const releaseFlow = defineFlow<ReleaseDraft>({
     { name: 'SelectionOfFinancedEnterprisesScreen' },
     { name: 'ListOfCreditDestinationsScreen' },
     { name: 'SelectionOfAllowedReceiverTypesScreen' },
-    { name: 'SelectionOfDestinationCreditScreen' },
+    {
+      name: 'SelectionOfDestinationCreditScreen',
+      dependsOn: ({ place, destinacaoEmEdicao: destination }) => [
+        place,
+        destination?.numeroSequencialDestinacaoSolicitacao,
+        destination?.codigoControleDestinacaoCredito,
+        destination?.codigoTipoDestinatario,
+      ],
+    },
     { name: 'DetailsOfCreditDestinationScreen' },
     { name: 'SummaryReleaseRequestScreen' },
     { name: 'InsuranceCreditScreen' },

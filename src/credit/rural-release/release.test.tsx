@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/bundles/qel-liberacao-credito-rural-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -50,6 +51,13 @@ test('one part goes to a supplier and the rest to the farmer, and nobody gets mo
   await press('KOVARA S.A.');
   await type('Agência sem dígito', '1234');
   await type('Conta com dígito', '803210');
+  await press('Continuar');
+  await see('Padaria Aurora Ltda');
+
+  // The supplier stays in the form when the customer goes back to the types of recipients.
+  KovNavigation.navigation?.pop(2);
+  await waitFor(() => expect(screen.queryByText('Padaria Aurora Ltda')).toBeNull());
+  await press('Fornecedor');
   await press('Continuar');
   await see('Padaria Aurora Ltda');
   await type('Valor', '9999999');

@@ -168,8 +168,8 @@ export interface Policy extends PolicyTerms {
   /** The number of premiums due so far, and how many of these weren't paid. */
   due: number;
   missed: number;
-  /** The policy has been renewed. */
-  isRenewed?: boolean;
+  /** The policy that follows this one. */
+  renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
   property?: string;
   /** Cancels the scheduled next premium. */
@@ -261,7 +261,7 @@ const RENEWABLE_DAYS = 60;
 
 export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   Boolean(groupOf(policy)?.renewal) &&
-  !policy.isRenewed &&
+  !policy.renewedBy &&
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
@@ -364,6 +364,8 @@ export function cancelPolicy(bank: Bank, customer: Customer, id: unknown): Polic
   policy.callOff?.();
   const policies = policiesOf(bank, customer);
   policies.splice(policies.indexOf(policy), 1);
+  // After a cancelled renewal, the former policy can be renewed again.
+  for (const former of policies) if (former.renewedBy === policy) former.renewedBy = undefined;
   return policy;
 }
 

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { OWN_BANK } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { alertError, run } from '@/journeys/task/run';
 import { SellerFields } from '../../shared/seller/SellerFields';
-import { readSellerForm, type SellerForm, sellerDraftOf } from '../../shared/seller/seller';
+import { readSellerForm, type SellerDraft, type SellerForm, sellerDraftOf } from '../../shared/seller/seller';
 import { formatNumberWithDigit, readAccount } from '../accounts';
 import { MovementForm } from '../codes';
 import { consultarBeneficiarioCredito } from '../operations';
@@ -24,9 +23,15 @@ const sellerOf = (destination: CreditDestination) =>
       }
     : undefined;
 
+interface Props extends RecipientProps {
+  /** What has been entered so far. */
+  seller?: SellerDraft;
+  onSeller(seller: SellerDraft): void;
+}
+
 /** Sellers are paid directly by the bank, not by the farmer. */
-export function OtherRecipient({ type, destination, hasChanges, onConfirm }: RecipientProps) {
-  const [seller, setSeller] = useState(() => sellerDraftOf(sellerOf(destination)));
+export function OtherRecipient({ type, destination, hasChanges, onConfirm, onSeller, ...props }: Props) {
+  const { seller = sellerDraftOf(sellerOf(destination)) } = props;
 
   async function submit(form: SellerForm) {
     const typed = readSellerForm(form);
@@ -51,7 +56,7 @@ export function OtherRecipient({ type, destination, hasChanges, onConfirm }: Rec
       onSubmit={(values) => void submit(values as SellerForm)}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <SellerFields draft={seller} onChange={(changes) => setSeller((former) => ({ ...former, ...changes }))} />
+      <SellerFields draft={seller} onChange={(changes) => onSeller({ ...seller, ...changes })} />
     </ReleasePage>
   );
 }

@@ -8,14 +8,16 @@ import { OtherRecipient } from './OtherRecipient';
 
 /** The recipient of the credit, and their account. */
 export default function SelectionOfDestinationCreditScreen(props: FlowProps) {
-  const { draft, operation, place, destination, goTo } = useDestination(props);
+  const { draft, operation, place, destination, change, goTo } = useDestination(props);
   const type = recipientTypeOf(enterpriseAt(operation, place), destination);
 
   const confirmarSelecaoDestinatarioCredito = (destinacaoEmEdicao: CreditDestination) =>
     goTo('DetailsOfCreditDestinationScreen', { destinacaoEmEdicao });
 
-  const Form = type.beneficiarioConhecido ? BorrowerAccount : OtherRecipient;
-  return (
-    <Form type={type} destination={destination} hasChanges={draft.hasChanges} onConfirm={confirmarSelecaoDestinatarioCredito} />
+  const form = { type, destination, hasChanges: draft.hasChanges, onConfirm: confirmarSelecaoDestinatarioCredito };
+  return type.beneficiarioConhecido ? (
+    <BorrowerAccount {...form} />
+  ) : (
+    <OtherRecipient {...form} seller={draft.seller} onSeller={(seller) => change({ seller })} />
   );
 }

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { policiesOf } from '../../policies/sandbox';
+import { cancelPolicy, isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
@@ -53,6 +53,10 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(renewed.starts).toEqual(current.ends);
   expect(renewed.coverages.map(({ name }) => name)).toContain('Quebra de vidros');
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
+
+  expect(isRenewable(sandbox.bank, current)).toBe(false);
+  cancelPolicy(sandbox.bank, marina, renewed.id);
+  expect(isRenewable(sandbox.bank, current)).toBe(true);
 });
 
 test.each([200, 422])(

@@ -45,7 +45,7 @@ export const answers: Answer[] = [
       const { bank, customer, password: _signed } = visit;
       const quoted = quotedBy(visit);
       const policy = hireQuotation(HOME_CATALOGUE, quoted, bank, customer);
-      if (quoted.renews) quoted.renews.isRenewed = true;
+      if (quoted.renews) quoted.renews.renewedBy = policy;
       return { numeroProposta: policy.id };
     },
     { fields: { textoLocalizarCotacao: ANY, numeroVersaoCotacao: 1, sequencialEnderecoCliente: ANY } },
