@@ -41,6 +41,21 @@ it.each<[string, Change[], Loan]>([
     { amount: 90, line: 'home' },
   ],
   [
+    'brings them back when the customer returns to the former choice',
+    [
+      ['amount', { amount: 90 }],
+      ['guarantor', { guarantor: 'Rui' }],
+      ['line', { line: 'car' }],
+      ['instalments', { instalments: 12 }],
+      ['amount', { amount: 20 }],
+      ['line', { line: 'home' }],
+      ['instalments', { instalments: 6 }],
+      ['line', { line: 'car' }],
+      ['amount', { amount: 70 }],
+    ],
+    { amount: 70, guarantor: 'Rui', line: 'car', instalments: 12 },
+  ],
+  [
     'keeps a value that another step has confirmed since',
     [
       ['amount', { amount: 90 }],

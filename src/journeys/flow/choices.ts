@@ -2,49 +2,45 @@ import type { Step } from './steps';
 
 /** A value that a step has written into the draft. */
 interface Choice {
-  /** The index of the step. Without one the value is never removed. */
+  /** The index of the step. Without one the value always counts. */
   place?: number;
   field: string;
   /** Only for `shared` fields: the member that was written. */
   member?: string;
   value: unknown;
+  /** The situation in which it was written. Missing while the change is still being made. */
+  ground?: Ground;
+}
+
+/** A step's situation: whether it applies, and what it depends on. */
+interface Ground {
+  applies: boolean;
+  on?: string;
 }
 
 interface History<Draft> {
   start: Draft;
-  /** Latest last. */
+  /** The latest one is last. Those that don't count at the moment stay in the list. */
   choices: Choice[];
 }
 
 /** How each draft was put together. */
 const histories = new WeakMap<object, History<any>>();
 
-function draftOf<Draft extends object>({ start, choices }: History<Draft>): Draft {
+function draftOf<Draft extends object>(start: Draft, choices: Choice[]): Draft {
   const draft: Record<string, any> = { ...start };
   for (const { field, member, value } of choices)
     draft[field] = member === undefined ? value : { ...draft[field], [member]: value };
   return draft as Draft;
 }
 
-const without = <Draft>({ start, choices }: History<Draft>, places: (number | undefined)[]) => ({
-  start,
-  choices: choices.filter(({ place }) => !places.includes(place)),
-});
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
-/** Whether the values of a step are still wanted after a change. Its own values don't count here: some steps are skipped once they have an answer. */
-function stillHolds<Draft extends object>(steps: Step<Draft>[], place: number, before: History<Draft>, now: History<Draft>) {
-  const { applies, dependsOn } = steps[place];
-  if (dependsOn && !isSame(dependsOn(draftOf(before)), dependsOn(draftOf(now)))) return false;
-  const isNeeded = (history: History<Draft>) => applies?.(draftOf(without(history, [place]))) !== false;
-  return isNeeded(now) || !isNeeded(before);
-}
+const isSameChoice = (one: Choice, other: Choice) =>
+  one.place === other.place && one.field === other.field && one.member === other.member && one.ground?.on === other.ground?.on;
 
 /**
- * Writes the changes of the step at `place` into the draft. If another step no longer applies after that, or something it
- * depends on has changed, the values of that step are removed, and the earlier ones come back. So customers can go back and
- * choose something else: nothing of the former choice is sent, and everything that is still valid is kept.
+ * Writes the changes of the step at `place` into the draft. So that customers can go back and choose something else, the values
+ * of a step only count as long as the step applies and what it depends on is the same. If not, the earlier values count again.
+ * If the customer returns to the former choice, its values are back, too.
  */
 export function withChoices<Draft extends object>(
   { steps, shared = [] }: { steps: Step<Draft>[]; shared?: (keyof Draft)[] },
@@ -62,18 +58,31 @@ export function withChoices<Draft extends object>(
   });
   if (news.length === 0) return draft;
 
-  const before: History<Draft> = histories.get(draft) ?? { start: draft, choices: [] };
-  const isReplaced = (old: Choice) =>
-    news.some(({ field, member }) => old.place === place && old.field === field && old.member === member);
-  let now = { ...before, choices: [...before.choices.filter((old) => !isReplaced(old)), ...news] };
-  for (;;) {
-    const others = new Set(now.choices.flatMap((choice) => (choice.place === place ? [] : (choice.place ?? []))));
-    const gone = [...others].filter((each) => !stillHolds(steps, each, before, now));
-    if (gone.length === 0) break;
-    // Other steps may depend on the values that have just been removed.
-    now = without(now, gone);
+  const { start, choices }: History<Draft> = histories.get(draft) ?? { start: draft, choices: [] };
+  /** The values of the step itself don't matter: some steps are skipped once they have an answer. */
+  function groundOf(index: number, counting: Choice[]): Ground {
+    const rest = draftOf(
+      start,
+      counting.filter((choice) => choice.place !== index),
+    );
+    return { applies: steps[index].applies?.(rest) !== false, on: JSON.stringify(steps[index].dependsOn?.(rest)) };
   }
-  const changed = draftOf(now);
-  histories.set(changed, now);
+  // In the order of the steps, because each one may depend on the values of those before it.
+  let counting = [...choices, ...news];
+  for (const index of steps.keys()) {
+    if (!counting.some((choice) => choice.place === index)) continue;
+    const now = groundOf(index, counting);
+    counting = counting.filter(
+      ({ place, ground }) => place !== index || !ground || (ground.on === now.on && (now.applies || !ground.applies)),
+    );
+  }
+
+  const ground = place === undefined ? undefined : groundOf(place, counting);
+  const made = news.map((choice) => ({ ...choice, ground }));
+  const changed = draftOf(start, counting);
+  histories.set(changed, {
+    start,
+    choices: [...choices.filter((old) => !made.some((each) => isSameChoice(each, old))), ...made],
+  });
   return changed;
 }
