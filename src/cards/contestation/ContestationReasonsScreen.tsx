@@ -6,7 +6,7 @@ import { Message } from '@/journeys/pages/Message';
 import type { Transaction } from '../invoices/model';
 import { Answers } from './Answers';
 import { getDataTransacaoCobol } from './ContestationRequestBuilder';
-import { contestation, withReason } from './draft';
+import { contestation } from './draft';
 import { requestContestationReasons } from './operations';
 import { StepScreen } from './StepScreen';
 
@@ -25,10 +25,7 @@ export default function ContestationReasonsScreen(props: FlowProps<{ transaction
       <Loaded query={query} shapes={1}>
         {(offer) =>
           offer.listaMotivos?.length ? (
-            <Answers
-              answers={offer.listaMotivos}
-              onChoose={(reason) => next(reason === draft.reason ? {} : withReason(reason, offer))}
-            />
+            <Answers answers={offer.listaMotivos} onChoose={(reason) => next({ reason, offer })} />
           ) : (
             <Message iconName="ui-information" title="Esta compra não pode ser contestada pelo aplicativo" />
           )

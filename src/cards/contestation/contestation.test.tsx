@@ -6,7 +6,7 @@ import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
 import { logInWithCard, openCards, prepareCards } from '../testing';
-import { contestation, duplicateAnswer, requestOf, withReason } from './draft';
+import { contestation, duplicateAnswer, requestOf } from './draft';
 import { requestContestation } from './operations';
 
 prepareCards();
@@ -74,6 +74,6 @@ test('the request bodies contain the padded day, the time as a number, and only 
     quantidadeParticularidade: 2,
     textoDescumprimentoComercialOcorrencia: [],
   });
-  const other = { ...fraud, ...withReason({ ...said(4), grupoContestacao: 2 }, offer), texts: ['a', 'b', 'c'] };
+  const other = { transaction, offer, reason: { ...said(4), grupoContestacao: 2 }, texts: ['a', 'b', 'c'] };
   expect(requestOf(other)).toMatchObject({ quantidadeParticularidade: 1, quantidadeDescumprimentoComercial: 3 });
 });

@@ -28,29 +28,27 @@ export const isFraud = ({ reason }: Contestation) => reason?.grupoContestacao ==
 export const isDispute = ({ reason }: Contestation) =>
   reason?.textoDescricaoParticularidadeMotivo === 'O vendedor descumpriu o acordo.';
 
+const dependsOn = ({ reason }: Contestation) => reason?.codigoParticularidadeMotivoOcorrencia;
+
 export const contestation = defineFlow<Contestation>({
   steps: [
     { name: 'ContestationMotive' },
-    { name: 'DisputeForm', applies: isDispute },
-    { name: 'ContestationMessage', applies: (draft) => !isDispute(draft) },
+    { name: 'DisputeForm', applies: isDispute, dependsOn },
+    { name: 'ContestationMessage', applies: (draft) => !isDispute(draft), dependsOn },
     {
       name: 'ContestationDuplicateCard',
+      dependsOn,
       applies: (draft) => isFraud(draft) && !isYes(draft.offer?.indicadorLumenoE),
       validate: ({ duplicate }) =>
         duplicate ? undefined : 'Esta resposta não vale para esta compra. Volte e escolha outro motivo.',
     },
-    { name: 'ContestationOptions', applies: (draft) => isFraud(draft) && Boolean(draft.offer?.listaOpcoes?.length) },
+    {
+      name: 'ContestationOptions',
+      dependsOn,
+      applies: (draft) => isFraud(draft) && Boolean(draft.offer?.listaOpcoes?.length),
+    },
     { name: 'ContestationConfirmation' },
   ],
-});
-
-/** A new reason discards the answers given for the previous one. */
-export const withReason = (reason: Reason, offer: Offer): Partial<Contestation> => ({
-  reason,
-  offer,
-  duplicate: undefined,
-  contestationOption: undefined,
-  texts: undefined,
 });
 
 export function duplicateAnswer({ offer }: Contestation, isDuplicated: boolean) {

@@ -4,16 +4,18 @@ import type { Step } from '@/journeys/flow/steps';
 import { trackingOf } from '../shared/events';
 import { checkDebt, isOnPayroll, type Porting } from './draft';
 
+const dependsOn = ({ line }: Porting) => line?.codigoLinhaCredito;
+
 const steps: Step<Porting>[] = [
   { name: 'PortabilityChooseBank' },
   { name: 'PortabilityChooseLine' },
-  { name: 'PortabilityConsignor', applies: isOnPayroll },
-  { name: 'PortabilityMarginId', applies: isOnPayroll },
+  { name: 'PortabilityConsignor', applies: isOnPayroll, dependsOn },
+  { name: 'PortabilityMarginId', applies: isOnPayroll, dependsOn: ({ consignor }) => consignor?.numeroConvenio },
   { name: 'PortabilityContractNumber' },
   { name: 'PortabilityData', validate: checkDebt },
   { name: 'PortabilityProposal' },
   { name: 'PortabilityContactNumber' },
-  { name: 'PortabilityDebitAuthorization', applies: (draft) => !isOnPayroll(draft) },
+  { name: 'PortabilityDebitAuthorization', applies: (draft) => !isOnPayroll(draft), dependsOn },
   { name: 'PortabilityConfirmation' },
 ];
 

@@ -1,5 +1,6 @@
 import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Step } from '@/journeys/flow/steps';
 import type { AssistanceDocument } from './documents';
 import { ASEMedicalRegistrationType, asksForReceipts, kindOf } from './kinds';
 import type { Dependant, RequestDetail, RequestItem, RequestTerms } from './operations';
@@ -31,9 +32,6 @@ export const newDraft = (): AssistanceDraft => ({
   quantity: 0,
   treatment: { startDate: '', endDate: '' },
   professional: { number: '', state: '' },
-  // These must be listed, so that they are reset when the customer chooses another type.
-  beneficiary: undefined,
-  firstDocument: undefined,
   receipts: [],
 });
 
@@ -42,20 +40,20 @@ export const ruledBy = (draft: AssistanceDraft) => kindOf(kindIn(draft));
 export const limitDateOf = ({ posteriorly, treatment }: AssistanceDraft) =>
   posteriorly?.detail.limitDate ?? getDateLimitByDate(treatment.startDate);
 
-export const assistanceFlow = defineFlow<AssistanceDraft>({
-  steps: [
-    { name: 'RequestSelection' },
-    { name: 'SetRequestValue' },
-    { name: 'SetParcels' },
-    { name: 'SetBeneficiary' },
-    {
-      name: 'SetRequestDates',
-      applies: (draft) => ruledBy(draft).days > 0,
-      validate: ({ treatment }) => treatmentProblem(treatment.startDate, treatment.endDate),
-    },
-    { name: 'SetServiceProviderInfo', applies: (draft) => ruledBy(draft).council !== ASEMedicalRegistrationType.None },
-    { name: 'SetFirstDocument' },
-    { name: 'SendPaymentReceipt', applies: (draft) => asksForReceipts(kindIn(draft)) },
-    { name: 'RequestReview' },
-  ],
-});
+const steps: Step<AssistanceDraft>[] = [
+  { name: 'RequestSelection' },
+  { name: 'SetRequestValue' },
+  { name: 'SetParcels' },
+  { name: 'SetBeneficiary' },
+  {
+    name: 'SetRequestDates',
+    applies: (draft) => ruledBy(draft).days > 0,
+    validate: ({ treatment }) => treatmentProblem(treatment.startDate, treatment.endDate),
+  },
+  { name: 'SetServiceProviderInfo', applies: (draft) => ruledBy(draft).council !== ASEMedicalRegistrationType.None },
+  { name: 'SetFirstDocument' },
+  { name: 'SendPaymentReceipt', applies: (draft) => asksForReceipts(kindIn(draft)) },
+  { name: 'RequestReview' },
+];
+
+export const assistanceFlow = defineFlow<AssistanceDraft>({ steps: steps.map((step) => ({ ...step, dependsOn: kindIn })) });

@@ -7,8 +7,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { usePorting } from '../flow';
 import { listPortableLines } from '../operations';
 
-const OF_ANOTHER_LINE = { consignor: undefined, marginId: undefined, debits: undefined };
-
 export default function PortabilityChooseLine(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const { codigoInstituicao = '' } = draft.bank ?? {};
@@ -34,9 +32,7 @@ export default function PortabilityChooseLine(props: FlowProps) {
             chevron
             label={line.nomeLinhaCredito}
             description={line.textoDescricao}
-            onPress={() =>
-              void next({ line, ...(line.codigoLinhaCredito !== draft.line?.codigoLinhaCredito && OF_ANOTHER_LINE) })
-            }
+            onPress={() => void next({ line })}
           />
         )}
       </LoadedRows>

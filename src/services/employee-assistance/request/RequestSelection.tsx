@@ -8,7 +8,7 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { assistanceFlow, newDraft } from '../flow';
+import { assistanceFlow } from '../flow';
 import { kindOf } from '../kinds';
 import { listTerms } from '../operations';
 
@@ -32,7 +32,7 @@ export default function RequestSelection(props: FlowProps) {
                   label={name}
                   description={`${description}. Até ${inReais(terms.valorMaximo)}`}
                   prefixIconProps={{ name: icon }}
-                  onPress={() => void next({ ...newDraft(), terms })}
+                  onPress={() => void next({ terms })}
                 />
               );
             })}

@@ -12,8 +12,7 @@ export default function SituacaoHabitacional(props: FlowProps) {
       title={situacaoHabitacional}
       list={getListaSituacaoHabitacional}
       chosen={draft.codigoEstadoHabitacao?.toString()}
-      // The cost depends on the type of housing, so it is reset.
-      onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10), valorHabitacao: undefined })}
+      onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10) })}
       onClose={() => props.navigation.navigate('Home')}
     />
   );

@@ -23,6 +23,7 @@ export const requestSteps: Step<RequestDraft>[] = [
   {
     name: 'ConfigurarValorTempoHabitacao',
     applies: (draft) => isOwn(draft) && draft.codigoEstadoHabitacao !== OWN_HOME,
+    dependsOn: ({ codigoEstadoHabitacao }) => codigoEstadoHabitacao,
   },
   { name: 'ModalidadeEntrega' },
 ];
