@@ -25,7 +25,6 @@ export class Kept<A = unknown> {
     readonly answer: A,
     /** The result of `changesSoFar` when the answer was requested. */
     readonly asOf = changesSoFar(),
-    readonly at = Date.now(),
   ) {}
 }
 
@@ -50,7 +49,7 @@ const keyOf = (question: Question<any, unknown>, input?: unknown) =>
 
 /** If the new answer equals the old one, the old object is kept. So nothing is drawn again and no effects run. */
 export function keepEqual(former: unknown, next: unknown): unknown {
-  if (former instanceof Kept && next instanceof Kept) return new Kept(keepEqual(former.answer, next.answer), next.asOf, next.at);
+  if (former instanceof Kept && next instanceof Kept) return new Kept(keepEqual(former.answer, next.answer), next.asOf);
   return replaceEqualDeep(former, next) === former ? former : next;
 }
 

@@ -53,10 +53,9 @@ export const prefetchPages = <Params, Page extends { next?: Cursor }, Cursor>(
 export function usePages<Params, Page extends { next?: Cursor }, Cursor>(
   question: PageQuestion<Params, Page, Cursor>,
   params: Params,
-  { isAnew }: { isAnew?: boolean } = {},
 ) {
   const query = queryOf(question, params);
-  const { isTurn, mayShow } = useVisit({ isAnew });
+  const { isTurn, mayShow } = useVisit();
   const list = useInfiniteQuery(
     {
       ...query,
@@ -96,7 +95,7 @@ export function changePages<Page extends { next?: Cursor }, Cursor>(
   void queryClient.cancelQueries(allOf(question));
   queryClient.setQueriesData<Pages<Page>>(
     allOf(question),
-    (data) => data && { ...data, pages: data.pages.map(({ answer, asOf, at }) => new Kept(change(answer), asOf, at)) },
+    (data) => data && { ...data, pages: data.pages.map(({ answer, asOf }) => new Kept(change(answer), asOf)) },
   );
   renewSoon();
 }

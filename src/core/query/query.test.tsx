@@ -30,8 +30,8 @@ const pay = operations.post('paga', { changes: true });
 const look = operations.post('olha');
 
 const drawn = vi.fn();
-function Balance({ name = 'balance', isAnew = false }) {
-  const { data, error } = useAnswer(balance, undefined, { isAnew });
+function Balance({ name = 'balance' }) {
+  const { data, error } = useAnswer(balance);
   useEffect(() => drawn(data), [data]);
   return <p>{`${name} ${data ? data.money : error ? error.message : 'loading'}`}</p>;
 }
@@ -153,26 +153,17 @@ test('after an operation that changes something the screen reloads, and is only 
   await screen.findByText('balance 30');
 });
 
-test('a screen that is opened after a change never shows older data, and a form never shows data from an earlier visit', async () => {
-  const below = render(<Balance name="below" />);
+test('a screen that is opened after a change never shows older data', async () => {
+  render(<Balance name="below" />);
   await screen.findByText('below 10');
   money = 20;
   const uncover = coverScreen();
   await pay();
-  const opened = render(<Balance name="opened" />);
+  render(<Balance name="opened" />);
   expect(screen.getByText('opened loading')).toBeTruthy();
   expect(screen.getByText('below 10')).toBeTruthy();
   await screen.findByText('opened 20');
   uncover();
-  below.unmount();
-  opened.unmount();
-
-  laterOn();
-  render(<Balance name="list" />);
-  render(<Balance name="form" isAnew />);
-  expect(screen.getByText('list 20')).toBeTruthy();
-  expect(screen.getByText('form loading')).toBeTruthy();
-  await screen.findByText('form 20');
 });
 
 test('an answer is requested again if something has changed in the meantime', async () => {

@@ -10,8 +10,6 @@ export interface AnswerOptions<A, D> {
   enabled?: boolean;
   /** Converts the answer for the screen. */
   select?(answer: A): D;
-  /** Don't show what was loaded on an earlier visit. Use it if the answer fills in a form. */
-  isAnew?: boolean;
   /** Reload the answer regularly while the screen is visible. Returns the interval in milliseconds, or false to stop. */
   every?(answer: D | undefined): number | false;
 }
@@ -42,9 +40,9 @@ export function useAnswer<Q, A, D>(question: Question<Q, A>, ...given: Given<NoI
 export function useAnswer<Q, A, D>(
   question: Question<Q, A>,
   given?: Q | null,
-  { enabled = true, select, isAnew, every }: AnswerOptions<A, D> = {},
+  { enabled = true, select, every }: AnswerOptions<A, D> = {},
 ): Answered<D> {
-  const { isTurn, mayShow } = useVisit({ isAnew, isWanted: enabled && given !== null });
+  const { isTurn, mayShow } = useVisit(enabled && given !== null);
   const result = useQuery(
     {
       ...queryOf(question, (given ?? undefined) as Q),

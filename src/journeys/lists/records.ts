@@ -11,8 +11,6 @@ interface Source<T, Params, Cursor> {
   idOf(record: T): string;
   /** Called without a cursor for the first page. */
   loadPage(params: Params, cursor: Cursor | undefined): Promise<Page<T, Cursor>>;
-  /** See `useAnswer`. */
-  isAnew?: boolean;
 }
 
 export interface Records<T, Cursor = unknown> {
@@ -53,10 +51,10 @@ export const askForRecords = <T, Params, Cursor>({ loadPage }: Source<T, Params,
 
 /** Loads the records of a list, for use with `RecordList` or a custom design. */
 export function useRecords<T, Params, Cursor>(
-  { loadPage, idOf, isAnew }: Source<T, Params, Cursor>,
+  { loadPage, idOf }: Source<T, Params, Cursor>,
   ...[params]: NoInfer<undefined extends Params ? [Params?] : [Params]>
 ): Records<T, Cursor> {
-  const { list, reload } = usePages(loadPage, params as Params, { isAnew });
+  const { list, reload } = usePages(loadPage, params as Params);
   const { data: pages, error, isFetching, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = list;
   const records = useMemo(() => pages && uniqueRecords(pages, idOf), [pages, idOf]);
   const next = pages?.at(-1)?.next;

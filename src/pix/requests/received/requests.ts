@@ -21,8 +21,6 @@ async function loadPage(last?: number): Promise<Page<ReceivedRequest, number>> {
 export const receivedRequests = defineRecords<ReceivedRequest, void, number>({
   idOf: (request) => String(request.codigoIdentificadorSolicitacao),
   loadPage: (_, last) => loadPage(last),
-  // Who comes back after paying one must not see it once more.
-  isAnew: true,
 });
 
 /**

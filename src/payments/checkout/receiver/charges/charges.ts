@@ -26,8 +26,6 @@ const pageOf = <T>(page: number, answer?: { listaOcorrencia?: T[]; indicadorCont
 
 export const chargeRecords = receiverRecords<ChargeSummary, ChargeFilter & { listaSituacao: Situation[] }, number>({
   idOf,
-  // The next visit may use another contract.
-  isAnew: true,
   async loadPage(wanted, page = FIRST_PAGE) {
     const { numeroConvenio } = await getCurrentCovenant();
     return pageOf(page, await getChargeList({ ...wanted, numeroConvenio, numeroProximoPagina: page }));
