@@ -3,7 +3,7 @@ import { cleanup, render } from '@testing-library/react';
 import { beforeEach } from 'vitest';
 import { BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { BundleStage } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+
 import { KovUser } from '@/core/user';
 import { press, see, type } from '@/journeys/flow/testing';
 import { prepareHome } from '@/journeys/flow/testing-bundles';
@@ -18,7 +18,6 @@ export function prepareCards(today = new Date(2026, 4, 20, 12)) {
     KovBundleNavigation.goBackToLoginBundle();
     cleanup();
     KovUser.clear();
-    queryClient.clear();
   });
 }
 

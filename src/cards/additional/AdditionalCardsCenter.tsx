@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -9,12 +8,12 @@ import { Message } from '@/journeys/pages/Message';
 import { paramsOf } from '../options';
 import { FormPage } from '../pages/FormPage';
 import { type CardParams, nameCard, useCard, WithCard } from '../store';
-import { additionalCardsOf } from './query';
+import { findAdditionalCards } from './query';
 import { writeAnnuity } from './texts';
 
 export default function AdditionalCardsCenter({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const card = useCard(route.params);
-  const query = useQuery(additionalCardsOf(card?.numeroContaCartao), queryClient);
+  const query = useAnswer(findAdditionalCards, card ? { numeroContaCartao: card.numeroContaCartao } : null);
   const reais = useReais();
   return (
     <FormPage

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -14,14 +13,14 @@ import { FormPage } from '../pages/FormPage';
 import { type Card, nameCard, refusalIn, useCard } from '../store';
 import { type AdditionalRequest, additionalFlow, formatMaskLgpd } from './flow';
 import { requestAdditionalCard } from './operations';
-import { additionalCardsOf } from './query';
+import { findAdditionalCards } from './query';
 import { writeAnnuity } from './texts';
 
 export default function ConfirmationAdditionalCard(props: FlowProps) {
   const { draft } = useFlow(additionalFlow, props);
   const { user, limit, address } = draft as Required<AdditionalRequest>;
   const card = useCard(draft);
-  const query = useQuery(additionalCardsOf(card?.numeroContaCartao), queryClient);
+  const query = useAnswer(findAdditionalCards, card ? { numeroContaCartao: card.numeroContaCartao } : null);
   const details = [
     ...fact('Para', user.nome),
     ...fact('CPF', formatMaskLgpd(StringUtil.formatCpf(user.cpf))),

@@ -1,8 +1,8 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import type { Onboarding } from '../pages';
 import type { Annuity } from './operations';
-import { additionalCardsOf } from './query';
+import { findAdditionalCards } from './query';
 import { priceOf, translate } from './texts';
 
 function buildAdditionalCardsOnboarding({ card, navigation }: Opening, annuity: Annuity): Onboarding {
@@ -28,7 +28,7 @@ export const additionalCardsOption = defineCardOption({
   iconName: 'credit-card-add',
   place: 'more',
   flag: 'indicadorCartaoAdicional',
-  load: (card) => queryClient.fetchQuery(additionalCardsOf(card.numeroContaCartao)),
+  load: (card) => fetchAnswer(findAdditionalCards, { numeroContaCartao: card.numeroContaCartao }),
   onboarding: (opening) =>
     opening.loaded.additionalCards.length ? undefined : buildAdditionalCardsOnboarding(opening, opening.loaded.annuity),
   target: 'AdditionalCardsCenter',

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card as Panel } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -12,8 +11,7 @@ import { requestAnnuityZero, type Waiver } from './operations';
 
 /** Shows how much more must be spent on the open invoice for the annuity to be waived. */
 export function AnnuityZero({ card: { numeroContaCartao } }: { card: Card }) {
-  const queryFn = () => requestAnnuityZero({ numeroContaCartao });
-  const query = useQuery({ queryKey: ['cards', 'annuity', numeroContaCartao], queryFn }, queryClient);
+  const query = useAnswer(requestAnnuityZero, { numeroContaCartao });
   return (
     <>
       <SectionHeading>Anuidade</SectionHeading>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Panel } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -25,7 +24,7 @@ async function findCoupons() {
 }
 
 export default function CardBenefitsScreen() {
-  const query = useQuery({ queryKey: ['card coupons'], queryFn: findCoupons }, queryClient);
+  const query = useAnswer(findCoupons);
   return (
     <ScreenContainer header={<NavbarHeader title="Meus cupons" />}>
       <Loaded query={query}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +10,8 @@ import { CardLine } from '../pages';
 import { WebPageLine } from '../pages/WebPageLine';
 import { type Card, type CardParams, WithCard } from '../store';
 import { AnnuityZero } from './AnnuityZero';
-import { benefitsOf } from './queries';
+import { cardBenefitsRequest } from './operations';
+import { modalityOf } from './queries';
 import { useCoupon } from './useCoupon';
 
 /** The card's fees and benefits. */
@@ -41,7 +41,7 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
 );
 
 function Included({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const query = useQuery(benefitsOf(card), queryClient);
+  const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
     <Loaded query={query} shapes={1}>

@@ -1,7 +1,8 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { defineCardOption } from '../options';
 import { hasCredit } from '../store';
-import { benefitsOf } from './queries';
+import { cardBenefitsRequest } from './operations';
+import { modalityOf } from './queries';
 
 export const benefitsOption = defineCardOption({
   id: 'BENEFICIOS',
@@ -9,6 +10,6 @@ export const benefitsOption = defineCardOption({
   iconName: 'rewards-gift',
   place: 'card',
   visibleWhen: hasCredit,
-  load: (card) => queryClient.fetchQuery(benefitsOf(card)),
+  load: (card) => fetchAnswer(cardBenefitsRequest, modalityOf(card)),
   target: 'LumenoBenefits',
 });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,17 +12,13 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
-import { type Card, type CardParams, nameCard, refreshCards, refusalIn, useCard, WithCard } from '../store';
+import { type Card, type CardParams, nameCard, refusalIn, useCard, WithCard } from '../store';
 import { BraceletPicture } from './BraceletPicture';
 import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operations';
 
 export default function BraceletCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
   const numeroContaCartao = useCard(route.params)?.numeroContaCartao ?? 0;
-  const queryFn = () => getBraceletOffer({ numeroContaCartao });
-  const query = useQuery(
-    { queryKey: ['bracelet offer', numeroContaCartao], queryFn, enabled: numeroContaCartao > 0 },
-    queryClient,
-  );
+  const query = useAnswer(getBraceletOffer, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });
   const offer = query.data?.listaModelo?.length ? query.data : undefined;
   return (
     <ScreenContainer
@@ -66,7 +61,6 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
       refusalIn,
     });
     if (ending.kind !== 'done') return;
-    void refreshCards();
     const text = 'Ela chega bloqueada. Quando receber, desbloqueie em Pulseiras.';
     showPage(
       navigation,

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,7 +15,7 @@ import { hindranceOf } from '../pages';
 import { type Card, type CardParams, isBlocked, useCard, WithCard } from '../store';
 import { setBraceletAbroad, setBraceletBlocked } from './actions';
 import { BraceletPicture } from './BraceletPicture';
-import { type Bracelet, braceletsOf } from './bracelets';
+import { type Bracelet, loadBracelets } from './bracelets';
 import { translate } from './texts';
 
 /** The payment bracelets of a card account. */
@@ -49,7 +48,7 @@ const optionOf = (bracelet: Bracelet) => ({
 
 function Choice({ card }: { card: Card }) {
   const [wanted, want] = useState<string>();
-  const query = useQuery(braceletsOf(card), queryClient);
+  const query = useAnswer(loadBracelets, card);
   return (
     <Loaded query={query}>
       {(bracelets) => {

@@ -1,21 +1,12 @@
-import { queryClient } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { indicatorOf } from '../codes';
-import { type Card, changeCard, setting } from '../store';
-import { type Bracelet, braceletsOf } from './bracelets';
+import { changeCard } from '../store';
+import type { Bracelet } from './bracelets';
 import { translate } from './texts';
 
 const id = 'BRACELET_BOTTOMSHEET_INFO_ID';
-
-/** Shows the accepted change at once, and then reloads the list. */
-function update(bracelet: Bracelet, members: Partial<Card>) {
-  const { queryKey } = braceletsOf(bracelet);
-  queryClient.setQueryData<Bracelet[]>(queryKey, (held) => held && setting(bracelet, members)(held));
-  void queryClient.invalidateQueries({ queryKey });
-}
 
 function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
   const key = `bracelets.bottomSheet.info.${kind}` as const;
@@ -30,7 +21,6 @@ export async function setBraceletBlocked(bracelet: Bracelet, on: boolean) {
   const { button, ...texts } = sheetOf(on ? 'block' : 'unblock');
   if (!(await askInSheet({ id, icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
   if (!(await run(() => changeCard(bracelet, 'blocked', on)))) return;
-  update(bracelet, { indicadorBloqueioProvisorio: indicatorOf(on) });
   showToast({ status: 'success', message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
 }
 
@@ -38,5 +28,4 @@ export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean) 
   if (!(await run(() => changeCard(bracelet, 'abroad', habilitar)))) return;
   const { button, ...texts } = sheetOf(habilitar ? 'unblockAbroad' : 'blockAbroad');
   tellInSheet({ id, icon: 'travel-globe', ...texts, close: button });
-  update(bracelet, { indicadorHabilitacaoExterior: indicatorOf(habilitar) });
 }

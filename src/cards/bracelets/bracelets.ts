@@ -5,14 +5,10 @@ import { getBraceletsRequest } from './operations';
 export type Bracelet = Card & { codigoImagemCartao?: number };
 
 /** The list of cards doesn't contain the bracelets, but they accept the same commands as cards. */
-export const braceletsOf = (card: Card) => ({
-  queryKey: ['cards', 'bracelets', card.numeroContaCartao],
-  staleTime: 10_000,
-  queryFn: async (): Promise<Bracelet[]> =>
-    (await getBraceletsRequest({ numeroContaCartao: card.numeroContaCartao })).map((record) => ({
-      ...toCard(record, card, CardGroup.DIGITAL),
-      name: card.name,
-      codigoModalidadeCartao: card.codigoModalidadeCartao,
-      codigoTipoClassificacaoCartao: CardKindCode.BRACELET,
-    })),
-});
+export const loadBracelets = async (card: Card): Promise<Bracelet[]> =>
+  (await getBraceletsRequest({ numeroContaCartao: card.numeroContaCartao })).map((record) => ({
+    ...toCard(record, card, CardGroup.DIGITAL),
+    name: card.name,
+    codigoModalidadeCartao: card.codigoModalidadeCartao,
+    codigoTipoClassificacaoCartao: CardKindCode.BRACELET,
+  }));

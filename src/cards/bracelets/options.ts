@@ -1,8 +1,8 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import type { Onboarding } from '../pages';
 import { hasCredit } from '../store';
-import { braceletsOf } from './bracelets';
+import { loadBracelets } from './bracelets';
 import { translate } from './texts';
 
 const buildBraceletsOnboarding = ({ card, navigation }: Opening): Onboarding => ({
@@ -21,7 +21,7 @@ export const braceletsOption = defineCardOption({
   iconName: 'smart-watch-square',
   place: 'more',
   visibleWhen: hasCredit,
-  load: (card) => queryClient.fetchQuery(braceletsOf(card)),
+  load: (card) => fetchAnswer(loadBracelets, card),
   onboarding: (opening) => (opening.loaded.length ? undefined : buildBraceletsOnboarding(opening)),
   target: 'Bracelets',
 });

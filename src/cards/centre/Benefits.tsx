@@ -1,16 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { type CardEntry, EntryCards } from '@/journeys/entries';
 import type { Benefit } from '../benefits/operations';
-import { benefitsOf } from '../benefits/queries';
+import { cardBenefitsRequest } from '../benefits/operations';
+import { modalityOf } from '../benefits/queries';
 import { useCoupon } from '../benefits/useCoupon';
 import type { Card } from '../store';
 
 /** The card's benefits. They load in the background, and appear once they are there. */
 export function Benefits({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const { data = [] } = useQuery(benefitsOf(card), queryClient);
+  const { data = [] } = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   if (!data.length) return null;
   const entryOf = (benefit: Benefit): CardEntry => ({

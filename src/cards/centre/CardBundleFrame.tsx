@@ -4,13 +4,13 @@ import { BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { ErrorHandler, KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { addInterceptor, type Interceptor } from '@/core/request';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
 import { asTold } from '@/journeys/task/uncertain';
 import { UPDATE_CARDS_LIMIT } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { tellFailure } from '../pages/failure';
-import { refreshCards } from '../store/store';
 
 const DEVICE_UNKNOWN = 'Não foi possível verificar o dispositivo. Tente novamente mais tarde.';
 
@@ -31,7 +31,7 @@ function onUnhandled(failure: unknown) {
 /** Effects that run as long as the card bundle is open. */
 export function CardBundleFrame({ children }: { children: ReactNode }) {
   useEffect(() => addInterceptor(watch), []);
-  useEffect(() => EventBus.subscribe(UPDATE_CARDS_LIMIT, CardBundleFrame, () => void refreshCards()), []);
+  useEffect(() => EventBus.subscribe(UPDATE_CARDS_LIMIT, CardBundleFrame, bankChanged), []);
   useEffect(() => ErrorHandler.addListener(onUnhandled), []);
   useEffect(() => forgetCardPassword, []);
   return children;

@@ -10,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
 import { forgetCardPassword } from '../credential';
 import { CardCarousel } from '../pages/CardCarousel';
-import { type Card, type CardParams, findCard, hasCredit, isBlocked, loadCards, ownCards, useCards } from '../store';
+import { type Card, type CardParams, findCard, hasCredit, isBlocked, ownCards, useCards } from '../store';
 import { Benefits } from './Benefits';
 import { entriesOf } from './entries';
 import { holderEntries } from './holderEntries';
@@ -23,15 +23,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
   const query = useCards();
   const [wanted, want] = useState(route.params);
   const isShown = useAmountsShown();
-  useEffect(
-    () =>
-      navigation.addListener('focus', () => {
-        forgetCardPassword();
-        // The customer may come back from a journey run by the server, whose changes the store doesn't know.
-        loadCards().catch(() => {});
-      }),
-    [navigation],
-  );
+  useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   const eye = {
     iconProps: { name: isShown ? 'ui-visible' : 'ui-hidden' },
     accessibilityLabel: isShown ? 'Ocultar valores' : 'Mostrar valores',
@@ -62,7 +54,7 @@ export default function CardCentre({ navigation, route }: { navigation: Navigati
           );
         }}
       </Loaded>
-      {query.isError && !query.data && forHolder}
+      {query.error && !query.data && forHolder}
     </ScreenContainer>
   );
 }

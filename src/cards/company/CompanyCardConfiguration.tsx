@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -35,9 +34,9 @@ export default function CompanyCardConfiguration({ navigation, route }: Props) {
   const { item, numeroSolicitacaoLimiteEmpresarial } = route.params.requestFlowData;
   const request = { numeroSolicitacaoLimiteEmpresarial };
   const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };
-  const queryFn = async () => (await CompanyCardLimitService.showCardHolders(asked)).apresentacaoCartoesPortadores;
-  // The form takes its initial values from this answer, so one cached from an earlier visit mustn't be used.
-  const query = useQuery({ queryKey: ['company cards', asked], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(CompanyCardLimitService.showCardHolders, asked, {
+    select: (answer) => answer.apresentacaoCartoesPortadores,
+  });
   if (query.data?.listaCartoes?.length) {
     return (
       <Form {...{ request, navigation }} loaded={query.data.listaCartoes} maxLimit={Money.cents(query.data.valorLimiteMaximo)} />

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,10 +13,7 @@ import { CompanyCardLimitService } from './operations';
 
 /** First screen of a company's request for card limits. */
 export default function CompanyCardHolders({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(
-    { queryKey: ['company card holders'], queryFn: () => CompanyCardLimitService.listCardHolders() },
-    queryClient,
-  );
+  const query = useAnswer(CompanyCardLimitService.listCardHolders);
   return (
     <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>
       <Loaded query={query} shapes={1}>

@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovLinking } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { defaultPhones, helpPhones } from '@/journeys/help/help-phones';
+import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { alertError } from '@/journeys/task/run';
 import { WebPageLine } from '../pages/WebPageLine';
@@ -13,7 +12,7 @@ import { openWhatsApp, type PhoneGroup, phoneGroups } from './channels';
 
 /** Phone numbers and chats. Tapping a number calls it. */
 export default function ContactChannels({ navigation }: { navigation: Navigation }) {
-  const { data = defaultPhones } = useQuery(helpPhones, queryClient);
+  const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
     <ScreenContainer header={<NavbarHeader title="Atendimento" />}>
       <CardRows>

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -53,9 +52,11 @@ export default function ContestationCardSelection({ navigation, route: { params 
 
 function Purchases({ card, navigation }: { card: Card; navigation: Navigation }) {
   const numeroContaCartao = String(card.numeroContaCartao);
-  const queryFn = async () =>
-    ((await fetchContestablePurchases({ numeroContaCartao })).listaTransacao ?? []).map(readTransaction);
-  const query = useQuery({ queryKey: ['cards', 'contestable', numeroContaCartao], queryFn }, queryClient);
+  const query = useAnswer(
+    fetchContestablePurchases,
+    { numeroContaCartao },
+    { select: ({ listaTransacao = [] }) => listaTransacao.map(readTransaction) },
+  );
   return (
     <Loaded isList query={query}>
       {(data) =>

@@ -5,7 +5,6 @@ import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
-import { refreshCards } from '../store';
 import { type Contestation, contestation, isDispute, isFraud, requestOf } from './draft';
 import { fetchContestedTransactions, requestContestation } from './operations';
 import { amountOf, StepScreen } from './StepScreen';
@@ -40,7 +39,6 @@ export default function ContestationConfirmation(props: FlowProps) {
     const ending = await contest(draft);
     if (ending.kind !== 'done') return;
     finish(isDispute(draft) ? 'DisputeFormSuccess' : 'ContestationSummary', { contested: ending.answer });
-    void refreshCards();
   }
 
   return (

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -16,10 +15,7 @@ export default function ContestationReasonsScreen(props: FlowProps<{ transaction
   const { transaction } = draft;
   const { numeroContaCartao, codigoAprovacaoTransacao } = transaction;
   const asked = { numeroContaCartao, codigoAprovacaoTransacao, dataMovimentoContaCartao: getDataTransacaoCobol(transaction) };
-  const query = useQuery(
-    { queryKey: ['contestation reasons', asked], queryFn: () => requestContestationReasons(asked) },
-    queryClient,
-  );
+  const query = useAnswer(requestContestationReasons, asked);
   return (
     <StepScreen title="O que aconteceu?" about={{ transaction }}>
       <Loaded query={query} shapes={1}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +8,7 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import type { Contested } from './operations';
-import { contestedQuery } from './options';
+import { loadContested } from './options';
 
 interface Props {
   navigation: Navigation;
@@ -18,7 +17,7 @@ interface Props {
 
 /** The disputed purchases of a card account and the state of each dispute. */
 export default function OccurrenceQuery({ navigation, route: { params } }: Props) {
-  const { data = params.transactions } = useQuery(contestedQuery(params.cardAccount), queryClient);
+  const { data = params.transactions } = useAnswer(loadContested, params.cardAccount);
   const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });
   return (
     <ListScreen

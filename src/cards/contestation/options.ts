@@ -1,5 +1,5 @@
 import { customerText } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
@@ -8,11 +8,7 @@ import { fetchContestedTransactions } from './operations';
 
 const CONTESTATION_BOTTOM_SHEET_ID = 'CONTESTATION_BOTTOM_SHEET_ID';
 
-export const contestedQuery = (cardAccount: number) => ({
-  queryKey: ['cards', 'contested', cardAccount],
-  queryFn: () => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) }),
-  staleTime: 10_000,
-});
+export const loadContested = (cardAccount: number) => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) });
 
 function tellFailure(error: Error) {
   if (wayToNewLogin(error)) return alertError(error);
@@ -21,7 +17,7 @@ function tellFailure(error: Error) {
 }
 
 async function redirectToContestationTimeline({ card: { numeroContaCartao: cardAccount }, navigation }: Opening) {
-  const transactions = await run(() => queryClient.fetchQuery(contestedQuery(cardAccount)), tellFailure);
+  const transactions = await run(() => fetchAnswer(loadContested, cardAccount), tellFailure);
   if (transactions) navigation.navigate('OccurrenceQuery', { cardAccount, transactions });
 }
 

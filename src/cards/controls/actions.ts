@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, changeCard, codeLength, commandCards, distrustCards, heldNumberOf, keyOf, numberOf, setting } from '../store';
+import { type Card, changeCard, codeLength, commandCards, heldNumberOf, keyOf, numberOf, setting } from '../store';
 import { releaseFirstTimeRequest, requestContactless, updateAccountDebitInformationRequestV2 } from './operations';
 import { translate } from './texts';
 
@@ -31,7 +31,6 @@ export function releaseCard(card: Card, navigation: Navigation) {
     codigoModalidade: card.codigoModalidadeCartao,
     codigoSubModalidade: card.codigoSubModalidade,
   };
-  void distrustCards();
   return open(
     journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams }),
     navigation,

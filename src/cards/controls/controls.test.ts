@@ -36,7 +36,7 @@ it('asks the customer before changing the automatic debit', async () => {
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);
 });
 
-it("passes a new card's number to the bank's journey without putting it in the route, and reloads the cards afterwards", async () => {
+it("passes a new card's number to the bank's journey without putting it in the route", async () => {
   const { atBank, card, navigation } = await startWithCard();
   const opener = vi.fn((_journey: { requestParams?: object }) => true);
   registerJourneyOpener(opener);
@@ -47,6 +47,4 @@ it("passes a new card's number to the bank's journey without putting it in the r
     numeroPlastico: atBank.number,
     nomeModalidade: 'Kovara Ouro Visa',
   });
-  atBank.isBlocked = true;
-  expect((await firstCard()).indicadorBloqueioProvisorio).toBe('S');
 });

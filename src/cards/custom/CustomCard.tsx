@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { Platform, View, type ViewStyle } from 'react-native';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Carousel } from '@/design-system/components/carousel/Carousel';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
@@ -16,14 +15,14 @@ import { FormPage } from '../pages/FormPage';
 import { cardParamsIn } from '../store';
 import { CardPicture } from './CardPicture';
 import { customFlow, priceOf, selectCustomCardImage } from './custom';
-import { CUSTOM_IMAGE_TYPE, type Product, productsPrices } from './operations';
+import { CUSTOM_IMAGE_TYPE, loadProductsPrices, type Product } from './operations';
 
 const isOwn = ({ codigoGaleria }: Product) => Number(codigoGaleria) === CUSTOM_IMAGE_TYPE;
 
 /** Lets the customer choose their own picture or one of the bank's designs. */
 export default function CustomCard(props: FlowProps) {
   const { next } = useFlow(customFlow, props, cardParamsIn);
-  const query = useQuery(productsPrices, queryClient);
+  const query = useAnswer(loadProductsPrices);
   const customCardCarouselWidth = useSafeFrame().width * 0.4 + (Platform.OS === 'android' ? 10 : 0);
   return (
     <FormPage title="Personalizar cartão">

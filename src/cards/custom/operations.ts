@@ -30,4 +30,4 @@ export const requestCustomCard = mbp.post<
   Effect
 >('v1/loja/cartao-personalizado', { changes: true });
 
-export const productsPrices = { queryKey: ['card designs'], queryFn: () => getStoreProductsPricesRequest(), staleTime: 60_000 };
+export const loadProductsPrices = () => getStoreProductsPricesRequest();

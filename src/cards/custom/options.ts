@@ -1,8 +1,8 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import type { Onboarding } from '../pages';
 import { isDigital } from '../store';
-import { productsPrices } from './operations';
+import { loadProductsPrices } from './operations';
 import { translate } from './texts';
 
 const buildCustomCardOnboarding = ({ card, navigation }: Opening): Onboarding => ({
@@ -23,7 +23,7 @@ export const customCardOption = defineCardOption({
   flag: 'indicadorCartaoPersonalizado',
   visibleWhen: (card) => !isDigital(card),
   needsWorkingCard: true,
-  load: () => queryClient.fetchQuery(productsPrices),
+  load: () => fetchAnswer(loadProductsPrices),
   onboarding: buildCustomCardOnboarding,
   target: 'CustomCard',
 });

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,7 +12,7 @@ import { deliveryNotice, eventsOf } from './tracking';
 
 /** Where each card that was sent to the customer is now. */
 export default function TrackingCards() {
-  const query = useQuery({ queryKey: ['cards', 'tracking'], queryFn: () => requestCardTracking(), staleTime: 0 }, queryClient);
+  const query = useAnswer(requestCardTracking);
   return (
     <ScreenContainer header={<NavbarHeader title="Acompanhar entrega" />}>
       <Loaded query={query}>

@@ -1,7 +1,6 @@
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { showPage } from '../pages';
-import { refreshCards } from '../store';
 
 interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
   /** The card that is selected in the card centre afterwards. */
@@ -14,7 +13,6 @@ interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
  * The result of any request for a card. It leads to the card centre, wherever the request began, and never back into its steps.
  */
 export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
-  void refreshCards();
   const centre = { name: 'CardCentralV2', params: { cardAccountNumber } };
   const onClose = () => KovNavigation.reset(0, [centre], navigation);
   const toCards = { label: 'Ver meus cartões', onPress: onClose };

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -42,8 +41,7 @@ export default function DueDate({ navigation, route }: { navigation: Navigation;
 
 function Days({ card, day, onChange }: { card: Card; day?: number; onChange(day: number): void }) {
   const { codigoModalidadeCartao: codigoModalidade, diaVencimentoConta: present } = card;
-  const queryFn = () => requestDueDates({ codigoModalidade });
-  const query = useQuery({ queryKey: ['card due days', codigoModalidade], queryFn }, queryClient);
+  const query = useAnswer(requestDueDates, { codigoModalidade });
   return (
     <>
       <Title>Qual o melhor dia para pagar a fatura?</Title>

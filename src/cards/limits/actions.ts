@@ -9,7 +9,7 @@ import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
 import { paramsOf } from '../options';
-import { type Card, type Effect, refreshCards, refusalIn } from '../store';
+import { type Card, type Effect, refusalIn } from '../store';
 import type { Limits } from './limits';
 import {
   type AdditionalCardLimit,
@@ -69,7 +69,5 @@ async function save({ card, limits, navigation }: LimitPlace, title: string, how
     showsEnding: 'refusal',
   });
   if (ending.kind !== 'done') return;
-  // The result must show the bank's new limits, not the old ones.
-  await run(refreshCards);
   navigation[how]('CustomLimitFeedback', paramsOf(card));
 }

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
@@ -27,8 +26,7 @@ async function loadLimits(card: Card) {
 
 export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 
-export const useLimits = (card: Card) =>
-  useQuery({ queryKey: ['cards', 'limits', card.numeroContaCartao], queryFn: () => loadLimits(card) }, queryClient);
+export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
 /** Returns what is wrong with a spending limit in cents. */
 export function checkLimit(amount: number, maximum: Cents): string | undefined {

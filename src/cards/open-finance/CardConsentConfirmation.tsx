@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -16,7 +15,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { showPage } from '../pages';
-import { refreshCards } from '../store';
 import { confirmConsent, getDataGroups, type Institution } from './operations';
 import { translate } from './texts';
 
@@ -28,7 +26,7 @@ interface Props {
 /** Shows what a new consent covers before the customer gives it. */
 export default function CardConsentConfirmation({ navigation, route }: Props) {
   const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = route.params.selectedInstitution;
-  const query = useQuery({ queryKey: ['card consent groups'], queryFn: () => getDataGroups() }, queryClient);
+  const query = useAnswer(getDataGroups);
   const groups = query.data?.listaAgrupamento ?? [];
 
   async function confirm() {
@@ -38,7 +36,6 @@ export default function CardConsentConfirmation({ navigation, route }: Props) {
     const ending = await order({ send, showsEnding: false, tell: () => true });
     if (ending.kind === 'refused') showConsentErrorFeedback(navigation, ending.error.message);
     if (ending.kind !== 'done') return;
-    void refreshCards();
     showConsentFeedback(navigation, nameInstitution, ending.answer.urlAutorizacao);
   }
 

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -19,7 +18,7 @@ import { getConsents } from './operations';
 
 /** The institutions with which the customer shares card data. */
 export default function CardConsents({ navigation }: { navigation: Navigation }) {
-  const query = useQuery({ queryKey: ['cards', 'consents'], queryFn: () => getConsents() }, queryClient);
+  const query = useAnswer(getConsents);
   const institutions = query.data?.listaParticipante ?? [];
 
   // Reloads when the customer returns from the other institution.

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -32,9 +31,8 @@ async function loadReceipt(transaction: Transaction) {
 /** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
 export default function PurchaseDetails({ navigation, route: { params } }: Props) {
   const transaction = 'data' in params ? params.data : params.invoice;
-  const { numeroContaCartao, codigoAprovacaoTransacao, quantidadePontoTransacao: points } = transaction;
-  const queryKey = ['cards', 'purchase', numeroContaCartao, codigoAprovacaoTransacao];
-  const query = useQuery({ queryKey, queryFn: () => loadReceipt(transaction) }, queryClient);
+  const { codigoAprovacaoTransacao, quantidadePontoTransacao: points } = transaction;
+  const query = useAnswer(loadReceipt, transaction);
   const facts = [
     ...fact('Data', momentOf(transaction)),
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { getFirstNewsTextByTitle } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -13,7 +12,7 @@ const requestText = async () =>
 
 /** Shows our built-in text until the editors' text has loaded. */
 function Text() {
-  const { data = BUILT_IN } = useQuery({ queryKey: ['card terminals'], queryFn: requestText, staleTime: Infinity }, queryClient);
+  const { data = BUILT_IN } = useAnswer(requestText);
   return <Paragraph>{data}</Paragraph>;
 }
 

@@ -3,7 +3,7 @@ import { inReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
-import { type Card, nameCard, refreshCards } from '../store';
+import { type Card, nameCard } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
 export const amountOf = ({ valor }: PaymentData) => inReais(valor);
@@ -23,7 +23,6 @@ export async function payByCard(payment: PaymentData, card: Card, navigation: Na
     send: (entradaValidacaoSenha6) => payQrCode({ identificadorTransacao, entradaValidacaoSenha6 }),
   });
   if (ending.kind !== 'done') return;
-  void refreshCards();
   const details = [...detailsOf(payment, card), ...fact('Autorização', ending.answer.codigoAutorizacao)];
   showPage(navigation, 'FeedbackFlow', { title: 'Pagamento aprovado', amount: amountOf(payment), details }, 'replace');
 }

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -8,11 +7,11 @@ import { placeOf, streetOf } from '@/journeys/address/delivery';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FormPage } from '../pages/FormPage';
-import { registrationData } from './register';
+import { loadRegistrationData } from './register';
 
 /** The contact details of the card's holder. */
 export default function MyRegister({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(registrationData, queryClient);
+  const query = useAnswer(loadRegistrationData);
   return (
     <FormPage
       title="Meu cadastro"

@@ -1,7 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { changeAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -21,18 +21,16 @@ import {
 } from './operations';
 import { translate } from './texts';
 
-async function loadRegistrationData() {
+export async function loadRegistrationData() {
   const [addresses, phones, emails] = await Promise.all([getAddress(), getPhone(), getEmailsRequest()]);
   return { addresses, phones, emails };
 }
 
-export const registrationData = { queryKey: ['card holder register'], queryFn: loadRegistrationData };
-
 /** The toast appears once the list has loaded and the previous screen has slid away. */
-async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted', navigation: Navigation) {
+export async function refreshRegisteredEmails(done: 'Registered' | 'Updated' | 'Deleted', navigation: Navigation) {
   const emails = await run(() => getEmailsRequest(), tellFailure(navigation));
   if (!emails) return;
-  queryClient.setQueryData<object>(registrationData.queryKey, (held) => held && { ...held, emails });
+  changeAnswer(loadRegistrationData, undefined, (held) => ({ ...held, emails }));
   setTimeout(() => showToast({ status: 'success', message: translate(`menu.myRegister.feedbackEmail${done}`) }), 300);
 }
 
@@ -45,8 +43,6 @@ async function changeEmails(
 ) {
   if (!(await passGate(navigation.navigate))) return;
   const tell = (error: Error) => {
-    // The change may have been made, so the list behind this screen is reloaded.
-    if (error instanceof Unconfirmed) void queryClient.invalidateQueries(registrationData);
     onError(error);
   };
   if (!(await run(() => send().then(() => true), tell))) return;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -11,10 +10,7 @@ import { type Card, cardParamsIn, numberOf, useCard, WithCard } from '../store';
 import { requestCardReissueFare } from './operations';
 import { detailsOf, reissueFlow } from './reissue';
 
-function useFare(card?: Card) {
-  const queryFn = () => requestCardReissueFare({ numeroPlastico: numberOf(card as Card) });
-  return useQuery({ queryKey: ['reissue fare', card?.id], queryFn, enabled: Boolean(card), gcTime: 0 }, queryClient);
-}
+const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { numeroPlastico: numberOf(card) } : null);
 
 const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: true });
 
@@ -22,7 +18,7 @@ const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), 
 export default function ReissueCard(props: FlowProps) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
-  const deliveries = useQuery({ queryKey: ['reissue addresses'], queryFn: findDeliveries, gcTime: 0 }, queryClient);
+  const deliveries = useAnswer(findDeliveries);
   const address = draft.address ?? mainDelivery(deliveries.data ?? []);
   return (
     <FormPage title="Segunda via" onSubmit={fare.data && deliveries.data && (() => next({ address, fare: fare.data }))}>

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -24,7 +23,7 @@ async function findStart(): Promise<Start> {
 
 /** The card that the bank recommends, and the others to choose from. */
 export default function CardOnboarding({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
-  const query = useQuery({ queryKey: ['card offers'], queryFn: findStart, gcTime: 0 }, queryClient);
+  const query = useAnswer(findStart);
   const [chosen, choose] = useState<Offer>();
   const { data: start = {} } = query;
   const { listaOferta: offers = [] } = start;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,7 +11,7 @@ export default function CardOnboardingBenefits(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
   const { codigoModalidade, codigoSubmodalidade, ordemBeneficios } = draft.offer;
   const modality = { codigoModalidade, codigoSubmodalidade, ordemBeneficios };
-  const query = useQuery({ queryKey: ['offer benefits', modality], queryFn: () => fetchModalityBenefits(modality) }, queryClient);
+  const query = useAnswer(fetchModalityBenefits, modality);
   return (
     <RequestPage
       page="benefits"

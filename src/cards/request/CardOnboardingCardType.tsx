@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,8 +12,7 @@ import { RequestPage } from './RequestPage';
 export default function CardOnboardingCardType(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
   const { codigoModalidade, codigoSubmodalidade: codigoSubModalidade } = draft.offer;
-  const queryFn = () => fetchCardTypeScreen({ codigoModalidade });
-  const query = useQuery({ queryKey: ['offer card types', codigoModalidade], queryFn }, queryClient);
+  const query = useAnswer(fetchCardTypeScreen, { codigoModalidade });
 
   async function goOn() {
     const validate = () => validateDigitalCard({ codigoModalidade, codigoSubModalidade }).then(() => true);

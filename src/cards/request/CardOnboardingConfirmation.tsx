@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { NoAddress } from '@/journeys/address/NoAddress';
@@ -17,7 +16,7 @@ import { RequestPage } from './RequestPage';
 export default function CardOnboardingConfirmation(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, change } = useFlow(requestFlow, props);
-  const names = useQuery({ queryKey: ['names for a card'], queryFn: () => fetchPersonalizedName() }, queryClient);
+  const names = useAnswer(fetchPersonalizedName);
   const request = { ...draft, name: draft.name ?? names.data?.[0] };
   const { offer, deliveries } = draft;
   const lacksAddress = isSent(draft) && deliveries.length === 0;

@@ -2,6 +2,7 @@ import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { settle } from '@/journeys/order/settle';
 import { wayToNewLogin } from '@/journeys/task/expired';
@@ -17,7 +18,7 @@ import {
   requestEnableCardForWorldWideUse,
   requestModifyOptionAutomaticDebit,
 } from './operations';
-import { editCards, refreshCards } from './store';
+import { editCards } from './store';
 
 /** The name of the running command, so that its control can show progress. */
 export const useRunningCommand = scopedStore<string | undefined>('session', () => undefined);
@@ -52,12 +53,12 @@ export async function commandCards({ name, send, edit, isQuiet }: Command): Prom
         return declined;
       },
     });
-    if (ending.kind === 'done') await (edit ? editCards(edit) : refreshCards());
+    if (ending.kind !== 'refused') bankChanged();
+    if (ending.kind === 'done' && edit) editCards(edit);
     if (ending.kind === 'refused' && (!isQuiet || declined || wayToNewLogin(ending.error))) {
       kit().KovAlert.alert(ending.error, 'ERROR', 'Opa...', wayToNewLogin(ending.error));
     }
     if (ending.kind === 'unknown') {
-      void refreshCards();
       alertError(new Unconfirmed(ending));
     }
     return ending.kind === 'done';

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { answering } from '@/journeys/testing';
-import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, readCards, refreshCards } from '.';
+import { changeCard, findCard, isBlocked, loadCards, numberOf, ownCards, readCards } from '.';
 import { requestCardData, requestCardTemporaryBlock, requestDisableCardForWordWideUse } from './operations';
 import { startWithCard } from './testing';
 
@@ -36,7 +36,6 @@ it("an older list can't undo a change", async () => {
     await new Promise<void>((resolve) => (arrive = resolve));
     return old;
   });
-  await refreshCards();
   const loading = loadCards().catch(() => {});
   await changeCard(card, 'blocked', true);
   arrive();

@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
 import { pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
-import { loadCards, refreshCards } from '.';
+import { loadCards } from '.';
 
 export const firstCard = async () => (await loadCards()).cards[0];
 
@@ -11,7 +11,6 @@ export async function startWithCard(who: 'marina' | 'otavio' = 'marina') {
   const screen = pretendKit();
   const { bank, logIn } = startSandbox();
   const [atBank] = (await logIn(who)).cards;
-  await refreshCards();
   const stack = { navigate: vi.fn(), push: vi.fn(), replace: vi.fn() };
   const navigation = stack as unknown as Navigation;
   const card = await firstCard();

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -21,8 +20,7 @@ export default ({ navigation, route }: { navigation: Navigation; route: { params
 );
 
 function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navigation: Navigation }) {
-  const queryFn = async () => sectionsOf(await requestTimeline({ numeroContaCartao }));
-  const query = useQuery({ queryKey: ['cards', 'timeline', numeroContaCartao], queryFn }, queryClient);
+  const query = useAnswer(requestTimeline, { numeroContaCartao }, { select: sectionsOf });
   const reais = useReais();
   const renderRow = ({ tipo, descricao = '', data, valor = 0 }: Row) =>
     tipo === 'FINANCIAL' ? (

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -14,13 +13,13 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../codes';
 import { signWithCard } from '../credential';
-import { type Card, type CardParams, nameCard, refreshCards, refusalIn, WithCard } from '../store';
+import { type Card, type CardParams, nameCard, refusalIn, WithCard } from '../store';
 import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmationOrder } from './operations';
 import { planDetails } from './plan';
 
 /** Sells the partner's toll tag, or shows the customer's existing one. */
 export default function TollTag({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
-  const query = useQuery({ queryKey: ['cards', 'toll tag', 'flow'], queryFn: () => getContractFlow() }, queryClient);
+  const query = useAnswer(getContractFlow);
   const offer = isYes(query.data?.indicadorContratado) ? undefined : query.data;
   return (
     <ScreenContainer
@@ -58,7 +57,6 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
     });
     if (ending.kind !== 'done') return;
     navigation.replace('TagKovPrepaidDiscountFeedback', { contractflowData: offer });
-    void refreshCards();
   }
 
   return (
@@ -79,7 +77,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
 }
 
 function Contract() {
-  const query = useQuery({ queryKey: ['cards', 'toll tag', 'contract'], queryFn: () => getTollContract() }, queryClient);
+  const query = useAnswer(getTollContract);
   return (
     <Loaded query={query} shapes={1}>
       {({ nomePlano, textoSituacao, placaVeiculo, valorSaldo }) => (

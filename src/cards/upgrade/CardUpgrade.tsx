@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -18,8 +17,7 @@ import { getUpgrade } from './operations';
 export default function CardUpgrade(props: FlowProps) {
   const { draft, next } = useFlow(upgradeFlow, props, cardParamsIn);
   const numeroContaCartao = useCard(draft)?.numeroContaCartao ?? 0;
-  const queryFn = () => getUpgrade({ numeroContaCartao });
-  const query = useQuery({ queryKey: ['card upgrade', numeroContaCartao], queryFn, enabled: numeroContaCartao > 0 }, queryClient);
+  const query = useAnswer(getUpgrade, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });
   const { oferta: newCard, numeroSequencialEndereco } = query.data ?? {};
 
   async function openConfirmAddress() {

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card as Surface } from '@/design-system/components/card/Card';
@@ -103,8 +102,11 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
 
 function Purchases({ card }: { card: Card }) {
   const reais = useReais();
-  const queryFn = async () => (await requestVirtualCardTransactions({ numeroPlastico: numberOf(card) })).listaTransacao ?? [];
-  const query = useQuery({ queryKey: ['cards', 'virtual purchases', card.id], queryFn }, queryClient);
+  const query = useAnswer(
+    requestVirtualCardTransactions,
+    { numeroPlastico: numberOf(card) },
+    { select: ({ listaTransacao = [] }) => listaTransacao },
+  );
   return (
     <>
       <SectionHeading>Compras</SectionHeading>

@@ -7,7 +7,7 @@ import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import { paramsOf } from '../options';
 import { showPage } from '../pages';
-import { type Card, commandCards, nameCard, numberOf, refreshCards, refusalIn } from '../store';
+import { type Card, commandCards, nameCard, numberOf, refusalIn } from '../store';
 import { createCard } from './consult';
 import { requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
@@ -23,7 +23,6 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
     refusalIn,
   });
   if (ending.kind !== 'done') return;
-  void refreshCards();
   // Customers who came through the introduction have no list to return to.
   const cameFromList = LISTS.includes(navigation.getState().routes.at(-2)?.name ?? '');
   const showList = () => (cameFromList ? navigation.goBack() : navigation.replace('VirtualCardsScreen', paramsOf(parent)));

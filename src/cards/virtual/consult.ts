@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { keepSecret, takeSecret } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { CardGroup } from '../codes';
@@ -29,7 +28,7 @@ export async function consultVirtualCards(parent: Card): Promise<Handles> {
   const inherited = { codigoModalidadeCartao: parent.codigoModalidadeCartao, siglaMarca: parent.siglaMarca };
   const records = await findRecords(parent, await entradaValidacaoSenha(parent));
   const found = records.map((record) => toCard({ ...inherited, ...record }, parent, CardGroup.VIRTUAL));
-  await editCards((cards) => {
+  editCards((cards) => {
     const former = virtualCardsOf(cards, parent);
     return [...cards.filter((card) => !former.includes(card)), ...found];
   });
@@ -54,11 +53,7 @@ export const createCard = (parent: Card, terms: VirtualCardTerms, proof: Entrada
 
 /** Numbers and codes are deleted from memory when their screen closes. */
 export function useConsult(parent: Card) {
-  const queryKey = ['cards', 'virtual', parent.numeroContaCartao];
-  const query = useQuery(
-    { queryKey, queryFn: () => consultVirtualCards(parent), staleTime: 0, gcTime: 0, retry: false },
-    queryClient,
-  );
+  const query = useAnswer(consultVirtualCards, parent);
   const { data } = query;
   useEffect(
     () => () => {

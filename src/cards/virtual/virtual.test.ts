@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { queryClient } from '@/core/query';
+import { cachedText } from '@/core/query/testing';
 import { keepSecret, readSecret } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -32,7 +32,7 @@ it('only shows number and code to the holder and after the password, in either f
   const [card, ...others] = virtualCardsOf((await loadCards()).cards, parent);
   expect(others).toEqual([]);
   expect(readSecret(handles[card.id]?.number ?? '')).toBe(record.numeroPlastico);
-  expect(JSON.stringify([handles, queryClient.getQueriesData({})])).not.toMatch(/8000111122223333|x987/);
+  expect(JSON.stringify(handles) + cachedText()).not.toMatch(/8000111122223333|x987/);
   expect(termsOf(settingsOf(card), card)).toMatchObject({
     indicadorUtilizacaoExterior: 'S',
     diaBaseRecorrente: 0,

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { AuthorizedBundleNavigation, passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovRNGooglePay } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -11,7 +10,7 @@ import { noticeUncertain } from '@/journeys/order/order';
 import { reveal } from '@/journeys/order/secret';
 import { passwordLength, sign } from '@/journeys/order/sign';
 import { alertError } from '@/journeys/task/run';
-import { type Card, nameCard, numberOf, refreshCards } from '../store';
+import { type Card, nameCard, numberOf } from '../store';
 import { type DeviceAction, GooglePayActionEnum, isIn } from './device';
 import {
   activateElo,
@@ -24,17 +23,9 @@ import {
 } from './operations';
 import { translate } from './texts';
 
-export function useDevices(card: Card) {
-  const queryFn = async () =>
-    (await getListOfDevices({ numeroPlastico: numberOf(card) })).filter((device) => !isIn(device, 'DELETED'));
-  return useQuery({ queryKey: ['cards', 'devices', card.id], queryFn }, queryClient);
-}
+const isKept = (devices: Device[]) => devices.filter((device) => !isIn(device, 'DELETED'));
 
-/** Reloads the cards, because it is unclear what has changed. */
-function tellUnknown(bankText?: string) {
-  void refreshCards();
-  noticeUncertain(bankText);
-}
+export const useDevices = (card: Card) => useAnswer(getListOfDevices, { numeroPlastico: numberOf(card) }, { select: isKept });
 
 async function prepareActivation({ bandeira, codigoReferenciaPlastico, codigoReferenciaToken, numeroSequencialToken }: Device) {
   if (bandeira !== 'ELO' && bandeira !== 'VISA') throw new KovError('Este cartão só pode ser ativado pelo próprio Google Pay.');
@@ -57,10 +48,9 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
           : (password: string) => changes[action]({ numeroSequencialToken }, password),
     }),
     send: (password, { request }) => request(password),
-    tellUnknown,
+    tellUnknown: noticeUncertain,
   });
   if (ending.kind !== 'done') return false;
-  void refreshCards();
   const status = action === GooglePayActionEnum.DELETE ? 'critical' : 'success';
   showToast({ status, message: translate(`cards.digitalWallet.googlePay.feedback.${action}`) });
   return true;
@@ -89,10 +79,9 @@ export async function addToGooglePay(card: Card) {
       void AuthorizedBundleNavigation.checkAuthorization(() => tellNotAdded(refusal));
       return true;
     },
-    tellUnknown,
+    tellUnknown: noticeUncertain,
   });
   if (ending.kind !== 'done') return;
-  void refreshCards();
   showToast({ status: 'success', message: 'Cartão adicionado ao Google Pay.' });
 }
 

@@ -4,7 +4,7 @@ import { NavigationTypes } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { defineWidget } from '@/journeys/widget';
 import type { Cards } from '../store/card';
-import { reloadCards } from '../store/store';
+import { loadCards } from '../store/store';
 import { CardWidget } from './CardWidget';
 
 /** Errors aren't shown to young customers, only recorded by analytics. */
@@ -18,7 +18,7 @@ export const cardWidget = defineWidget<Cards>({
   id: HOME_ITEMS_IDS.CARTOES,
   title: 'Cartões',
   actions: [{ id: 'cards', label: 'Gerenciar cartões', target: { type: NavigationTypes.SCREEN, target: 'CardTimeline' } }],
-  load: () => reloadCards().catch(quietly),
+  load: () => loadCards().catch(quietly),
   isEmpty: ({ cards }) => !cards.length && KovUser.isBrotal(),
   view: CardWidget,
 });

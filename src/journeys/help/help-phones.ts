@@ -1,5 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+import { lasting } from '@/core/query';
 
 export interface PhoneSet {
   phoneNumber: string;
@@ -28,9 +29,7 @@ const basicContent = {
 export const defaultPhones: PhoneSet[] = Object.values(basicContent);
 
 /** The published phone numbers, or the ones above if any are missing. Missing texts are reported. */
-export const findHelpPhones = (): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet));
-
-export const helpPhones = { queryKey: ['help phones'], queryFn: findHelpPhones, placeholderData: defaultPhones };
+export const findHelpPhones = lasting((): Promise<PhoneSet[]> => Promise.all(Object.entries(basicContent).map(findPhoneSet)));
 
 async function findPhoneSet([key, basic]: [string, PhoneSet]): Promise<PhoneSet> {
   const keepBasic = (code: string) => {

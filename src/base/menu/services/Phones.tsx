@@ -1,15 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
-import { helpPhones } from '@/journeys/help/help-phones';
+import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 
 /** The bank's phone numbers, which can be called. */
 export default function Phones({ navigation }: { navigation: Navigation }) {
-  const phones = useQuery(helpPhones, queryClient);
-  const entries = phones.data?.map(({ phoneNumber, title, subtitle }) => ({
+  const { data: phones = defaultPhones } = useAnswer(findHelpPhones);
+  const entries = phones.map(({ phoneNumber, title, subtitle }) => ({
     id: title,
     label: title,
     description: `${phoneNumber}\n${subtitle}`,
@@ -18,7 +17,7 @@ export default function Phones({ navigation }: { navigation: Navigation }) {
   }));
   return (
     <ScreenContainer header={<NavbarHeader title="Telefones" />}>
-      <EntryList entries={entries ?? []} navigation={navigation} />
+      <EntryList entries={entries} navigation={navigation} />
     </ScreenContainer>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -11,7 +12,6 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
-import { useInvoiceQuery } from '../model/queries';
 import { translate } from '../model/texts';
 import { type RateSection, requestCharges } from './operations';
 
@@ -41,7 +41,7 @@ function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorT
 /** The interest rates and fees of a card account. */
 export default function ChargesInformationScreen({ route }: { route: { params: { cardAccountNumber: number } } }) {
   const numeroContaCartao = Number(route.params.cardAccountNumber);
-  const charges = useInvoiceQuery(['charges', numeroContaCartao], () => requestCharges({ numeroContaCartao }));
+  const charges = useAnswer(requestCharges, { numeroContaCartao });
   const [index, setIndex] = useState(0);
   return (
     <ListScreen header={<NavbarHeader title="Encargos" />}>

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
+import { useAnswer } from '@/core/query';
 import { isSecurePage } from '@/core/records';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -11,7 +12,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { alertError } from '@/journeys/task/run';
-import { useInvoiceQuery } from '../model/queries';
 import { type AnnuityInfo, requestSpendingSummary } from './operations';
 
 async function showAnnuityInfo({ title, description: text, okButton: yes, cancelButton: no, url }: AnnuityInfo) {
@@ -22,7 +22,7 @@ async function showAnnuityInfo({ title, description: text, okButton: yes, cancel
 
 /** The spending on each card. */
 export default function SpendingSummary() {
-  const summary = useInvoiceQuery(['spending'], () => requestSpendingSummary());
+  const summary = useAnswer(requestSpendingSummary);
   return (
     <ScreenContainer header={<NavbarHeader title="Resumo de gastos" />}>
       <Loaded query={summary}>

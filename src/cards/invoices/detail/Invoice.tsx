@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { customerText, KovError } from '@/core/errors';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
@@ -12,7 +13,7 @@ import { type CardParams, findCard, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
-import { useInvoiceList, useInvoiceQuery } from '../model/queries';
+import { useInvoiceList } from '../model/queries';
 import { createSections } from '../model/sections';
 import { openPaymentBillOptions } from '../payment/ways';
 import { billOptions } from './billOptions';
@@ -36,7 +37,7 @@ export default function Invoice({
   const cards = useCards();
   const named = Number(params.cardAccountNumber ?? findCard(cards.data?.cards ?? [], params)?.numeroContaCartao);
   // Finding the account by the card's last digits needs the list of cards.
-  const data = params.finalCartao && cards.isPending ? undefined : list.data;
+  const data = params.finalCartao && cards.isLoading ? undefined : list.data;
   const { meses = [], invoicePaymentIndicators } = data ?? {};
   const all = meses.flatMap(({ faturasMes = [] }) => faturasMes);
   const accounts = new Map(all.map((each) => [Number(each.numeroContaCartao), each.nomeModalidade]));
@@ -118,7 +119,7 @@ async function loadDetail(bill: Bill) {
 }
 
 function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
-  const detail = useInvoiceQuery(['detail', keyOfBill(bill)], () => loadDetail(bill));
+  const detail = useAnswer(loadDetail, bill);
   const openReceipt = useOpener({ type: NavigationTypes.SCREEN, target: 'Receit' }, navigation);
   return (
     <Loaded isList query={detail}>

@@ -1,9 +1,10 @@
 import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { useOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type Bill, keyOfBill } from '../model';
 import { requestBillTransactions } from '../model/operations';
-import { useInvoiceQuery, useSummary } from '../model/queries';
+import { useSummary } from '../model/queries';
 import { createSections } from '../model/sections';
 import { openPaymentBillOptions } from '../payment/ways';
 import type { EntryLook } from './entry-looks';
@@ -15,11 +16,11 @@ const nothing = () => null;
 export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; look: EntryLook; navigation: Navigation }) {
   const key = keyOfBill(bill);
   const summary = useSummary(bill);
-  const sections = useInvoiceQuery(['entries', key], async () => createSections(await requestBillTransactions(key), bill));
+  const sections = useAnswer(requestBillTransactions, key, { select: (transactions) => createSections(transactions, bill) });
   const openPurchase = useOpener({ type: NavigationTypes.SCREEN, target: 'PurchaseDetails' }, navigation);
   const { numeroContaCartao, dataVencimentoFatura, nomeModalidade: cardModality } = bill;
 
-  if (summary.isPending || sections.isPending || (!summary.data && !sections.data)) {
+  if (summary.isLoading || sections.isLoading || (!summary.data && !sections.data)) {
     const error = sections.error && summary.error;
     const refetch = () => Promise.all([summary.refetch(), sections.refetch()]);
     return (

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { renewAnswers } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
-import { refreshCards } from '../../store';
 import { type Bill, type BillSummary, showPayButton, type Transaction } from '../model';
 import type { EntryRow } from '../model/sections';
 import { showDownloadButton } from './billOptions';
@@ -44,7 +44,7 @@ export function InvoiceEntries({ bill, summary, sections, failures, look: { Head
         sections={sections ?? []}
         header={header}
         keyExtractor={({ key }) => key}
-        onRefresh={refreshCards}
+        onRefresh={renewAnswers}
         renderHeading={Heading && (({ title }) => (title ? <Heading title={title} /> : <View style={styles.header} />))}
         renderRow={({ entry, purchase }) => (
           <Row entry={entry} purchase={purchase} onPress={purchase && onOpen && (() => onOpen(purchase))} />

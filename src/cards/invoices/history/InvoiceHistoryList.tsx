@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Label } from '@/design-system/components/text/Label';
@@ -8,7 +9,6 @@ import { useStyles } from '@/design-system/theme';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
-import { refreshCards } from '../../store';
 import { getStringBillSituation, InvoiceSituation } from '../model';
 import type { InvoiceMonth } from '../model/operations';
 import { translate } from '../model/texts';
@@ -28,7 +28,7 @@ export function InvoiceHistoryList({ months, header, navigation }: Props) {
       sections={sections}
       header={header}
       footer={sections.length ? null : <Message iconName="interface-alert-triangle" title={translate('invoices.notInvoices')} />}
-      onRefresh={refreshCards}
+      onRefresh={renewAnswers}
       keyExtractor={(bill) => String(bill.numeroSequencialFaturaContaCartao)}
       renderHeading={(section) => {
         const { title, value } = section as MonthSection;

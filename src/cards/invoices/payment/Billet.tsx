@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -11,7 +12,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { copyText } from '@/journeys/task/copyText';
 import { centsOf, formatDate } from '../model';
-import { useInvoiceQuery } from '../model/queries';
 import { InvoiceAmount } from './InvoiceAmount';
 import { requestBillet } from './operations';
 
@@ -27,7 +27,7 @@ interface BilletRecord {
 /** The bar code with which the invoice can be paid at any bank. */
 export default function Billet({ route }: { route: { params: { billet: BilletRecord } } }) {
   const { dataFatura, totalValue, valorPagamentoMinimoFatura: minimum, ...key } = route.params.billet;
-  const slip = useInvoiceQuery(['billet', key], () => requestBillet(key));
+  const slip = useAnswer(requestBillet, key);
   const line = slip.data?.linhaDigitavel;
   return (
     <ScreenContainer

@@ -13,7 +13,7 @@ import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../../credential';
-import { refreshCards, refusalIn } from '../../store';
+import { refusalIn } from '../../store';
 import { type BillKey, centsOf, InvoiceSituation, keyOfBill, totalsOf } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
 import { requestBillSummary } from '../model/operations';
@@ -44,7 +44,6 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
       totalsOf(await requestBillSummary(key)).totalBalance === 0 ? { indicadorEfetivacaoTransacao: 'S' } : undefined,
     refusalIn,
   });
-  if (ending.kind === 'done') void refreshCards();
   return ending.kind === 'done';
 }
 

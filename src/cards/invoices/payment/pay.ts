@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import type { Ending } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -65,7 +64,5 @@ export async function payInvoice(
       return true;
     },
   });
-  // The payment changes limit, invoice, balance and statement.
-  if (ending.kind === 'done') void queryClient.invalidateQueries();
   return ending;
 }

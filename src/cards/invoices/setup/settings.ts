@@ -1,6 +1,6 @@
 import { ask } from '@/journeys/asking/ask';
 import { indicatorOf } from '../../codes';
-import { type Card, changeCard, commandCards, refreshCards } from '../../store';
+import { type Card, changeCard, commandCards } from '../../store';
 import { requestInvoiceDelivery, requestModifyShippingMethod } from './operations';
 
 // After a failed change, the switch simply stays where it was.
@@ -11,8 +11,7 @@ const agrees = (title: string, news: string) =>
 
 export async function setAutomaticDebit(card: Card, on: boolean) {
   if (!(await agrees('Débito automático', `O débito automático será ${on ? 'autorizado' : 'desabilitado'}`))) return;
-  // The invoice screen below also shows whether it is debited automatically.
-  if (await changeCard(card, 'automaticDebit', on, QUIET)) await refreshCards();
+  await changeCard(card, 'automaticDebit', on, QUIET);
 }
 
 export const setPrintedInvoice = async ({ numeroContaCartao }: Card, on: boolean) =>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -27,7 +26,7 @@ interface Props {
 export function InstalmentPlan({ purchase, params, navigation }: Props) {
   const { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao } = purchase;
   const asked = { codigoAprovacaoTransacao, dataMovimentoContaCartao, numeroContaCartao };
-  const query = useQuery({ queryKey: ['cards', 'quotas', asked], queryFn: () => quotaGetRequest(asked) }, queryClient);
+  const query = useAnswer(quotaGetRequest, asked);
 
   const anticipate = ({ dataVencimentoFatura = params.dataVencimentoFatura }: Quotas) =>
     navigation.navigate('ParcelAnticipation', {

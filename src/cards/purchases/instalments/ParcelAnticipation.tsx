@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,7 +34,7 @@ export default function ParcelAnticipation({
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
   // Loaded once per visit, because the confirmation relies on the values shown here.
-  const query = useQuery({ queryKey: ['card parcels', asked], queryFn: () => requestParcelList(asked), gcTime: 0 }, queryClient);
+  const query = useAnswer(requestParcelList, asked);
   const { data, error } = query;
   useEffect(() => {
     if (!error) return;

@@ -8,7 +8,7 @@ import { Note } from '@/journeys/pages/Note';
 import { signWithCard } from '../../credential';
 import type { EntradaValidacaoSenha6 } from '../../credential/operations';
 import { showPage } from '../../pages';
-import { type Card, type Effect, refreshCards, refusalIn, useCard, WithCard } from '../../store';
+import { type Card, type Effect, refusalIn, useCard, WithCard } from '../../store';
 
 interface Props {
   navigation: Navigation;
@@ -50,7 +50,6 @@ export function PlanChange({ navigation, cardAccountNumber, title, amount, detai
     // The result replaces this screen, so the number of screens above the invoice stays the same.
     const onClose = () => KovNavigation.navigation?.pop(purchase < 0 ? 1 : routes.length - purchase);
     showPage(navigation, 'FeedbackFlow', { title: done, amount, details, onClose }, 'replace');
-    void refreshCards();
   }
 
   return (
