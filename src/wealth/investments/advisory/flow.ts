@@ -25,6 +25,7 @@ export const simulatorFlow = defineFlow<SimulatorDraft>({
     { name: 'ProductSuggestionTabs' },
     { name: 'ContractingApplicationSimulatorFunc' },
     { name: 'SuggestedPortfolioScene' },
-    { name: 'SuggestedPortfolioConfirmation' },
+    // The contract was made for this amount and term.
+    { name: 'SuggestedPortfolioConfirmation', dependsOn: ({ simulation }) => simulation?.wish },
   ],
 });
