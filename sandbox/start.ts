@@ -58,7 +58,7 @@ export function startSandbox({ answers = [], listeners = [], platform, bank = ne
 const DOOR = '/porta-dos-fundos';
 
 function newBank(answers: Answer[], listeners: Listener[]): Bank {
-  forgetAnswers(); // they are another bank's
+  forgetAnswers(); // they belong to the previous bank
   const letIn: Answer = {
     operation: { method: 'POST', path: DOOR },
     forAnyone: true,

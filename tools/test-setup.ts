@@ -7,12 +7,12 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
   const { setImmediate } = globalThis; // some tests replace the timers
   configure({
     asyncUtilTimeout: 10_000,
-    // While a test waits for an element, it looks for it again and again. Each time a quarter of the whole time would go into
-    // a description of the page, which only the last failure needs.
+    // While waiting for an element, the library searches for it again and again, and each time spends a quarter of the time on
+    // describing the page. Only the last error needs that description.
     getElementError(message, container) {
       const { _disableExpensiveErrorDiagnostics: goesOn } = getConfig() as { _disableExpensiveErrorDiagnostics?: boolean };
       if (!goesOn) return getElementError(message, container);
-      // By this name the failure is shown at the line of the test that has waited.
+      // With this name, the error is shown at the line of the test that was waiting.
       return Object.assign(new Error(message ?? ''), { name: 'TestingLibraryElementError' });
     },
     // After a button has been drawn, it takes a moment until it can be pressed. Without this pause a test could press too early,

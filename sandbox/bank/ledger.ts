@@ -73,7 +73,9 @@ export interface Move {
   reference?: string;
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
-  /** The customer sends it to somebody else: a Pix, a transfer, a bill. A phone that was released lately sends only a little. */
+  /**
+   * The money goes to someone else, by Pix, transfer or bill. Phones that were only recently released have a low limit for this.
+   */
   isSent?: boolean;
 }
 

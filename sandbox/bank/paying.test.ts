@@ -28,7 +28,7 @@ test('a phone that was released lately sends R$ 1.000,00 a day, all ways togethe
   bank.move({ ...rent, from, to });
   expect(() => bank.slips.pay({ slip, from: { account: from } })).toThrow('Em carência');
   expect(() => bank.move({ ...rent, from: savings, to })).toThrow('Em carência');
-  // Between the customer's own accounts money moves freely, and so does what the bank debits.
+  // There is no limit between the customer's own accounts, or for the bank's own debits.
   bank.move({ ...rent, from, to: savings });
   bank.move({ from, amount: 60_000, description: 'Parcela' });
 

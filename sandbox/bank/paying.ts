@@ -4,15 +4,15 @@ import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 
-// The bank's rules for every debit, whichever way the customer takes: what an account can pay, and how much may leave it.
+// The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
-/** A phone that was released lately sends only this much a day. */
+/** The daily limit for phones that were only recently released. */
 const QUARANTINE_A_DAY = 100_000;
 
-/** Only the first account has investments behind it. */
+/** Investments are only redeemed automatically for the first account. */
 const reserves = (account: Account) => (account === account.owner.accounts[0] ? reservesOf(account.owner) : []);
 
-/** What the account can pay at once: its balance, what the bank redeems for it, and its overdraft. */
+/** What the account can pay immediately: its balance, the investments that are redeemed automatically, and the overdraft. */
 export const usableOf = (account: Account, sparesOverdraft = false): number =>
   reserves(account).reduce((sum, reserve) => sum + freeOf(reserve), account.balance + (sparesOverdraft ? 0 : account.overdraft));
 
@@ -22,7 +22,7 @@ export function checkFunds(account: Account, amount: number): void {
 
 const isOn = (day: Date) => (each: { date: Date }) => each.date.toDateString() === day.toDateString();
 
-/** How much this customer may still send on that day. What waits for the day counts already. */
+/** How much this customer can still send on that day. Payments scheduled for it are included. */
 export function allowanceOf({ device, accounts }: Account['owner'], day: Date): number {
   if (device !== 'QUARENTENA') return Number.POSITIVE_INFINITY;
   const sent = accounts.flatMap(({ entries }) => entries.filter(isOn(day)).filter(({ isSent }) => isSent));
@@ -43,7 +43,10 @@ export function checkAllowance({
   if (amount > allowanceOf(from.owner, date)) throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
 }
 
-/** Moves the money, or refuses and changes nothing. What the account lacks is redeemed first, and the overdraft comes last. */
+/**
+ * Transfers the money. If the bank refuses, nothing changes. Missing money comes from investments first, and from the overdraft
+ * last.
+ */
 export function move(order: Move & { date: Date }): void {
   const { from, amount, date, sparesOverdraft } = order;
   checkAllowance(order);

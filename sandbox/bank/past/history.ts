@@ -110,7 +110,7 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
     ...each,
     amount: Math.round(months.reduce((left, month) => left / (1 + rateIn(each.product, month) / 100), each.worth)),
   }));
-  // From today on. In the past she had enough on her account.
+  // Only from today, because in the past there was always enough money in her account.
   clock.at(today, () => void marina.redemptionOrder.push('301'));
   clock.at(began, () => {
     const total = wanted.reduce((sum, { amount }) => sum + amount, 0);

@@ -1,2 +1,5 @@
-/** For waiting on purpose, for example before the bank is asked again. Time limits use `timeoutPromise`. Tests wait much shorter. */
+/**
+ * Waits on purpose, for example before asking the bank again. Tests use a much shorter time. For time limits use
+ * `timeoutPromise`.
+ */
 export const pause = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

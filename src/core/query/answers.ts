@@ -9,7 +9,7 @@ import { A_MOMENT, changesSoFar } from './freshness';
  */
 export interface Question<Q, A> {
   (input: Q): Promise<A>;
-  /** Of an operation. */
+  /** Only set for declared operations. */
   readonly path?: string;
   readonly isLasting?: boolean;
 }

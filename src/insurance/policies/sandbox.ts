@@ -168,7 +168,7 @@ export interface Policy extends PolicyTerms {
   /** The number of premiums due so far, and how many of these weren't paid. */
   due: number;
   missed: number;
-  /** The policy that follows this one. */
+  /** The policy that has replaced this one. */
   renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */
   property?: string;

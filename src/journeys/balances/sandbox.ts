@@ -23,7 +23,7 @@ const isRedeemable = (customer: Customer, code: string) => redeemable(customer).
 
 export function groupsOf(account: Account): BalanceGroup[] {
   const { owner, balance, overdraft } = account;
-  // What guarantees a loan can't be used.
+  // Investments that serve as security for a loan can't be used.
   const list = redeemable(owner).map((investment) => ({
     codigo: investment.code,
     nomeItem: investment.name,

@@ -16,7 +16,7 @@ export interface Share<Value extends number = number> extends Required<Part<Valu
 const { DEFAULT_COLORS } = KovChartColors;
 export const colorAt = (place: number) => DEFAULT_COLORS[place % DEFAULT_COLORS.length];
 
-/** In the unit of the parts. */
+/** The result has the same unit as the parts. */
 export const totalOf = <Value extends number>(parts: { value: Value }[]) =>
   parts.reduce((sum: number, { value }) => sum + (value || 0), 0) as Value;
 

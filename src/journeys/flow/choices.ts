@@ -20,7 +20,7 @@ interface Ground {
 
 interface History<Draft> {
   start: Draft;
-  /** The latest one is last. Those that don't count at the moment stay in the list. */
+  /** Latest last. Those that don't count at the moment are kept too. */
   choices: Choice[];
 }
 

@@ -22,7 +22,7 @@ interface Props {
   label?: string;
   balance: Amount;
   overdraft?: OverdraftUse;
-  /** Of all amounts. */
+  /** The currency of all amounts. */
   currency?: string;
   /** Leave it out if the balance can't be opened. */
   onPress?(): void;
