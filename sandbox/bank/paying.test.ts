@@ -3,7 +3,7 @@ import { allowanceOf, freeOf, startSandbox, usableOf } from '@/sandbox';
 
 const rent = { amount: 60_000, description: 'Pix enviado', isSent: true };
 
-test('what the account lacks is redeemed, without what is pledged, and the overdraft comes last', () => {
+test("missing money comes from investments that don't secure a loan, and from the overdraft last", () => {
   const { bank } = startSandbox();
   const { accounts, investments, loans } = bank.customers.marina;
   const [account] = accounts;
@@ -19,7 +19,7 @@ test('what the account lacks is redeemed, without what is pledged, and the overd
   expect([account.balance, freeOf(sweep) + freeOf(fund)]).toEqual([-10_000, 0]);
 });
 
-test('a phone that was released lately sends R$ 1.000,00 a day, all ways together', () => {
+test('a phone that was only recently released can send R$ 1.000,00 a day in total', () => {
   const { bank } = startSandbox();
   const { bento, marina } = bank.customers;
   const [from, savings] = bento.accounts;

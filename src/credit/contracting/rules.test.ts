@@ -72,7 +72,7 @@ describe('the amount', () => {
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
   });
 
-  test('can be raised only if the customer may then borrow more than before', () => {
+  test('can only be raised if the customer can then borrow more', () => {
     const [little, much] = [100, 8000].map((valorLimiteRotativo) => ({
       ...small,
       indicadorTransferenciaAutomaticoAutorizado: 'S',

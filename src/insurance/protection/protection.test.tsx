@@ -36,7 +36,7 @@ test('a question offers "Sim" first, and only required ones must be answered', (
   ]);
 });
 
-test('a driver who has looked at the plan for families hires the other one by card, with its answers alone', async () => {
+test('after looking at the family plan, a driver buys the other one by card, and only its answers are sent', async () => {
   const marina = await enter('marina');
   await press(/^Kov Família/);
   await press(/^Avançar$/i);

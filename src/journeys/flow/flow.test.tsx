@@ -101,7 +101,7 @@ it("keeps one draft across its screens, never in their routes, and shows a step'
   expect(JSON.stringify(routes())).not.toContain('Ana');
 });
 
-it('tells a step that lies below others of their changes when the customer comes back to it', async () => {
+it('a covered step gets the changes of later steps when the customer returns to it', async () => {
   await play(begin);
   const first = (routes()[1] as any).key;
   await play(next, () => top().next({ client: 'Rui' }));

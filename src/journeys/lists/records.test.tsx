@@ -135,7 +135,7 @@ it("older responses can't undo a change, an update or a change of customer", asy
   await expectRows();
 });
 
-it('asks only for the beginning again when a customer comes back and it is as it was, and for all of it after a change', async () => {
+it('when the customer returns, only reloads the first page, or all pages if that has changed', async () => {
   const { answer, cursors } = showList();
   const [first, second] = [{ records: [{ id: 'a' }], next: 2 }, { records: [{ id: 'b' }] }];
   await answer(0, first);
