@@ -135,13 +135,3 @@ interface PaymentStateAnswer {
 export const consultPaymentState = pgr.post<{ codigoIdentificadorPagamento: string }, PaymentStateAnswer>(
   'v2/bacen/consultaEstadoPagamento',
 );
-
-/** Identifies the payment to cancel. */
-export interface Cancellation {
-  valor: number;
-  /** "DDMMYYYY" */
-  dataPagamento: string;
-  identificadorBacen: string;
-}
-/** For scheduled payments, and for those in security analysis. */
-export const cancelPixPayment = pgr.post<Cancellation>('v1/bacen/cancelaPagamentoPix', { mayBeEmpty: true });

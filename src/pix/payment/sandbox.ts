@@ -240,18 +240,13 @@ function cancel(bank: Bank, payment: Payment) {
   payment.state = states.CANCELADO_USUARIO.code;
 }
 
-/** Cancels a payment that is scheduled or in analysis. */
+/** Cancels a payment that hasn't been carried out. */
 export function cancelWaiting(bank: Bank, id: string) {
-  const past = bank.pastPix.find(({ endToEndId }) => endToEndId === id);
-  if (past?.state === 'scheduled' || past?.state === 'analysed') {
-    past.scheduled?.cancel();
-    past.state = 'cancelled';
-    return;
-  }
   const payment = payments(bank).get(id);
-  const isOpen = payment?.state === states.AGENDADO.code || payment?.state === states.ANALISE_SEGURANCA.code;
-  if (!payment || !isOpen) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
-  cancel(bank, payment);
+  if (payment) return cancel(bank, payment);
+  const past = bank.pastPix.find(({ endToEndId }) => endToEndId === id);
+  past?.scheduled?.cancel();
+  if (past) past.state = 'cancelled';
 }
 
 function takeFromAccount(bank: Bank, payment: Payment) {

@@ -11,8 +11,8 @@ import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { seriesFacts } from '@/journeys/series/series';
+import { cancelSeries } from '../cancellation/cancelSeries';
 import { paymentReceipt } from '../receipt/receipts';
-import { cancelSeries } from './cancelSeries';
 import type { PixPeriodicRecord } from './operations';
 import { amountOf, payeeOf } from './periodic';
 

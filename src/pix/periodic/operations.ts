@@ -1,5 +1,4 @@
 import type { RepetitionFrequency } from '@/journeys/series/series';
-import type { Cancellation } from '../payment/operations';
 import { pgr } from '../shared/gateway';
 
 /** A scheduled payment of a series. */
@@ -20,6 +19,3 @@ export interface PixPeriodicRecord {
 }
 
 export const listPeriodicPix = pgr.post<void, { listaPixPeriodicos?: PixPeriodicRecord[] }>('v2/bacen/listaPixPeriodicos');
-
-/** Cancels the whole series of a payment, or a payment in analysis. `cancelPixPayment` only cancels a single payment. */
-export const cancelSecuritySchedule = pgr.post<Cancellation>('v1/bacen/cancelaAgendamentoSegurancaPIX', { mayBeEmpty: true });

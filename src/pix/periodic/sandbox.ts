@@ -1,17 +1,16 @@
 import { DateUtil } from '@/core/date';
 import { RepetitionFrequency, repetitionOf } from '@/journeys/series/series';
-import { ANY, type Answer, answer, type Bank, type Customer, type MenuEntry, reais, refuse } from '@/sandbox';
-import { type Cancellation, cancelPixPayment } from '../payment/operations';
-import { cancelWaiting, endSeries } from '../payment/sandbox';
+import { type Answer, answer, type Bank, type Customer, type MenuEntry, reais } from '@/sandbox';
+import { endSeries } from '../payment/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { isSentBy, type Transfer, transfers } from '../statement/transfers/sandbox';
 import type { PixPeriodicRecord } from './operations';
-import { cancelSecuritySchedule, listPeriodicPix } from './operations';
+import { listPeriodicPix } from './operations';
 
 const written = (day: Date) => DateUtil.format(day, 'DD/MM/YYYY');
 
 /** Series exist in the sample data and in payments made since. This finds the repetition and the way to cancel it for both. */
-function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
+export function seriesOf(bank: Bank, { endToEndId, series }: Transfer) {
   if (series) {
     const { lastDay } = repetitionOf(series.firstDay, series.frequency, series.count);
     return { frequency: series.frequency, lastDay, end: () => endSeries(bank, series.id) };
@@ -44,47 +43,12 @@ function recordOf(bank: Bank, transfer: Transfer): PixPeriodicRecord[] {
   return [record];
 }
 
-const cancellation = { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } };
-
-/** Finds a payment of the customer in this state. Identifier, amount and date must all match. */
-const waiting = (
-  state: { code: number },
-  { body, bank, customer }: { body: Cancellation; bank: Bank; customer: Customer },
-): Transfer | undefined =>
-  sentIn(state, bank, customer).find(
-    ({ id, endToEndId, amount, moment }) =>
-      [id, endToEndId].includes(body.identificadorBacen) &&
-      reais(amount) === body.valor &&
-      DateUtil.format(moment, 'DDMMYYYY') === body.dataPagamento,
-  );
-
 export const answers: Answer[] = [
   answer(listPeriodicPix, ({ bank, customer }) => ({
     listaPixPeriodicos: sentIn(states.AGENDADO, bank, customer)
       .reverse()
       .flatMap((transfer) => recordOf(bank, transfer)),
   })),
-  answer(
-    cancelSecuritySchedule,
-    (visit) => {
-      const held = waiting(states.ANALISE_SEGURANCA, visit);
-      if (held) return cancelWaiting(visit.bank, held.endToEndId);
-      const transfer = waiting(states.AGENDADO, visit);
-      const series = transfer && seriesOf(visit.bank, transfer);
-      if (!series) throw refuse(422, 'Este Pix não está mais agendado');
-      series.end();
-    },
-    cancellation,
-  ),
-  answer(
-    cancelPixPayment,
-    (visit) => {
-      const transfer = waiting(states.AGENDADO, visit) ?? waiting(states.ANALISE_SEGURANCA, visit);
-      if (!transfer) throw refuse(422, 'Este pagamento não pode mais ser cancelado');
-      cancelWaiting(visit.bank, transfer.endToEndId);
-    },
-    cancellation,
-  ),
 ];
 
 export const menu: MenuEntry[] = [

@@ -8,14 +8,13 @@ import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
-import { getCurrentDate, today } from '../../shared/customer';
+import { CancelButton } from '../../cancellation/CancelButton';
+import { mayBeCancelled } from '../../cancellation/cancelPayment';
+import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
-import { isScheduled } from '../draft';
 import { pixFlow } from '../flow';
-import { CancelButton } from './CancelButton';
-import { cancelLabel } from './cancel';
 import { endingOf } from './endings';
 import { closeResult, leadsBackToRequests, payAgain } from './leaveResult';
 import { ResultRows } from './ResultRows';
@@ -29,7 +28,6 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   const { draft, change } = useFlow(pixFlow, props);
   const { state, refusal, isAsking, askAgain } = useOutcome(draft);
   const { text, ...ending } = endingOf(state, draft);
-  const cancel = cancelLabel(state, isScheduled(draft, getCurrentDate()));
   const [shownAt] = useState(today);
   const isPaid = state === states.PAGO.code;
   const paidCard = isPaid && draft.card?.name;
@@ -60,9 +58,8 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
       onClose={() => closeResult(draft, navigation, refusal)}
     >
-      {cancel && outcome && (
+      {outcome && mayBeCancelled({ state, date }) && (
         <CancelButton
-          label={cancel}
           payment={{ ...outcome, state, amount, date }}
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />

@@ -5,8 +5,8 @@ import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { CancelButton } from '../../payment/result/CancelButton';
-import { cancelLabel } from '../../payment/result/cancel';
+import { CancelButton } from '../../cancellation/CancelButton';
+import { mayBeCancelled } from '../../cancellation/cancelPayment';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { idOfEntry, PixStatementStore } from '../entries';
 import type { DetailParams } from '../openDetail';
@@ -30,10 +30,14 @@ export default function PixTransactionDetails({ navigation, route: { name, param
 
   function footerOf(transaction: Transaction) {
     const { detail, id } = transaction;
-    const state = detail.codigoEstadoPagamento;
-    const label = direction === 'payment' && !cashKindOf(detail) && cancelLabel(state, false);
-    const payment = { state, endToEndId: id, amount: Money.cents(detail.valorPagamento), date: dayOf(detail) };
-    return label && <CancelButton label={label} payment={payment} onCancelled={(next) => showCancelled(transaction, next)} />;
+    const payment = {
+      state: detail.codigoEstadoPagamento,
+      endToEndId: id,
+      amount: Money.cents(detail.valorPagamento),
+      date: dayOf(detail),
+    };
+    if (direction !== 'payment' || cashKindOf(detail) || !mayBeCancelled(payment)) return undefined;
+    return <CancelButton payment={payment} onCancelled={(next) => showCancelled(transaction, next)} />;
   }
 
   return (

@@ -10,11 +10,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
+import { CancelButton } from '../../cancellation/CancelButton';
+import { mayBeCancelled } from '../../cancellation/cancelPayment';
 import type { Consult } from '../../payment/draft';
 import { commentFact, payeeFacts, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
-import { CancelButton } from '../../payment/result/CancelButton';
-import { cancelLabel } from '../../payment/result/cancel';
 import { endingOf } from '../../payment/result/endings';
 import { closeResult } from '../../payment/result/leaveResult';
 import { useOutcome } from '../../payment/result/useOutcome';
@@ -33,7 +33,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { outcome, amount, consult, refundOf } = draft;
   const [date] = useState(getCurrentDate);
   const isPaid = state === states.PAGO.code;
-  const cancel = cancelLabel(state, false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
   useEffect(() => void readMoneyAnew(), [state]);
@@ -48,9 +47,8 @@ export default function PixRefundConfirmation(props: FlowProps) {
       next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
       onClose={close.onPress}
     >
-      {cancel && outcome && (
+      {outcome && mayBeCancelled({ state, date }) && (
         <CancelButton
-          label={cancel}
           payment={{ ...outcome, state, amount, date }}
           onCancelled={(next) => change({ outcome: { ...outcome, state: next } })}
         />

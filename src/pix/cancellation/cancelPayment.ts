@@ -1,10 +1,13 @@
+import { DateUtil } from '@/core/date';
 import { queryClient } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { dayForBank } from '../../shared/dayForBank';
-import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { cancelPixPayment } from '../operations';
+import { getCurrentDate } from '../shared/customer';
+import { dayForBank } from '../shared/dayForBank';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { DATES } from '../shared/tables';
+import { cancelPixPayment } from './operations';
 
 export interface Cancellable {
   state: number;
@@ -16,14 +19,16 @@ export interface Cancellable {
 }
 
 const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA, CANCELADO_USUARIO } = states;
+const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code];
 
-/** The button's label. Undefined if the payment can't be cancelled any more. */
-export function cancelLabel(state: number, isScheduled: boolean): string | undefined {
-  if (state === AGENDADO.code) return 'CANCELAR AGENDAMENTO';
-  const waits =
-    state === ANALISE_SEGURANCA.code || (isScheduled && (state === PENDENTE.code || state === PENDENTE_ASSINATURA.code));
-  return waits ? 'CANCELAR PAGAMENTO' : undefined;
-}
+/** Whether a payment can still be cancelled: it is scheduled, in analysis, or waits for something and is for a later day. */
+export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = getCurrentDate()) =>
+  state === AGENDADO.code ||
+  state === ANALISE_SEGURANCA.code ||
+  (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));
+
+export const cancelLabel = ({ state }: Pick<Cancellable, 'state'>) =>
+  state === AGENDADO.code ? 'CANCELAR AGENDAMENTO' : 'CANCELAR PAGAMENTO';
 
 const questions = {
   scheduled: {

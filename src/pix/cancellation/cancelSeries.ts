@@ -2,10 +2,18 @@ import { queryClient } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
-import { cancelSecuritySchedule, type PixPeriodicRecord } from './operations';
+import { cancelSecuritySchedule } from './operations';
+
+interface Series {
+  /** In reais. */
+  valor: number;
+  /** "DD/MM/YYYY" */
+  dataDocumento?: string;
+  codigoIdentificador: string;
+}
 
 /** Cancels the series after a confirmation. Returns whether it has ended. */
-export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: PixPeriodicRecord): Promise<boolean> {
+export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }: Series): Promise<boolean> {
   const agrees = await askInSheet({
     id: 'PIX_CANCEL_SCHEDULED_PAYMENT_BOTTOM_SHEET',
     icon: 'interface-alert-circle',

@@ -1,0 +1,41 @@
+import { DateUtil } from '@/core/date';
+import { ANY, type Answer, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { cancelWaiting } from '../payment/sandbox';
+import { seriesOf } from '../periodic/sandbox';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
+import { DATES } from '../shared/tables';
+import { isSentBy, transfers } from '../statement/transfers/sandbox';
+import { mayBeCancelled } from './cancelPayment';
+import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';
+
+/** Finds the payment to cancel. Identifier, amount and date must all match. */
+function paymentToCancel({ body, bank, customer }: { body: Cancellation; bank: Bank; customer: Customer }) {
+  const today = DateUtil.format(bank.clock.now(), DATES.DATE);
+  const found = transfers(bank).find(
+    (transfer) =>
+      isSentBy(customer, transfer) &&
+      [transfer.id, transfer.endToEndId].includes(body.identificadorBacen) &&
+      reais(transfer.amount) === body.valor &&
+      DateUtil.format(transfer.moment, DATES.BR_CLEAN_BASE_DATE) === body.dataPagamento,
+  );
+  if (!found || !mayBeCancelled({ state: found.state, date: DateUtil.format(found.moment, DATES.DATE) }, today))
+    throw refuse(422, 'Este pagamento não pode mais ser cancelado');
+  return found;
+}
+
+const identified = { fields: { valor: ANY, dataPagamento: ANY, identificadorBacen: ANY } };
+
+export const answers: Answer[] = [
+  answer(cancelPixPayment, (visit) => cancelWaiting(visit.bank, paymentToCancel(visit).endToEndId), identified),
+  answer(
+    cancelSecuritySchedule,
+    (visit) => {
+      const payment = paymentToCancel(visit);
+      if (payment.state === states.ANALISE_SEGURANCA.code) return cancelWaiting(visit.bank, payment.endToEndId);
+      const series = seriesOf(visit.bank, payment);
+      if (!series) throw refuse(422, 'Este Pix não faz parte de uma série');
+      series.end();
+    },
+    identified,
+  ),
+];
