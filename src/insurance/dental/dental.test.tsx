@@ -14,7 +14,7 @@ import { getClientDetais, getClientProposal, listBeneficiaryByProposal, listPara
 import { paymentOption, termsFor } from './payment/payment';
 import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
-import { filterPendingProposals, numberOf, openProposal } from './proposal/proposal';
+import { createProposal, filterPendingProposals, numberOf } from './proposal/proposal';
 
 prepareHome(new Date(2027, 0, 31, 11));
 
@@ -64,11 +64,11 @@ test("proposals that need the customer's attention are neither open nor finished
 test('a customer who starts a gift and then buys the plan for themselves is the one insured', async () => {
   await sandbox.logIn('marina');
   const client = await getClientDetais();
-  const gift = await openProposal({ plans: [monthly], client, isGift: true });
+  const gift = await createProposal({ plans: [monthly], client, isGift: true });
   const { responsible } = gift.people ?? {};
   const someone = { ...responsible, codigoTipoBeneficiario: DENTAL.BENEFICIARY_CODE.HOLDER, textoTipoBeneficiario: 'Titular' };
   await saveBeneficiary({ numeroCotacao: numberOf(gift), ...someone, textoNome: 'CLARA LIMA', numeroCpf: 93541134780 });
-  const own = await openProposal({ ...gift, plans: [monthly], client });
+  const own = await createProposal({ ...gift, plans: [monthly], client });
   const holder = { numeroCpf: client.numeroCpfCliente };
   expect(own).toMatchObject({ quotation: { numeroCotacao: numberOf(gift) }, people: { holder } });
   expect(await listBeneficiaryByProposal({ numeroCotacao: numberOf(own) })).toContainEqual(

@@ -4,7 +4,7 @@ import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { QuotationOperations } from './operations';
 
 /** The current state of the proposal, before it is sent. */
-export const openProposal = ({ getDocumentQuotation }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
+export const showProposal = ({ getDocumentQuotation }: QuotationOperations, draft: QuotationDraft, navigation: Navigation) =>
   showDocument(
     async () => (await getDocumentQuotation({ ...locatorOf(draft), nomeIdentificadorPlano: draft.plan?.id ?? '' })).textoConteudo,
     { fileName: 'proposta.pdf' },

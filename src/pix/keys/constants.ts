@@ -1,5 +1,5 @@
 /** The routes of the key screens. */
-export const SCREEN_NAMES = {
+export const KEY_SCREENS = {
   DICT_KEY_MANAGEMENT: 'DictKeyManagement',
   DICT_EXCLUDED_KEYS: 'DictExcludedKeys',
   DICT_ACCOUNT_SELECTION: 'DictAccountSelection',
@@ -19,7 +19,7 @@ export const SCREEN_NAMES = {
 } as const;
 
 /** The screen to which the key screens return at the end. */
-export const GO_BACK_DEFAULT_PATH = SCREEN_NAMES.DICT_KEY_MANAGEMENT;
+export const GO_BACK_DEFAULT_PATH = KEY_SCREENS.DICT_KEY_MANAGEMENT;
 
 /** A key is either new or comes from another institution. Sent as `codigoTipoInclusao`. */
 export const APPLICATION_FLUX_TYPE = { INCLUDE: 1, PORTABILITY: 2 } as const;

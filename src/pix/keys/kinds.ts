@@ -3,28 +3,28 @@ import { getKeyLabelWithoutType } from '../shared/key';
 import type { KeyRecord } from './operations';
 
 /** Types of keys, by the directory's codes. */
-export const KEY_TYPES = {
+export const KEY_KINDS = {
   CPF: { value: 'CPF', label: 'CPF', iconName: 'user-information' },
   CNPJ: { value: 'CNPJ', label: 'CNPJ', iconName: 'building' },
   TELEFONE: { value: 'TELEFONE', label: 'Celular', iconName: 'mobile-phone' },
   EMAIL: { value: 'EMAIL', label: 'E-mail', iconName: 'email-envelope' },
   EVP: { value: 'EVP', label: 'Chave aleatória', iconName: 'key' },
 } as const;
-export type KeyKind = (typeof KEY_TYPES)[keyof typeof KEY_TYPES];
+export type KeyKind = (typeof KEY_KINDS)[keyof typeof KEY_KINDS];
 
 export const textOf = (key: KeyRecord) => key.codigoIdentificadorUnicoContaBancoCentralBrasil ?? '';
 
 /** Detects the type by the key's format. */
 export function kindOf(key: KeyRecord): KeyKind {
   const text = textOf(key);
-  if (text.includes('@')) return KEY_TYPES.EMAIL;
-  if (text.startsWith('+')) return KEY_TYPES.TELEFONE;
-  if (/^\d{11}$/.test(text)) return KEY_TYPES.CPF;
-  return /^\d{14}$/.test(text) ? KEY_TYPES.CNPJ : KEY_TYPES.EVP;
+  if (text.includes('@')) return KEY_KINDS.EMAIL;
+  if (text.startsWith('+')) return KEY_KINDS.TELEFONE;
+  if (/^\d{11}$/.test(text)) return KEY_KINDS.CPF;
+  return /^\d{14}$/.test(text) ? KEY_KINDS.CNPJ : KEY_KINDS.EVP;
 }
 
 /** Whether the owner has to confirm the key with a code. */
-export const needsCode = (key: KeyRecord) => kindOf(key) === KEY_TYPES.EMAIL || kindOf(key) === KEY_TYPES.TELEFONE;
+export const needsCode = (key: KeyRecord) => kindOf(key) === KEY_KINDS.EMAIL || kindOf(key) === KEY_KINDS.TELEFONE;
 
 /** Formats a key for display. A name that is the same as the type is ignored, because it couldn't distinguish two random keys. */
 export function formatMaskKey(key: KeyRecord): string {

@@ -1,6 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { GO_BACK_DEFAULT_PATH, SCREEN_NAMES } from './constants';
+import { GO_BACK_DEFAULT_PATH, KEY_SCREENS } from './constants';
 import { needsCode } from './kinds';
 import type { KeyRecord } from './operations';
 import { stateOf } from './status';
@@ -11,7 +11,7 @@ export interface KeyScreenProps {
   route: { params: { key: KeyRecord } };
 }
 
-const steps = Object.values<string>(SCREEN_NAMES).filter((name) => name !== GO_BACK_DEFAULT_PATH);
+const steps = Object.values<string>(KEY_SCREENS).filter((name) => name !== GO_BACK_DEFAULT_PATH);
 
 /** The screens below: up to the list of keys, or up to the screen that needed a key. */
 function routesBelow(navigation: Navigation) {
@@ -28,38 +28,38 @@ export function goBackToKeys(navigation: Navigation) {
 /** Returns to the choice of the key if that screen is still open, otherwise to the start. */
 export function startNewRegistration(navigation: Navigation) {
   const { routes } = navigation.getState();
-  const choices: string[] = [SCREEN_NAMES.DICT_KEYS_SUGGESTION, SCREEN_NAMES.DICT_KEY_SELECTION];
+  const choices: string[] = [KEY_SCREENS.DICT_KEYS_SUGGESTION, KEY_SCREENS.DICT_KEY_SELECTION];
   const choice = routes.findLastIndex(({ name }) => choices.includes(name));
   if (choice >= 0) return navigation.pop(routes.length - 1 - choice);
   const below = routesBelow(navigation);
-  KovNavigation.reset(below.length, [...below, { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION }], navigation);
+  KovNavigation.reset(below.length, [...below, { name: KEY_SCREENS.DICT_ACCOUNT_SELECTION }], navigation);
 }
 
 /** The screen on which a registration continues, depending on the key's state. */
 export function nextScreenOf(key: KeyRecord): string {
   switch (stateOf(key)) {
     case 'AWAITING_SIGNATURE':
-      return SCREEN_NAMES.DICT_KEY_SIGNATURE;
+      return KEY_SCREENS.DICT_KEY_SIGNATURE;
     case 'AWAITING_CODE':
-      return SCREEN_NAMES.DICT_CODE_VALIDATION;
+      return KEY_SCREENS.DICT_CODE_VALIDATION;
     case 'HELD_ELSEWHERE':
     case 'HELD_BY_OTHER':
-      return SCREEN_NAMES.DICT_PARTICIPATION_INSTITUTION;
+      return KEY_SCREENS.DICT_PARTICIPATION_INSTITUTION;
     case 'ACTIVE':
-      return SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
+      return KEY_SCREENS.DICT_KEY_REGISTER_SUCCESS;
     // The signature was accepted, but the answer contains no state.
     case 'UNKNOWN':
-      return needsCode(key) ? SCREEN_NAMES.DICT_CODE_VALIDATION : SCREEN_NAMES.DICT_KEY_REGISTER_SUCCESS;
+      return needsCode(key) ? KEY_SCREENS.DICT_CODE_VALIDATION : KEY_SCREENS.DICT_KEY_REGISTER_SUCCESS;
     default:
-      return SCREEN_NAMES.DICT_KEY_DETAIL_NOTIFICATION;
+      return KEY_SCREENS.DICT_KEY_DETAIL_NOTIFICATION;
   }
 }
 
 /** Replaces a screen that has done its job, so that the customer can't return to it. */
 export const moveOn = (key: KeyRecord, navigation: Navigation) => navigation.replace(nextScreenOf(key), { key });
 
-export const openDetail = (key: KeyRecord, navigation: Navigation) =>
-  navigation.navigate(SCREEN_NAMES.DICT_KEY_DETAIL, {
+export const openKey = (key: KeyRecord, navigation: Navigation) =>
+  navigation.navigate(KEY_SCREENS.DICT_KEY_DETAIL, {
     code: key.codigoProprietarioConta,
     sequentialKey: key.codigoSequencialContaTransacaoNegocio,
   });

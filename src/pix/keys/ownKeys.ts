@@ -4,7 +4,7 @@ import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES } from './constants';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
 import { useKeysQuery } from './queries';
 
@@ -21,11 +21,11 @@ export const useKeyCount = () => useKeysQuery(['count'], () => listClientKeys({ 
  * screen.
  */
 export const goToRegistrationFlux = (navigation: Navigation, flux: Flux = APPLICATION_FLUX_TYPE.INCLUDE) =>
-  navigation.navigate(SCREEN_NAMES.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
+  navigation.navigate(KEY_SCREENS.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
 
 /** The same from another bundle. */
 export const openKeyRegistration = () =>
-  open({ type: NavigationTypes.SCREEN, target: SCREEN_NAMES.DICT_ACCOUNT_SELECTION, targetBundle: BUNDLES.PIX });
+  open({ type: NavigationTypes.SCREEN, target: KEY_SCREENS.DICT_ACCOUNT_SELECTION, targetBundle: BUNDLES.PIX });
 
 const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };
 

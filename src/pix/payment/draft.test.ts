@@ -2,7 +2,7 @@ import { expect, it, test } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
-import { chargeFacts } from './confirm/charge';
+import { originFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
 import { draftOfParameters } from './parameters/draftOfParameters';
@@ -53,9 +53,9 @@ it('only keeps credit for the amount and date that it was offered for', () => {
 });
 
 it('shows what is known about a charge', () => {
-  expect(chargeFacts({})).toEqual([]);
-  expect(chargeFacts({ userMessage: 'Obrigada' })).toEqual([{ label: 'Mensagem', value: 'Obrigada' }]);
-  const labels = (debtorPersonType?: number) => chargeFacts({ debtorPersonType, debtorCpfCnpj: '1' }).map(({ label }) => label);
+  expect(originFacts({})).toEqual([]);
+  expect(originFacts({ userMessage: 'Obrigada' })).toEqual([{ label: 'Mensagem', value: 'Obrigada' }]);
+  const labels = (debtorPersonType?: number) => originFacts({ debtorPersonType, debtorCpfCnpj: '1' }).map(({ label }) => label);
   expect([1, 2, undefined].flatMap(labels)).toEqual(['CPF do devedor', 'CNPJ do devedor', 'CNPJ do devedor']);
 });
 

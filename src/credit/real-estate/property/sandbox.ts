@@ -1,6 +1,6 @@
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
-import { findProposal, openProposal, setPhase } from '../register/sandbox';
+import { createProposal, findProposal, setPhase } from '../register/sandbox';
 import { getProperty, type PropertyContact, registerProperty } from './operations';
 
 const contactsOf = ({ records }: Customer) => records('home contacts', (): Record<number, PropertyContact> => ({}));
@@ -17,7 +17,7 @@ export const answers = [
       if (!nomeContato.trim() || !/^\d{10,11}$/.test(telefoneContato)) throw refuse(422, 'Contato inválido');
       const proposal = Number(numeroProposta)
         ? findProposal(customer, numeroProposta)
-        : openProposal(bank, customer, numeroSimulacao);
+        : createProposal(bank, customer, numeroSimulacao);
       const proposalNumber = String(proposal.number);
       contactsOf(customer)[proposal.number] = {
         proposalNumber,

@@ -18,7 +18,7 @@ import { registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
 import { refreshRealEstate } from '../queries';
-import { findProposal, keepSimulation, openProposal, setPhase } from '../register/sandbox';
+import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
 import { sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
 import { cancelProposal } from './operations';
@@ -226,7 +226,7 @@ test('a proposal is sent once after accepting all terms, even if the response is
 
 test('customers with overdue debts have to agree to pay them first', async () => {
   const { bento } = sandbox.bank.customers;
-  const proposal = openProposal(sandbox.bank, bento, keepSimulation(sandbox.bank, bento, sample().simulation).number);
+  const proposal = createProposal(sandbox.bank, bento, keepSimulation(sandbox.bank, bento, sample().simulation).number);
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('bento'), 'DeclarationsAndAuthorizations', {
     proposalNumber: String(proposal.number),
   });

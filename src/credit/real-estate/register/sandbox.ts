@@ -60,7 +60,7 @@ export const proposalsOf = ({ records, isNewcomer }: Customer) =>
   );
 
 /** A proposal is created when the customer completes the first phase. */
-export function openProposal(bank: Bank, customer: Customer, simulationNumber: string | number): KeptProposal {
+export function createProposal(bank: Bank, customer: Customer, simulationNumber: string | number): KeptProposal {
   const simulation = findSimulation(customer, simulationNumber);
   const counter = bank.records('home proposals', () => ({ made: 7_000 }));
   const proposal: KeptProposal = { number: ++counter.made, simulation, phases: newPhases() };

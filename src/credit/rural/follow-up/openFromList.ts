@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '../codes';
 import { requestConsultProposal } from '../operations';
-import { openProposal } from '../proposal/flow';
+import { continueProposal } from '../proposal/flow';
 import type { ListedProposal } from '../records';
 
 /** Proposals that aren't finished continue with their first step. All others show their progress. */
@@ -12,5 +12,5 @@ export async function openFromList(listed: ListedProposal, navigation: Navigatio
   // The proposal can be filled in even if its details couldn't be loaded.
   const proposal = await run(() => requestConsultProposal({ numeroProposta, numeroVersaoProposta: 1 }));
   const isPecuario = (proposal ?? listed).indicadorPecuaria === 'S';
-  openProposal({ numeroProposta, proposal, isPecuario, asksSoil: !isPecuario, backToHome: true }, navigation);
+  continueProposal({ numeroProposta, proposal, isPecuario, asksSoil: !isPecuario, backToHome: true }, navigation);
 }

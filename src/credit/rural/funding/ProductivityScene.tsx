@@ -2,7 +2,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { openProposal } from '../proposal/flow';
+import { continueProposal } from '../proposal/flow';
 import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { fundingFlow } from './flow';
@@ -24,7 +24,7 @@ export default function ProductivityScene(props: FlowProps) {
     if (!start) return;
     // If the customer returns to this screen, continuing creates a new proposal.
     change({ saved: undefined });
-    openProposal(start, props.navigation);
+    continueProposal(start, props.navigation);
   }
 
   return (

@@ -64,7 +64,7 @@ export const ruralFlow = defineFlow<ProposalDraft>({
 });
 
 /** Each proposal keeps its draft until logout, so customers who return find what they have entered. */
-export function openProposal(start: ProposalDraft, navigation: Navigation) {
+export function continueProposal(start: ProposalDraft, navigation: Navigation) {
   const drafts = Object.values(ruralFlow.drafts.getState());
   const known = drafts.findLast((draft) => draft?.numeroProposta === start.numeroProposta);
   ruralFlow.begin({ ...known, ...start }, navigation);

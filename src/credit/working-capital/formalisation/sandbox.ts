@@ -78,7 +78,7 @@ const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[]
 ];
 
 /** Once the company has agreed to signing in the app, the proposal is also added to its pending signatures. */
-function openProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
+function createProposal({ customer, account, bank, body }: CustomerVisit<ContractingRequest>, simulated: Simulated) {
   const { numeroProposta, listaCondicaoEspecial } = body;
   const { terms, kinds } = simulated;
   const proposal: Proposal = { ...simulated, documents: documentsOf(customer, simulated), offerForSigning };
@@ -128,7 +128,7 @@ export const answers = [
       if (cents(body.valorReferencia) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
       if (deskOf(customer).proposals.get(body.numeroProposta)?.contracted) throw refuse(422, 'Esta proposta já foi contratada');
       const isCovered = terms.amount <= availableTo(customer, kinds, bank.clock.now());
-      if (isCovered) openProposal(visit, simulated);
+      if (isCovered) createProposal(visit, simulated);
       return { codigoProximoProcedimento: isCovered ? 2 : 8, numeroPropostaAnalisado: body.numeroProposta };
     },
     {

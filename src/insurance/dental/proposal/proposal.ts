@@ -53,7 +53,7 @@ const termsOf = (plan: DentalPlan): Quotation => ({
 });
 
 /** Creates a proposal for the plan, or continues an unfinished one, and adds the customer to it. */
-export async function openProposal({
+export async function createProposal({
   plans: [plan] = [],
   client,
   isGift = false,

@@ -7,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
-import { openClauses, openProposal } from '../../quotation/documents';
+import { openClauses, showProposal } from '../../quotation/documents';
 import { planOf } from '../../quotation/draft';
 import { writeInstalments } from '../../quotation/summary';
 import { rowOf } from '../../quote/product';
@@ -52,7 +52,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
         )}
       </Loaded>
       <CardRows title="Documentos">
-        <LinkLine icon="file-document" label="Proposta" onPress={() => openProposal(homeQuotation, draft, props.navigation)} />
+        <LinkLine icon="file-document" label="Proposta" onPress={() => showProposal(homeQuotation, draft, props.navigation)} />
         <LinkLine
           icon="file-document"
           label="Condições gerais"

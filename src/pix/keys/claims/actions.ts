@@ -3,7 +3,7 @@ import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { orderKeyChange, signKeyChange } from '../changeKey';
-import { SCREEN_NAMES } from '../constants';
+import { KEY_SCREENS } from '../constants';
 import { formatMaskKey } from '../kinds';
 import { goBackToKeys, moveOn, startNewRegistration } from '../navigation';
 import {
@@ -25,7 +25,7 @@ const isPortability = (key: KeyRecord) => stateOf(key) === 'HELD_ELSEWHERE' || s
 export const sendCode = (key: KeyRecord) => run(() => gerarNovoCodigoConfirmacaoPosseChaveContaTransacaoNegocio(requestFor(key)));
 
 export async function proveByCode(key: KeyRecord, navigation: Navigation) {
-  if (await sendCode(key)) navigation.navigate(SCREEN_NAMES.DICT_CODE_VALIDATION, { key });
+  if (await sendCode(key)) navigation.navigate(KEY_SCREENS.DICT_CODE_VALIDATION, { key });
 }
 
 async function tellCancelled(key: KeyRecord, text: string, navigation: Navigation) {

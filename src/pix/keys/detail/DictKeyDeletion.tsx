@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { signKeyChange } from '../changeKey';
-import { formatMaskKey, KEY_TYPES, kindOf } from '../kinds';
+import { formatMaskKey, KEY_KINDS, kindOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
 import { excludeKeyWithAuthentication, requestFor } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
@@ -19,7 +19,7 @@ export default function DictKeyDeletion({ navigation, route: { params } }: KeySc
 
   const who = KovUser.isPJ() ? 'A empresa' : 'Você';
   const later =
-    kindOf(key) === KEY_TYPES.EVP ? 'Uma chave aleatória não pode ser recuperada.' : 'Dá para cadastrar de novo depois.';
+    kindOf(key) === KEY_KINDS.EVP ? 'Uma chave aleatória não pode ser recuperada.' : 'Dá para cadastrar de novo depois.';
   return (
     <KeyScreen
       navigation={navigation}

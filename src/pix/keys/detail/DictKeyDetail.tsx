@@ -3,8 +3,8 @@ import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { SCREEN_NAMES } from '../constants';
-import { KEY_TYPES, kindOf, textOf } from '../kinds';
+import { KEY_SCREENS } from '../constants';
+import { KEY_KINDS, kindOf, textOf } from '../kinds';
 import { KeyRow } from '../pages/KeyRow';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
@@ -38,10 +38,10 @@ export default function DictKeyDetail({ navigation, route: { params } }: ScreenP
 
 function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyData>>; navigation: Navigation }) {
   const { key, canChooseName, historic } = data;
-  const canChange = stateOf(key) === 'ACTIVE' && kindOf(key) !== KEY_TYPES.EVP;
+  const canChange = stateOf(key) === 'ACTIVE' && kindOf(key) !== KEY_KINDS.EVP;
 
   function goToChooseNameScreen() {
-    if (canChooseName) return navigation.navigate(SCREEN_NAMES.DICT_CHOOSE_CLIENT_NAME, { key });
+    if (canChooseName) return navigation.navigate(KEY_SCREENS.DICT_CHOOSE_CLIENT_NAME, { key });
     tellInSheet({
       id: 'onlyOneName',
       title: 'Não há outro nome para escolher',
@@ -54,7 +54,7 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
       {...summaryOf(key)}
       record={key}
       canCopy={defineStatusKey(key).receives}
-      onChangeAccount={canChange ? () => navigation.navigate(SCREEN_NAMES.DICT_CHANGE_KEY_ACCOUNT, { key }) : undefined}
+      onChangeAccount={canChange ? () => navigation.navigate(KEY_SCREENS.DICT_CHANGE_KEY_ACCOUNT, { key }) : undefined}
     >
       <KeyRow
         iconName="ui-user"
@@ -66,7 +66,7 @@ function Detail({ data, navigation }: { data: Awaited<ReturnType<typeof loadKeyD
         chevron
         prefixIconProps={{ name: 'clock-later' }}
         label="Histórico da chave"
-        onPress={() => navigation.navigate(SCREEN_NAMES.DICT_KEY_HISTORIC_KEY, { key, historic })}
+        onPress={() => navigation.navigate(KEY_SCREENS.DICT_KEY_HISTORIC_KEY, { key, historic })}
       />
     </KeySummary>
   );

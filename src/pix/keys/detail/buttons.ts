@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { keepKey, proveByCode, receiveKey, withdrawRequest } from '../claims/actions';
-import { SCREEN_NAMES } from '../constants';
+import { KEY_SCREENS } from '../constants';
 import { nextScreenOf } from '../navigation';
 import type { KeyRecord } from '../operations';
 import type { KeyButton } from '../pages/KeyScreen';
@@ -16,13 +16,13 @@ const opening =
     navigation.navigate(screen, { key });
 
 const goOn: Action = (key, navigation) => navigation.navigate(nextScreenOf(key), { key });
-const giveUp: Row = ['Excluir chave', opening(SCREEN_NAMES.DICT_KEY_DELETION)];
+const giveUp: Row = ['Excluir chave', opening(KEY_SCREENS.DICT_KEY_DELETION)];
 const withdraw: Row = ['Cancelar pedido', withdrawRequest, 'secondary'];
-const consent = opening(SCREEN_NAMES.DICT_CLAIM_CONFIRMATION);
+const consent = opening(KEY_SCREENS.DICT_CLAIM_CONFIRMATION);
 
 // biome-ignore format: a state a line
 const footerButtons: Partial<Record<StateName, Row[]>> = {
-  ACTIVE: [['Excluir chave', opening(SCREEN_NAMES.DICT_KEY_DELETION), 'secondary']],
+  ACTIVE: [['Excluir chave', opening(KEY_SCREENS.DICT_KEY_DELETION), 'secondary']],
   AWAITING_SIGNATURE: [['Continuar cadastro', goOn], giveUp],
   AWAITING_CODE: [['Informar código', goOn], giveUp],
   HELD_ELSEWHERE: [['Pedir portabilidade', goOn], giveUp],

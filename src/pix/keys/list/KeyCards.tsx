@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { getKeyAccessibilityText, kindOf, showKeyInRow } from '../kinds';
-import { openDetail } from '../navigation';
+import { openKey } from '../navigation';
 import type { KeyRecord } from '../operations';
 import { defineStatusKey } from '../status';
 
@@ -30,7 +30,7 @@ export function KeyCards({ navigation, ...list }: Props) {
             label={showKeyInRow(key)}
             description={`${label} • ${title}`}
             accessibilityLabel={getKeyAccessibilityText(key, title)}
-            onPress={() => openDetail(key, navigation)}
+            onPress={() => openKey(key, navigation)}
           />
         );
       }}

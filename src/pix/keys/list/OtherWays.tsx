@@ -3,7 +3,7 @@ import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useTokens } from '@/design-system/theme';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { APPLICATION_FLUX_TYPE, SCREEN_NAMES } from '../constants';
+import { APPLICATION_FLUX_TYPE, KEY_SCREENS } from '../constants';
 import type { KeyRecord } from '../operations';
 import { goToRegistrationFlux } from '../ownKeys';
 
@@ -25,7 +25,7 @@ export function OtherWays({ excluded, navigation }: { excluded: KeyRecord[]; nav
             prefixIconProps={{ name: 'ui-folder' }}
             label="Chaves excluídas"
             description="Não recebem mais Pix no Kov"
-            onPress={() => navigation.navigate(SCREEN_NAMES.DICT_EXCLUDED_KEYS, { data: excluded })}
+            onPress={() => navigation.navigate(KEY_SCREENS.DICT_EXCLUDED_KEYS, { data: excluded })}
           />
         )}
       </CardRows>

@@ -5,7 +5,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { keepKey, sendCode } from '../claims/actions';
-import { formatMaskKey, KEY_TYPES, kindOf } from '../kinds';
+import { formatMaskKey, KEY_KINDS, kindOf } from '../kinds';
 import { type KeyScreenProps, moveOn } from '../navigation';
 import {
   confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo,
@@ -34,7 +34,7 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
   const { key } = params;
   const state = stateOf(key) ?? 'UNKNOWN';
   const { heading, prove } = claims[state] ?? registering;
-  const texts = kindOf(key) === KEY_TYPES.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
+  const texts = kindOf(key) === KEY_KINDS.EMAIL ? pageTexts.EMAIL : pageTexts.TELEFONE;
   const proven = useRef(key);
 
   async function check(codigoConfirmacaoPosseChave: string) {

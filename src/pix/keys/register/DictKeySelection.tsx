@@ -11,7 +11,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { defineTypeKey } from '../../shared/key';
 import { APPLICATION_FLUX_TYPE } from '../constants';
-import { formatMaskKey, KEY_TYPES } from '../kinds';
+import { formatMaskKey, KEY_KINDS } from '../kinds';
 import { KeyScreen } from '../pages/KeyScreen';
 import { useClientKeys } from '../queries';
 import { headingOf, keyFlow } from './flow';
@@ -19,7 +19,7 @@ import { createPhoneKeyItem, emailItem, formatClientKey, parsePhoneToE164Format,
 import { TermNotice } from './TermNotice';
 import { useRegistration } from './useRegistration';
 
-type Kind = keyof typeof KEY_TYPES;
+type Kind = keyof typeof KEY_KINDS;
 
 const INVALID_PHONE = 'O telefone que você informou está incorreto. Verifique e tente novamente.';
 /** Longer ones aren't allowed in the directory. */
@@ -74,7 +74,7 @@ export default function DictKeySelection(props: FlowProps) {
         <SelectButtons
           label="Tipo de chave"
           stacked
-          options={kinds.map((id) => ({ id, label: id === 'EVP' ? 'Aleatória' : KEY_TYPES[id].label }))}
+          options={kinds.map((id) => ({ id, label: id === 'EVP' ? 'Aleatória' : KEY_KINDS[id].label }))}
           checkedIds={new Set([kind])}
           onSelect={([id]) => id && setKind(id as Kind)}
         />

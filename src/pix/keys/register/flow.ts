@@ -1,6 +1,6 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import { accountFields } from '../accounts';
-import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, SCREEN_NAMES, SHOW_FANTASY_NAME } from '../constants';
+import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS, SHOW_FANTASY_NAME } from '../constants';
 import type { KeyTarget } from '../operations';
 
 /** Data of a new key, except the key itself. */
@@ -34,9 +34,9 @@ export const headingOf = ({ flux }: KeyDraft) => (flux === PORTABILITY ? 'Trazer
 /** Ends with the choice of a key. After the password, `nextScreenOf` decides what comes next. */
 export const keyFlow = defineFlow<KeyDraft>({
   steps: [
-    { name: SCREEN_NAMES.DICT_ACCOUNT_SELECTION },
-    { name: SCREEN_NAMES.DICT_CHOOSE_CLIENT_NAME, applies: ({ canChooseName }) => canChooseName === true },
-    { name: SCREEN_NAMES.DICT_KEYS_SUGGESTION, applies: ({ flux }) => flux === INCLUDE },
-    { name: SCREEN_NAMES.DICT_KEY_SELECTION },
+    { name: KEY_SCREENS.DICT_ACCOUNT_SELECTION },
+    { name: KEY_SCREENS.DICT_CHOOSE_CLIENT_NAME, applies: ({ canChooseName }) => canChooseName === true },
+    { name: KEY_SCREENS.DICT_KEYS_SUGGESTION, applies: ({ flux }) => flux === INCLUDE },
+    { name: KEY_SCREENS.DICT_KEY_SELECTION },
   ],
 });

@@ -4,7 +4,7 @@ import { KovUser } from '@/core/user';
 import { documentDigits } from '../../shared/document';
 import { COUNTRY_CODE } from '../../shared/key';
 import { PersonType } from '../../shared/tables';
-import { KEY_TYPES } from '../kinds';
+import { KEY_KINDS } from '../kinds';
 import type { Inclusion } from '../operations';
 
 /** A selected or typed key, with the names of the request. */
@@ -25,12 +25,12 @@ const createKeyItem = (tipoChave: KeyItem['tipoChave'], text: string): KeyItem =
 
 export const formatClientKey = (document?: number) =>
   KovUser.isPJ()
-    ? createKeyItem(KEY_TYPES.CNPJ, documentDigits(document, PersonType.LEGAL_ENTITY))
-    : createKeyItem(KEY_TYPES.CPF, documentDigits(document));
+    ? createKeyItem(KEY_KINDS.CNPJ, documentDigits(document, PersonType.LEGAL_ENTITY))
+    : createKeyItem(KEY_KINDS.CPF, documentDigits(document));
 
-export const emailItem = (address: string) => createKeyItem(KEY_TYPES.EMAIL, address);
+export const emailItem = (address: string) => createKeyItem(KEY_KINDS.EMAIL, address);
 
-export const randomItem: KeyItem = { ...createKeyItem(KEY_TYPES.EVP, ''), nomeEnderecoVirtualPagamento: KEY_TYPES.EVP.label };
+export const randomItem: KeyItem = { ...createKeyItem(KEY_KINDS.EVP, ''), nomeEnderecoVirtualPagamento: KEY_KINDS.EVP.label };
 
 /** Foreign numbers are typed with their country code. */
 export const parsePhoneToE164Format = (typed: string, isForeign = false) =>
@@ -47,5 +47,5 @@ export function createPhoneKeyItem(text: string): KeyItem | undefined {
     numeroDiscagemDireta: Number(ddd),
     numeroTelefoneVinculado: Number(rest.join('')),
   };
-  return Object.values(parts).every(Boolean) ? { ...createKeyItem(KEY_TYPES.TELEFONE, phone.number), ...parts } : undefined;
+  return Object.values(parts).every(Boolean) ? { ...createKeyItem(KEY_KINDS.TELEFONE, phone.number), ...parts } : undefined;
 }

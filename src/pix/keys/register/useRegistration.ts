@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { APPLICATION_CONTEXT } from '../constants';
-import { KEY_TYPES, textOf } from '../kinds';
-import { nextScreenOf, openDetail } from '../navigation';
+import { KEY_KINDS, textOf } from '../kinds';
+import { nextScreenOf, openKey } from '../navigation';
 import { type Inclusion, includeKey, type KeyRecord } from '../operations';
 import { defineStatusKey, stateOf } from '../status';
 import type { KeyDraft } from './flow';
@@ -23,7 +23,7 @@ export const currentDataOf = (item: KeyItem, keys: KeyRecord[]) =>
 
 async function include(inclusion: Inclusion): Promise<KeyRecord> {
   const answer = await includeKey(inclusion);
-  const text = inclusion.tipoChave === KEY_TYPES.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
+  const text = inclusion.tipoChave === KEY_KINDS.EVP ? answer?.textoEnderecoVirtualPagamento : textOf(inclusion);
   if (!answer || !text) throw new KovError('Não foi possível cadastrar a chave. Tente de novo mais tarde.');
   return { ...inclusion, codigoIdentificadorUnicoContaBancoCentralBrasil: text };
 }
@@ -52,6 +52,6 @@ export function useRegistration(draft: KeyDraft, navigation: Navigation) {
     // An unsigned key can still change its account, so register it again with the current choice.
     if (!key || state === 'AWAITING_SIGNATURE') void registerAndSignKey(mountRegisterParams(draft, item));
     else if (state === 'AWAITING_CODE' || state?.startsWith('HELD')) navigation.navigate(nextScreenOf(key), { key });
-    else openDetail(key, navigation);
+    else openKey(key, navigation);
   };
 }

@@ -13,7 +13,7 @@ export interface ChargeOrigin {
   userMessage?: string;
 }
 
-export function chargeFacts(charge: ChargeOrigin = {}): Detail[] {
+export function originFacts(charge: ChargeOrigin = {}): Detail[] {
   const { idConciliation, debtorName, debtorPersonType, debtorCpfCnpj, date, userMessage } = charge;
   const document = debtorPersonType === PersonType.NATURAL_PERSON ? 'CPF do devedor' : 'CNPJ do devedor';
   const facts: [string, string | undefined][] = [

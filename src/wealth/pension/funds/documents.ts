@@ -34,7 +34,7 @@ async function regulationOf(id: number): Promise<string | undefined> {
 }
 
 /** Also finds other documents of a sale, by the number of the simulation or product. */
-export const openProposal = (numero: number, navigation: Navigation, title = 'Proposta', failureTitle?: string) =>
+export const showPensionDocument = (numero: number, navigation: Navigation, title = 'Proposta', failureTitle?: string) =>
   openLink(title, () => downloadPdfRequest({ numero }), navigation, failureTitle);
 
 export const openFundRegulation = (id: number, navigation: Navigation) =>

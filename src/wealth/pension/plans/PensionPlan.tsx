@@ -5,7 +5,7 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { openProposal } from '../funds/documents';
+import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage, type ScreenProps } from '../shared/PensionPage';
@@ -43,7 +43,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         {row('Realocar', 'data-transfer', () => void reallocate(matricula, navigation))}
         {row('Ver carteira sugerida', 'user-check', () => void reallocate(matricula, navigation, true))}
         {row('Resgatar', 'banking-money-receive', opening('WithdrawnValue', { item: plan }))}
-        {row('Proposta do plano', 'file-document', () => void openProposal(plan.numeroProposta, navigation))}
+        {row('Proposta do plano', 'file-document', () => void showPensionDocument(plan.numeroProposta, navigation))}
       </CardRows>
       <Details
         title="Dados do plano"

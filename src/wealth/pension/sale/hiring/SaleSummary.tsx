@@ -5,7 +5,7 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
-import { openProposal } from '../../funds/documents';
+import { showPensionDocument } from '../../funds/documents';
 import type { SaleDraft } from '../draft';
 import { useStep } from '../useStep';
 import { checkDebit, DebitChoice } from './DebitChoice';
@@ -45,7 +45,7 @@ export default function SaleSummary(props: FlowProps) {
               <LinkLine
                 icon="file-document"
                 label="Regulamento"
-                onPress={() => void openProposal(draft.card?.numeroIdentificadorCartao ?? 0, navigation, 'Regulamento')}
+                onPress={() => void showPensionDocument(draft.card?.numeroIdentificadorCartao ?? 0, navigation, 'Regulamento')}
               />
             </CardRows>
             <FooterWithLink testID="disclaimer_id" texts={[{ text }, link ? toSite : null]} />

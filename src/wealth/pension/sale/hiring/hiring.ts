@@ -7,7 +7,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { refreshInvestments } from '../../../investments/shared/queries';
-import { openProposal } from '../../funds/documents';
+import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX } from '../../shared/operations';
 import { checkNoPrivilegeError } from '../../shared/PensionExceptions';
 import { parseServerErrorText } from '../../shared/texts';
@@ -98,7 +98,7 @@ function tell(refusal: KovError): boolean {
 
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
-  openConditions: (navigation, draft) => void openProposal(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
+  openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
   action: (draft) => `Contratar por ${writeReais(dueToday(draft))}`,
   send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
   tell,
