@@ -81,6 +81,7 @@ export {
   postponed,
 } from './bank/products/loans';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
+export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
 export type { FeatureSandbox } from './bank/requests/core-answers';
 export { Page } from './bank/requests/letters';

@@ -9,6 +9,7 @@ import type { Employee } from './past/payroll';
 import { type Card, issueCard } from './products/cards';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
+import type { TaxRefund } from './products/tax-refund';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
 
@@ -58,6 +59,7 @@ export interface Customer {
   accounts: Account[];
   cards: Card[];
   loans: Loan[];
+  taxRefund?: TaxRefund;
   investments: Investment[];
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];

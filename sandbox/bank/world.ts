@@ -5,7 +5,7 @@ import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, rev
 import type { Investment, Movement } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { type Paying, payInvoice } from './products/invoices';
-import { type Loan, lend, type NewLoan, payFrom, postpone, type Repaying, repay } from './products/loans';
+import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
 /**
@@ -23,6 +23,7 @@ export interface World {
   lend(loan: NewLoan): Loan;
   repay(paying: Repaying): number;
   postpone(loan: Loan, number: number): void;
+  prolong(loan: Loan, months: number): void;
   payFrom(loan: Loan, account?: Account, debits?: Loan['debits']): void;
   invest(investing: Investing): Investment;
   redeem(investing: Investing): Movement;
@@ -42,6 +43,7 @@ export function createWorld(): World {
     lend: (loan) => lend(clock, loan),
     repay: (paying) => repay(clock, paying),
     postpone: (loan, number) => postpone(clock, loan, number),
+    prolong: (loan, months) => prolong(clock, loan, months),
     payFrom: (loan, account, debits) => payFrom(clock, loan, account, debits),
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),

@@ -28,8 +28,9 @@ export async function takeInstalments(count: number) {
 }
 
 /** Authorises the debits and accepts the general terms, which is needed for a customer's first loan. */
-export async function authorise() {
-  await press('Autorizo o débito das parcelas na minha conta');
+/** Payroll loans are deducted, so the consent is a different one. */
+export async function authorise(consent = 'Autorizo o débito das parcelas na minha conta') {
+  await press(consent);
   await press('Autorizar e continuar');
   await press('Aceitar e continuar');
 }
@@ -38,8 +39,8 @@ export async function signContract() {
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
 }
-export async function conclude() {
-  await authorise();
+export async function conclude(consent?: string) {
+  await authorise(consent);
   await signContract();
   await see('Empréstimo contratado');
 }

@@ -5,6 +5,7 @@ import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE } from '../products/loans';
+import { sendRefundTo } from '../products/tax-refund';
 import type { World } from '../world';
 import { habitsOf } from './habits';
 import { advancePay, keepPayroll } from './payroll';
@@ -34,6 +35,10 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   sellByCard(customers, world, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
+  for (const customer of [customers.marina, customers.bento]) {
+    customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
+    sendRefundTo(world, customer.taxRefund, customer.accounts[0]);
+  }
 }
 
 const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>

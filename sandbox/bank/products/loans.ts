@@ -18,7 +18,7 @@ export interface Instalment {
   paidOn?: Date;
   /** What was actually paid, including discounts or late charges. */
   paid?: number;
-  debit?: Scheduled;
+  debit?: Pick<Scheduled, 'date' | 'amount' | 'cancel'>;
 }
 
 export interface NewLoan extends LoanTerms {
@@ -27,6 +27,13 @@ export interface NewLoan extends LoanTerms {
   line: { code: number; name: string };
   /** The account from which the instalments are debited. Undefined if the customer pays them with slips. */
   account?: Account;
+  /**
+   * Set if the instalments are taken from money that is owed to the customer, before it reaches an account. This is what the
+   * contract calls it, for example "Desconto em folha".
+   */
+  deduction?: string;
+  /** What was bought with the loan. */
+  purchase?: { name: string; value: number };
   /**
    * What the bank may do if the account doesn't have enough money. By default it uses the overdraft but doesn't try again later.
    */
@@ -75,8 +82,12 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
 }
 
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date) {
-  if (!loan.account) return;
   const amount = priceOn(date, instalment, loan.monthlyRate);
+  if (loan.deduction) {
+    const deduct = () => Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
+    instalment.debit = { date, amount, cancel: clock.at(date, deduct) };
+  }
+  if (!loan.account || loan.deduction) return;
   instalment.debit = schedule(clock, {
     from: loan.account,
     amount,
@@ -153,6 +164,16 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
     instalment.debit?.cancel();
     planDebit(clock, loan, Object.assign(instalment, places[place]), instalment.due);
   });
+}
+
+/** Gives the customer more time: every open instalment is due this many months later, with the interest until then. */
+export function prolong(clock: Clock, loan: Loan, months: number): void {
+  for (const instalment of openInstalments(loan)) {
+    instalment.debit?.cancel();
+    const due = shift(instalment.due, months, 'M');
+    Object.assign(instalment, { due, amount: grownUntil(due, instalment, loan.monthlyRate) });
+    planDebit(clock, loan, instalment, due);
+  }
 }
 
 /** Stops all debits. If money has to be paid to settle the loan, the caller has to transfer it. */

@@ -1,4 +1,5 @@
 import { ANY, answer, type Customer, drawPdf } from '@/sandbox';
+import { linesOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import {
   acceptGeneralClauses,
@@ -8,6 +9,7 @@ import {
   getPaymentQuestions,
   getPaymentQuestionsV2,
   QUESTION_KEYS as KEYS,
+  type PaymentQuestions,
 } from './operations';
 
 export const CLAUSES = [
@@ -22,14 +24,25 @@ export const CLAUSES = [
 export const clausesOf = ({ records }: Customer) => records('credit clauses', () => ({ areSigned: false }));
 export const adhesionOf = (customer: Customer) => ({ indicadorAssinaturaContrato: flag(clausesOf(customer).areSigned) });
 
-const questionsFor = (customer: Customer) => ({
-  textoPerguntas: {
-    [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento.',
-    [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o débito das parcelas na minha conta',
-    [KEYS.QUESTION_SPECIAL_CHECK]: customer.accounts[0]?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
-    [KEYS.QUESTION_DUE_OBLIGATIONS]: 'Debitar parcelas vencidas quando houver saldo',
-  },
-});
+function questionsFor(customer: Customer, codigoLinhaCredito: number): PaymentQuestions {
+  const deduction = linesOf(customer).find(({ code }) => code === codigoLinhaCredito)?.deduction;
+  if (deduction) {
+    return {
+      textoPerguntas: {
+        [KEYS.TEXT_BACEN4790]: `${deduction}: cada parcela é paga no vencimento, antes de o dinheiro chegar à sua conta.`,
+        [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o desconto das parcelas',
+      },
+    };
+  }
+  return {
+    textoPerguntas: {
+      [KEYS.TEXT_BACEN4790]: 'Cada parcela sai da sua conta no dia do vencimento.',
+      [KEYS.QUESTION_DEBIT_INSTALLMENTS]: 'Autorizo o débito das parcelas na minha conta',
+      [KEYS.QUESTION_SPECIAL_CHECK]: customer.accounts[0]?.overdraft ? 'Usar o cheque especial se faltar saldo' : undefined,
+      [KEYS.QUESTION_DUE_OBLIGATIONS]: 'Debitar parcelas vencidas quando houver saldo',
+    },
+  };
+}
 
 export const answers = [
   answer(getAdhesionContractStatus, ({ customer }) => adhesionOf(customer)),
@@ -41,6 +54,10 @@ export const answers = [
     const blocks = CLAUSES.filter(Boolean).map((text) => ({ text }));
     return { base64Documento: await drawPdf({ title: 'Cláusulas Gerais do Contrato', blocks, issuedAt: bank.clock.now() }) };
   }),
-  answer(getPaymentQuestions, ({ customer }) => questionsFor(customer), { fields: { codigoLinhaCredito: ANY, ehPoupador: ANY } }),
-  answer(getPaymentQuestionsV2, ({ customer }) => questionsFor(customer), { fields: { codigoLinhaCredito: ANY } }),
+  answer(getPaymentQuestions, ({ customer, body }) => questionsFor(customer, body.codigoLinhaCredito), {
+    fields: { codigoLinhaCredito: ANY, ehPoupador: ANY },
+  }),
+  answer(getPaymentQuestionsV2, ({ customer, body }) => questionsFor(customer, body.codigoLinhaCredito), {
+    fields: { codigoLinhaCredito: ANY },
+  }),
 ];

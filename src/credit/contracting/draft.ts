@@ -41,6 +41,8 @@ export interface Draft {
   /** The lines that can lend the amount, if there are several. */
   candidates?: CreditLine[];
   line?: CreditLine;
+  /** Set if the whole amount pays off other loans, so that the customer receives nothing. */
+  paysNothingOut?: boolean;
   /** The tax refund that the customer has entered, and whether to ask for it before the amount. */
   refund?: Cents;
   beginsWithRefund?: boolean;

@@ -98,7 +98,7 @@ export const steps: Step<Draft>[] = [
   // Additional data for the proposal
   { name: 'CentralCreditSimulateLoanMPDG', applies: (draft) => isFederal(draft) && !draft.isUninsurable },
   { name: 'StructuredCreditGuarantees', applies: is('structured') },
-  { name: 'CreditDestinationAccount', applies: forNonHolder },
+  { name: 'CreditDestinationAccount', applies: (draft) => forNonHolder(draft) && !draft.paysNothingOut },
 
   // Authorisations and signature
   ...under(

@@ -1,7 +1,7 @@
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';
-import { KNOWN_REFUND } from '../lines/sandbox';
+import { knownRefundOf } from '../lines/sandbox';
 import { flag } from '../shared/format';
 import { documentsToSend } from './documentsToSend';
 import { complementProposal, sendDocument, validateReceiptDismissal } from './operations';
@@ -22,8 +22,8 @@ function proposalOf(customer: Customer, number: string) {
 }
 
 export const answers = [
-  answer(validateReceiptDismissal, ({ body }) => ({
-    indicadorPermissaoDispensaRecibo: flag(body.valorSolicitado <= KNOWN_REFUND),
+  answer(validateReceiptDismissal, ({ bank, customer, body }) => ({
+    indicadorPermissaoDispensaRecibo: flag(body.valorSolicitado <= knownRefundOf(customer, bank.clock.now())),
   })),
   answer(complementProposal, ({ customer, body }) => proposalOf(customer, body.numeroContratoOperacao).complement),
   // In the sandbox, the loan is approved as soon as the last document arrives.

@@ -14,7 +14,7 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   const marina = await enterCredit('marina', FGTS);
   await see('2029');
   await press('Continuar');
-  await conclude();
+  await conclude('Autorizo o desconto das parcelas');
   const first = newestLoan(marina);
   expect(first.instalments.map(({ due }) => due.getFullYear())).toEqual([2027, 2028, 2029]);
 
@@ -23,7 +23,7 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   await press('Antecipar o máximo');
   await see('2036');
   await press('Continuar');
-  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizo o desconto das parcelas');
   await press('Autorizar e continuar');
   await see('2030 a 2036');
   await signContract();
@@ -33,11 +33,9 @@ test('three years are paid in advance, the fund repays them, and the credit ceil
   expect(events).toHaveBeenCalledWith('CDC_FGTS', expect.stringMatching(/^Erro ao recuperar comprovante: /), 'ON_ERROR');
 
   sandbox.bank.clock.advance(150);
-  const [paid, withdrawn] = marina.accounts[0].entries
-    .filter(({ description }) => /FGTS/.test(description))
-    .slice(-2)
-    .reverse();
-  expect([first.instalments[0].paid, paid.amount + withdrawn.amount]).toEqual([first.instalment, 0]);
+  expect(first.instalments[0].paid).toBe(first.instalment);
+  const moved = marina.accounts[0].entries.filter(({ reference }) => reference === first.contract);
+  expect(moved.map(({ amount }) => amount)).toEqual([first.amount]);
 });
 
 test("shows why the fund doesn't allow it, and stops customers without an account", async () => {

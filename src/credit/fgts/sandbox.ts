@@ -43,13 +43,12 @@ function simulation(days: Date[], today: Date): operations.FgtsSimulation {
   };
 }
 
-/** Shortly before each instalment is debited, the fund pays the withdrawal into the account. */
+/** The fund pays the withdrawals directly to the bank. */
 function lend(lending: Lending) {
   const { bank, customer, terms } = lending;
-  const { instalment, dues } = quote(terms, bank.clock.now());
+  const { instalment } = quote(terms, bank.clock.now());
   const isFree = terms.count <= freeYears(customer, bank.clock.now()).length;
   if (!isFree || instalment > WITHDRAWAL) throw refuse(422, 'Saldo do FGTS insuficiente');
-  for (const date of dues) bank.schedule({ to: terms.account, amount: instalment, date, description: 'Saque aniversário FGTS' });
   return lendToAccount(lending);
 }
 
@@ -57,6 +56,7 @@ const line: SampleLine = {
   ...TERMS,
   code: Line.ANTECIPE,
   name: 'Antecipação do FGTS',
+  deduction: 'Saque do FGTS',
   counts: [1, MOST_YEARS],
   limit: WITHDRAWAL * MOST_YEARS,
   record(today, customer) {

@@ -1,6 +1,17 @@
+import { BUNDLES } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  type FeatureSandbox,
+  type MenuEntry,
+  notify,
+  refuse,
+} from '@/sandbox';
 import { formatNumberToCurrency, SHOWN_DAY } from '../shared/format';
 import {
   InspectionStateCodes as Codes,
@@ -88,6 +99,23 @@ const operationOf = (inspection: Inspection): Operation => ({
   protocoloGpa: inspection.number,
 });
 
+/** Opens the list of inspections from a message by the bank. */
+const OPERATION = 'vistoriaVeiculos';
+export const operations: FeatureSandbox['operations'] = [
+  { opr: OPERATION, rn: true, target: 'InspectionOperationsScreen', targetBundle: BUNDLES.GARANTIA, loginRequired: true },
+];
+
+function tell(bank: Bank, customer: Customer, { items, state }: Inspection) {
+  const names = items.map(({ name }) => name).join(' e ');
+  notify(bank, customer, {
+    ...CATEGORIES.notice,
+    ...(state === APPROVED
+      ? { titulo: 'Vistoria aprovada', mensagem: `As fotos de ${names} foram aprovadas.` }
+      : { titulo: 'Envie uma foto de novo', mensagem: `Uma foto da vistoria de ${names} foi recusada. Veja o motivo.` }),
+    operacaoReact: JSON.stringify({ opr: OPERATION }),
+  });
+}
+
 /** The first inspection is returned because of its first photo, so that this state can be seen too. */
 function decide(inspection: Inspection) {
   const photos = photosOf(inspection);
@@ -140,7 +168,10 @@ export const answers = [
       const inspection = find(bank, customer, body.numeroServicoTecnico);
       if (!operationOf(inspection).podeEnviarVistoria) throw refuse(422, 'Esta vistoria não pode ser concluída agora');
       inspection.state = IN_ANALYSIS;
-      bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => decide(inspection));
+      bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => {
+        decide(inspection);
+        tell(bank, customer, inspection);
+      });
       return { codigoTipoEstado: IN_ANALYSIS };
     },
     ofService,

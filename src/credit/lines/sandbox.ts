@@ -7,6 +7,7 @@ import {
   isRunning,
   type Loan,
   type NewLoan,
+  openRefundOf,
   reais,
   refuse,
   wireDay,
@@ -32,6 +33,8 @@ export interface SampleLine {
   monthlyRate: number;
   /** Lower rates for customers of partner sellers, by the number of their agreement. */
   partnerRates?: Record<number, number | undefined>;
+  /** How the instalments are taken from money that is owed to the customer. Otherwise they are debited from the account. */
+  deduction?: string;
   /** Months between two instalments. Defaults to one. */
   every?: number;
   /** The customer can move a part of the overdraft limit to this line. */
@@ -115,15 +118,19 @@ export function findLine(customer: Customer, today: Date, named: { codigoLinhaCr
   return line;
 }
 
-/** The next such date that is at least a month away. */
-function paidOn(today: Date, month: number, day: number) {
-  const thisYear = new Date(today.getFullYear(), month - 1, day);
-  const date = wireDay(thisYear > shift(today, 1, 'M') ? thisYear : shift(thisYear, 1, 'y'));
+function repaidOn(day: Date) {
+  const date = wireDay(day);
   return { codigoTipoCredito: CreditType.ANTECIPE, dataMinimoPrimeiroParcela: date, dataMaximoPrimeiroParcela: date };
 }
 
-/** In reais. Up to this amount, the bank advances a tax refund without the receipt. */
-export const KNOWN_REFUND = 2840;
+/** The next such date that is at least a month away. */
+function paidOn(today: Date, month: number, day: number) {
+  const thisYear = new Date(today.getFullYear(), month - 1, day);
+  return repaidOn(thisYear > shift(today, 1, 'M') ? thisYear : shift(thisYear, 1, 'y'));
+}
+
+/** In reais. Up to the amount that the tax authority has announced, the bank advances a refund without the receipt. */
+export const knownRefundOf = (customer: Customer, today: Date) => reais(openRefundOf(customer, today)?.amount ?? 0);
 
 const taxRefund: SampleLine = {
   code: Line.ANTECIPE_IRPF,
@@ -131,7 +138,14 @@ const taxRefund: SampleLine = {
   monthlyRate: 1.99,
   counts: [1, 1],
   limit: 2_000_000,
-  record: (today) => ({ ...paidOn(today, 9, 30), valorDevolucaoImpostoRenda: KNOWN_REFUND, permiteInformarReciboIRPF: true }),
+  record(today, customer) {
+    const refund = openRefundOf(customer, today);
+    return {
+      ...(refund ? repaidOn(refund.date) : paidOn(today, 9, 30)),
+      valorDevolucaoImpostoRenda: knownRefundOf(customer, today),
+      permiteInformarReciboIRPF: true,
+    };
+  },
 };
 
 offerLines(

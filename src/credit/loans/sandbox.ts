@@ -107,6 +107,6 @@ export const menu: MenuEntry[] = [
     text: 'Meus empréstimos',
     description: 'Acompanhar, pagar e renovar',
     screen: 'MyLoans',
-    kinds: ['PF', 'YOUTH', 'NC'],
+    kinds: ['PF', 'PJ', 'YOUTH', 'NC'],
   },
 ];

@@ -29,6 +29,7 @@ const payroll = (
 ) =>
   offerLines({
     code: Line.CREDITO_CONSIGNADO,
+    deduction: 'Desconto em folha',
     isOpenTo: ({ name }) => name.startsWith(firstName),
     counts: [6, 84],
     least: 600_000,

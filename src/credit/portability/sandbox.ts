@@ -26,6 +26,7 @@ const LINES = [
       { numeroConvenio: PayrollCovenants.CREDITO_CONSIGNADO_MPDG, nomeConvenio: 'Governo federal' },
     ],
     rate: 1.45,
+    deduction: 'Desconto em folha',
   },
 ];
 const linesFor = (customer: Customer, bank?: string) => (isHolder(customer) && bank !== COOPERATIVE ? LINES : []);
@@ -47,8 +48,8 @@ function termsOf(customer: Customer, body: ForeignLoan): NewLoan {
   const amount = cents(body.valorSaldoDevedor);
   if (amount < 10_000) throw refuse(422, 'O saldo devedor deve ser de pelo menos R$ 100,00');
   const name = `Portabilidade de ${line.nomeLinhaCredito.toLowerCase()}`;
-  const account = currentAccountOf(customer);
-  return { owner: customer, account, line: { code: line.codigoLinhaCredito, name }, amount, count, monthlyRate: line.rate };
+  const payment = 'deduction' in line ? { deduction: line.deduction } : { account: currentAccountOf(customer) };
+  return { owner: customer, ...payment, line: { code: line.codigoLinhaCredito, name }, amount, count, monthlyRate: line.rate };
 }
 
 interface Request extends Omit<Intention, 'listaComprovantePendencia'> {
@@ -81,7 +82,7 @@ export const answers = [
   })),
   answer(api.dismissSplash, ({ customer }) => void introductionsOf(customer).add('portability')),
   answer(api.listPortableLines, ({ customer, body }) => ({
-    listaLinha: linesFor(customer, body.codigoInstituicao).map(({ rate: _, ...line }) => line),
+    listaLinha: linesFor(customer, body.codigoInstituicao).map(({ rate: _, deduction: __, ...line }) => line),
   })),
   answer(
     api.listarTiposContrato,

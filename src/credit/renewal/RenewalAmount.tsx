@@ -40,7 +40,8 @@ export default function RenewalAmount({ navigation, route }: Props) {
         ...fact('Você recebe', writeReais(change)),
       ],
     };
-    beginContracting({ line, amount: Money.sum([debt, change]), isAmountGiven: true, additions: { renewal } }, navigation);
+    const amount = Money.sum([debt, change]);
+    beginContracting({ line, amount, isAmountGiven: true, paysNothingOut: change === 0, additions: { renewal } }, navigation);
   }
 
   return (

@@ -53,11 +53,12 @@ function lend({ bank, customer, body, terms }: Lending): Loan {
   return loan;
 }
 
-const line = (code: number, name: string, monthlyRate: number, most: number, limit: number) =>
+const line = (code: number, name: string, monthlyRate: number, most: number, limit: number, deduction?: string) =>
   offerLines({
     code,
     name,
     monthlyRate,
+    deduction,
     counts: [2, most],
     limit,
     isOpenTo: (customer) => candidatesOf(customer, code).length > 0,
@@ -65,7 +66,7 @@ const line = (code: number, name: string, monthlyRate: number, most: number, lim
     lend,
   });
 line(Line.RENOVACAO, 'Renovação', 1.49, 72, 4_000_000);
-line(Line.RENOVACAO_CONSIGNADO, 'Renovação do consignado', 1.39, 84, 6_000_000);
+line(Line.RENOVACAO_CONSIGNADO, 'Renovação do consignado', 1.39, 84, 6_000_000, 'Desconto em folha');
 line(Line.RENOVE_NC, 'Renovação', 4.2, 24, 400_000);
 
 const figuresOf = (loan: Loan, today: Date) => ({

@@ -2,7 +2,7 @@ import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { DateUtilDotToBar, SHOWN_DAY, toReais } from '../shared/format';
+import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';
 import {
   type Amortization,
   type AmortizationOption,
@@ -77,11 +77,21 @@ export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 
   });
 }
 
+/** How many of the instalments are due already. */
+const countDue = ({ parcels }: Repayment, today: Date) =>
+  parcels.filter(({ dataVencimentoParcela }) => readDay(dataVencimentoParcela) <= today).length;
+
+export const amountLabel = (draft: Repayment, today = new Date()) =>
+  countDue(draft, today) > 0 ? 'Valor do pagamento' : 'Valor da antecipação';
+
 /** Describes what the payment changes about the loan. */
-export function effectFigures(draft: Repayment): Detail[] {
+export function effectFigures(draft: Repayment, today = new Date()): Detail[] {
   const left = draft.parcelsToPay - draft.parcels.length;
+  const due = countDue(draft, today);
+  const early = draft.parcels.length - due;
   return [
-    ...fact('Parcelas antecipadas', !isLinear(draft) && String(draft.parcels.length)),
+    ...fact('Parcelas vencidas', due > 0 && String(due)),
+    ...fact('Parcelas antecipadas', early > 0 && String(early)),
     ...fact('Valor da parcela atual', draft.originalParcelValue),
     ...fact('Novo valor da parcela', draft.newParcelValue),
     ...fact('Parcelas restantes', String(left)),
@@ -91,6 +101,6 @@ export function effectFigures(draft: Repayment): Detail[] {
 
 export const paymentFigures = (draft: Repayment, today = new Date()): Detail[] => [
   ...fact('Data do pagamento', DateUtil.format(today, SHOWN_DAY)),
-  ...fact('Valor da antecipação', writeReais(draft.amount)),
-  ...effectFigures(draft),
+  ...fact(amountLabel(draft, today), writeReais(draft.amount)),
+  ...effectFigures(draft, today),
 ];

@@ -28,7 +28,7 @@ test('the refund goes to the savings account chosen by the customer', async () =
   const before = accounts.map(({ balance }) => balance);
   await press('Poupança variação 51');
   await press('Continuar');
-  await press('Receber R$ 1.842,37 aqui');
+  await press('Receber R$ 2.840,00 aqui');
   await see('Restituição agendada');
   const planned = accounts.map(({ scheduled }) => scheduled.filter(({ description }) => description === 'Restituição do IR'));
   expect(planned.map(({ length }) => length)).toEqual([0, 1, 0]);
@@ -40,7 +40,7 @@ test('a refusal is shown and closes the feature', async () => {
   await press('Pix');
   await press('Continuar');
   gateway.at(scheduleRefund, answering(422, { error: 'O lote já foi fechado' }));
-  await press('Receber R$ 1.842,37 aqui');
+  await press('Receber R$ 2.840,00 aqui');
   await see('Opa...');
   await see('O lote já foi fechado');
   await press(/^ok$/i);

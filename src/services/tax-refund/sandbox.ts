@@ -1,38 +1,14 @@
 import { DateUtil } from '@/core/date';
 import { allBanks } from '@/journeys/bank-account/sandbox';
-import { ANY, answer, type Bank, type Customer, findSavings, type MenuEntry, reais, refuse, type Scheduled } from '@/sandbox';
+import { ANY, answer, type Customer, findSavings, type MenuEntry, openRefundOf, reais, refuse, sendRefundTo } from '@/sandbox';
 import { refundAccountKind } from './account';
 import * as operations from './operations';
 
-interface PendingRefund {
-  amount: number;
-  date: Date;
-  form: operations.PaymentForm;
-  planned?: Scheduled;
-  isPaid?: boolean;
-}
-
-/** Marina and Bento are waiting for a refund. By default, it goes to their account. */
-const refundOf = (bank: Bank, customer: Customer) =>
-  customer.records('tax refund', (): { pending?: PendingRefund } => {
-    const { marina, bento } = bank.customers;
-    if (customer !== marina && customer !== bento) return {};
-    const form = { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta', codigoTipoContaExterno: 1 };
-    const pending: PendingRefund = { amount: 184_237, date: DateUtil.addDays(bank.clock.now(), 12), form };
-    plan(bank, pending, customer.accounts[0]);
-    return { pending };
-  });
-
-/** Without an account, the money goes to another bank. */
-function plan(bank: Bank, pending: PendingRefund, to?: Customer['accounts'][number]) {
-  const { amount, date } = pending;
-  const onEnd = (ending: string) => {
-    if (ending === 'done') pending.isPaid = true;
-  };
-  pending.planned?.cancel();
-  pending.planned =
-    to && bank.schedule({ to, amount, date, onEnd, description: 'Restituição do IR', counterpart: 'Receita Federal' });
-}
+/** How the refund is paid. By default, it goes to the customer's account. */
+const formOf = ({ records }: Customer) =>
+  records('form of the tax refund', (): { chosen: operations.PaymentForm } => ({
+    chosen: { textoCodigoFormaPagamentoRestituicao: 'Crédito em Conta', codigoTipoContaExterno: 1 },
+  }));
 
 function destinationOf(customer: Customer, data: operations.SchedulingData) {
   const kind = refundAccountKind(data);
@@ -45,14 +21,14 @@ function destinationOf(customer: Customer, data: operations.SchedulingData) {
 
 export const answers = [
   answer(operations.findRefund, ({ bank, customer }) => {
-    const { pending } = refundOf(bank, customer);
-    if (!pending || pending.isPaid || pending.date < bank.clock.now()) return {};
+    const refund = openRefundOf(customer, bank.clock.now());
+    if (!refund) return {};
     return {
       restituicao: {
-        ...pending.form,
-        valorRestituicao: reais(pending.amount),
-        anoExercicio: pending.date.getFullYear(),
-        dataPrevistaPagamento: DateUtil.format(pending.date, 'DD/MM/YYYY'),
+        ...formOf(customer).chosen,
+        valorRestituicao: reais(refund.amount),
+        anoExercicio: refund.date.getFullYear(),
+        dataPrevistaPagamento: DateUtil.format(refund.date, 'DD/MM/YYYY'),
       },
     };
   }),
@@ -60,11 +36,11 @@ export const answers = [
   answer(
     operations.scheduleRefund,
     ({ body, bank, customer }) => {
-      const { pending } = refundOf(bank, customer);
-      if (!pending || pending.isPaid) throw refuse(422, 'Esta restituição já foi paga');
-      plan(bank, pending, destinationOf(customer, body));
+      const refund = openRefundOf(customer, bank.clock.now());
+      if (!refund) throw refuse(422, 'Esta restituição já foi paga');
+      sendRefundTo(bank, refund, destinationOf(customer, body));
       const { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno } = body;
-      pending.form = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
+      formOf(customer).chosen = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
       return { protocolo: crypto.randomUUID().slice(0, 8).toUpperCase() };
     },
     { fields: { textoCodigoFormaPagamentoRestituicao: ANY } },

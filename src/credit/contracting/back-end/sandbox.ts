@@ -17,8 +17,8 @@ import {
 import { adhesionOf, clausesOf } from '../../authorisation/sandbox';
 import { figuresOf, findContract, operationOf, receiptOf, waitingProposalsOf } from '../../contracts/sandbox';
 import { CollectionForm } from '../../lines/codes';
-import { type Family, traitsOf } from '../../lines/registry';
-import { currentAccountOf, findLine, KNOWN_REFUND, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
+import { traitsOf } from '../../lines/registry';
+import { currentAccountOf, findLine, knownRefundOf, type Lending, lendToAccount, limitLeft, recordOf } from '../../lines/sandbox';
 import { featuredTerms } from '../../shared/figures';
 import { flag, readDay } from '../../shared/format';
 import { aboutSubject } from '../../texts/sandbox';
@@ -70,7 +70,7 @@ export function termsOf(asking: Asking, count = Number(asking.body.quantidadePar
   if (skipped.length > 2) throw refuse(422, 'Escolha no máximo dois meses sem parcela');
   return {
     owner: customer,
-    account: currentAccountOf(customer),
+    ...(line.deduction ? { deduction: line.deduction } : { account: currentAccountOf(customer) }),
     line: { code: line.code, name: line.name },
     amount,
     count,
@@ -107,16 +107,14 @@ function plans(asking: Asking) {
   return { listaPlano };
 }
 
-const DEDUCTIONS: Partial<Record<Family, string>> = { payroll: 'Desconto em folha', fgts: 'Saque do FGTS' };
-
 export function summarise(asking: Asking) {
   const terms = termsOf(asking);
-  const { family } = traitsOf(asking.body);
-  const paysSeller = family === 'accessibility' || asking.body.cnpj;
+  const account = currentAccountOf(asking.customer);
+  const paysSeller = traitsOf(asking.body).family === 'accessibility' || asking.body.cnpj;
   return {
     ...figuresOf(terms, asking.bank.clock.now()),
-    textoFormaLiberacao: terms.account && !paysSeller ? `Conta ${terms.account.number}` : undefined,
-    textoFormaCobranca: DEDUCTIONS[family] ?? (terms.account ? 'Débito em conta' : 'Boleto'),
+    textoFormaLiberacao: account && !paysSeller ? `Conta ${account.number}` : undefined,
+    textoFormaCobranca: terms.deduction ?? (terms.account ? 'Débito em conta' : 'Boleto'),
   };
 }
 
@@ -155,9 +153,11 @@ export function received({ customer, body }: { customer: Customer; body: Pick<Pr
 
 const asking = ({ bank, customer }: { bank: Bank; customer: Customer }, body: Asking['body']) => ({ bank, customer, body });
 const smsOf = ({ records }: Customer) => records('credit code by sms', () => ({ isSent: false }));
-const needsDocuments = (body: Asking['body']) =>
-  (body.indicadorConfirmacaoOperacao === 'N' && traitsOf(body).family === 'tax refund' && body.valorSolicitado > KNOWN_REFUND) ||
-  traitsOf(body).family === 'accessibility';
+function needsDocuments({ bank, customer, body }: Asking) {
+  const { family } = traitsOf(body);
+  const isUnknown = body.valorSolicitado > knownRefundOf(customer, bank.clock.now());
+  return family === 'accessibility' || (family === 'tax refund' && body.indicadorConfirmacaoOperacao === 'N' && isUnknown);
+}
 
 const keyed = { fields: { numeroPropostaContratoCredito: ANY, numeroProtocoloAtendimento: ANY } };
 const included = {
@@ -239,7 +239,7 @@ export const answers = [
   ...[older.includeProposal, older.includeProposalV9].map((operation) =>
     answer(
       operation,
-      ({ password: _, bank, customer, body }) => contract({ bank, customer, body }, needsDocuments(body)),
+      ({ password: _, bank, customer, body }) => contract({ bank, customer, body }, needsDocuments({ bank, customer, body })),
       included,
     ),
   ),
@@ -260,7 +260,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       if (!smsOf(customer).isSent || body.codigoValidacao !== SMS_CODE) throw refuse(422, 'Código de validação incorreto');
       smsOf(customer).isSent = false;
-      return contract({ bank, customer, body }, needsDocuments(body));
+      return contract({ bank, customer, body }, needsDocuments({ bank, customer, body }));
     },
     included,
   ),

@@ -61,7 +61,8 @@ export default function FgtsAccountValues(props: FlowProps) {
       heading="Usar FGTS"
       {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
-      text={isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.'}
+      // The bank refuses to list the accounts if they can't settle the loan.
+      text={query.data && (isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.')}
       footer={query.data?.canBeUsed && hasBalance && <Button label="Continuar" width="auto" onPress={goOn} />}
     >
       <Loaded query={query}>

@@ -3,7 +3,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { CreditPage } from '../../shared/CreditPage';
-import { effectFigures, isLinear } from '../draft';
+import { amountLabel, effectFigures, isLinear } from '../draft';
 import { repaymentFlow } from '../flow';
 import { endOnSlip, slipParamsOf } from './slip';
 
@@ -30,7 +30,7 @@ export default function LoanSlipSummary(props: FlowProps) {
       <Details
         details={[
           ...fact('Data de vencimento', params.dueDate),
-          ...fact('Valor da antecipação', params.installmentValue),
+          ...fact(amountLabel(draft), params.installmentValue),
           ...details,
         ]}
       />
