@@ -5,7 +5,7 @@ import { parameters as bankParameters } from './sandbox';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -101,6 +101,7 @@ test('a company changes the day without a password, pays once a month, and cance
   const nextFee = () =>
     sandbox.bank.customers.aurora.accounts[0].scheduled.find(({ description }) => description.startsWith('Tarifa '));
   await waitFor(() => expect(nextFee()?.date).toEqual(new Date(2026, 5, 20)));
+  await seeScreen('FeePackages');
 
   await press('Cancelar cesta');
   await see('O que você terá de graça por mês');
