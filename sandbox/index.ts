@@ -91,6 +91,7 @@ export { blockPassword, checkPassword, newPasswords } from './bank/requests/pass
 export { Refusal, refuse } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
 export { nextDebit, type Scheduled } from './bank/schedule';
+export { leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { isCampaigning } from './campaigns';

@@ -12,6 +12,7 @@ import type { Loan } from './products/loans';
 import type { TaxRefund } from './products/tax-refund';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
+import type { Unsigned } from './signatures';
 
 /** A person who can log in: the holder of an account or an employee of a company. */
 export interface User {
@@ -81,6 +82,8 @@ export interface Customer {
   isNewcomer?: boolean;
   /** The choice that a company made when opening its account. */
   feePackage?: { code?: number; debitDay?: number };
+  /** Orders that wait for a signature, newest first. */
+  unsigned: Unsigned[];
   /** Data that features store for this customer. */
   records: Records;
 }
@@ -106,6 +109,7 @@ export function newCustomer(data: NewCustomer): Customer {
     points: 0,
     device: 'AUTORIZADO',
     pilots: [],
+    unsigned: [],
     records: createRecords(),
     ...data,
   };

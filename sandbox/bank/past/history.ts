@@ -6,6 +6,7 @@ import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE } from '../products/loans';
 import { sendRefundTo } from '../products/tax-refund';
+import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { habitsOf } from './habits';
 import { advancePay, keepPayroll } from './payroll';
@@ -32,6 +33,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   shop(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
+  leaveToSign(customers, world, today);
   sellByCard(customers, world, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
@@ -249,4 +251,18 @@ function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: 
   aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
   debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');
   debit(aurora.accounts[0], 6, 948_000, 'Fornecedor');
+}
+
+/** Orders from other channels that wait for the customers' signatures. */
+function leaveToSign({ marina, otavio, bento, sebastiao, teresa, aurora }: SampleCustomers, { move }: World, today: Date) {
+  const orders: [title: string, amount: number, receiver: string, daysAgo: number, to?: Account][] = [
+    ['Doação mensal', 4_000, 'Instituto Ler Mais', 3],
+    ['Transferência', 35_000, aurora.name, 1, aurora.accounts[0]],
+  ];
+  for (const customer of [marina, otavio, bento, sebastiao, teresa]) {
+    for (const [title, amount, receiver, daysAgo, to] of orders) {
+      const order = { from: customer.accounts[0], to, amount, description: title, counterpart: receiver, isSent: true };
+      leaveUnsigned(customer, { title, amount, receiver, since: shift(today, -daysAgo, 'd'), carryOut: () => move(order) });
+    }
+  }
 }

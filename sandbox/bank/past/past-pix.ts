@@ -1,6 +1,7 @@
 import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import type { Scheduled } from '../schedule';
+import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 
 /** A Pix made before the bank was started. People with accounts at other banks are only given by name. */
@@ -96,7 +97,7 @@ const ENDINGS = { done: 'paid', refused: 'refused', cancelled: 'cancelled' } as 
 function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const { amount, date, fee, endToEndId: reference } = pix;
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
-  const counterpart = [pix.from, pix.to].find((side) => typeof side === 'string');
+  const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
   if (pix.state === 'scheduled') {
     pix.scheduled = schedule({
@@ -106,6 +107,20 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
       repeats: pix.weekly && 'weekly',
       isCancellable: from !== undefined,
       onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
+    });
+  } else if (pix.state === 'unsigned' && from) {
+    // The company's first user has ordered it, so another one has to sign.
+    leaveUnsigned(from.owner, {
+      title: 'Pix',
+      amount,
+      receiver: counterpart ?? to?.owner.name ?? '',
+      since: date,
+      signedBy: from.owner.users[0],
+      carryOut() {
+        move(order);
+        Object.assign(pix, { state: 'paid', date: clock.now() });
+      },
+      callOff: () => void Object.assign(pix, { state: 'cancelled' }),
     });
   } else if (pix.state === 'paid') {
     clock.at(date, () => {

@@ -70,7 +70,8 @@ test('pending operations are shown without their deadline and open their details
   show();
   fireEvent.click(await screen.findByText('Doação mensal'));
   const [route, { pendingIssue }] = navigation.navigate.mock.lastCall;
-  expect([route, pendingIssue.numeroSequencialOperacaoPendente]).toEqual(['PendingSignatureDetail', 2]);
+  const donation = bank.customers.marina.unsigned.find(({ title }) => title === 'Doação mensal');
+  expect([route, pendingIssue.numeroSequencialOperacaoPendente]).toEqual(['PendingSignatureDetail', donation?.number]);
   expect(counted).toHaveBeenCalledExactlyOnceWith(2);
 
   recover();

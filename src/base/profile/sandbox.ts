@@ -1,32 +1,30 @@
-import { endedPendenciesOf, pendenciesOf } from '@/base/security/pending-signature/sandbox';
+import { endedPendenciesOf, mayConfirm } from '@/base/security/pending-signature/sandbox';
 import { prepareGrant } from '@/cards/company/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, answer, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, answer, leaveUnsigned, type MenuEntry, refuse, type Unsigned, unsignedFor } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
 const PAGE = 10;
 
-type Kept = ReturnType<typeof pendenciesOf>[number];
-
-const write = ({ numeroSequencialOperacaoPendente, title, amount, receiver, since, credit }: Kept): Pendency => ({
+const write = ({ number, title, amount, receiver, since, credit }: Unsigned): Pendency => ({
   ...credit,
-  numeroSequencialOperacaoPendente,
+  numeroSequencialOperacaoPendente: number,
   textoOperacao: title,
   nomeFavorecido: receiver,
-  valorOperacao: Money.format(amount),
+  valorOperacao: amount ? Money.format(amount) : undefined,
   timestampInclusao: DateUtil.format(since, 'YYYY-MM-DD-HH.mm.ss.SSS'),
 });
 
 export const answers = [
-  answer(requestPendencies, ({ customer }) => {
-    const pendencies = pendenciesOf(customer);
+  answer(requestPendencies, ({ customer, user }) => {
+    const pendencies = unsignedFor(customer, user);
     if (pendencies.length === 0) throw refuse(422, 'Este cliente não possui pendências');
     return { listaPendencia: pendencies.map(write) };
   }),
   answer(requestCheckTerms, ({ customer }) => ({
-    indicadorAutorizacaoClienteLocalizado: customer.device === 'AUTORIZADO' ? 'S' : 'N',
+    indicadorAutorizacaoClienteLocalizado: mayConfirm(customer) ? 'S' : 'N',
   })),
   answer(requestHistory, ({ body: { pagina }, customer }) => {
     const ended = endedPendenciesOf(customer);
@@ -41,14 +39,13 @@ export const answers = [
   answer(
     requestCardAdvance,
     ({ body: { valorLimiteSolicitado }, bank, customer }) => {
-      const pendencies = pendenciesOf(customer);
-      pendencies.unshift({
-        numeroSequencialOperacaoPendente: bank.clock.now().getTime(),
+      const grant = prepareGrant(customer);
+      leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
         receiver: customer.name,
         since: bank.clock.now(),
-        carryOut: prepareGrant(customer),
+        carryOut: () => grant(bank.clock.now()),
       });
     },
     { fields: { numeroSolicitacaoLimiteEmpresarial: ANY, valorLimiteSolicitado: ANY } },

@@ -1,5 +1,5 @@
-import { endPendency, pendenciesOf } from '@/base/security/pending-signature/sandbox';
-import { ANY, answer, type Customer, type CustomerVisit, drawPdf, type LoanTerms, refuse } from '@/sandbox';
+import { endPendency } from '@/base/security/pending-signature/sandbox';
+import { ANY, answer, type Customer, type CustomerVisit, drawPdf, type LoanTerms, leaveUnsigned, refuse } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import {
   ASSINATURA_DOCUMENTO,
@@ -39,15 +39,12 @@ interface Signature extends OfProposal {
 
 const HIRING_CREDIT = 3709563;
 const signaturesOf = ({ records }: Customer) => records('credit signatures', () => new Map<number, Signature>());
-let issued = 7_000;
 
 /** Adds the documents to the customer's pending signatures, and returns the number of the new entry. */
 export function awaitSignature(customer: Customer, signature: Signature, since: Date): number {
   const { operationType, numeroProposta, line, terms, onSigned } = signature;
   const isContract = operationType === FORMALIZACAO_OPERACOES;
-  signaturesOf(customer).set(++issued, signature);
-  pendenciesOf(customer).unshift({
-    numeroSequencialOperacaoPendente: issued,
+  const { number } = leaveUnsigned(customer, {
     title: isContract ? 'Contratação de crédito' : 'Assinatura de documentos',
     amount: terms.amount,
     receiver: line,
@@ -55,12 +52,13 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
     credit: { codigoOperacao: isContract ? HIRING_CREDIT : OPERACAO_ASSINATURA_DOCUMENTO, numeroProposta },
     carryOut: () => onSigned?.(),
   });
-  return issued;
+  signaturesOf(customer).set(number, signature);
+  return number;
 }
 
 /** The number of the pending signature for this proposal. */
 export const pendencyOf = (customer: Customer, numeroProposta: number) =>
-  pendenciesOf(customer).find(({ credit }) => credit?.numeroProposta === numeroProposta)?.numeroSequencialOperacaoPendente;
+  customer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */
 export function withdrawSignature(customer: Customer, numeroProposta: number) {

@@ -1,5 +1,17 @@
+import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Session, type User } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  drawPdf,
+  leaveUnsigned,
+  type MenuEntry,
+  refuse,
+  type Session,
+  type User,
+} from '@/sandbox';
 import { AVAILABLE_CODE, CONTRACTED_CODE, IN_PREPARATION, PENDING_SECOND_SIGNATURE } from './constants';
 import * as operations from './operations';
 import { ALL_PRODUCTS, indicatorsOf, isPayment, PRODUCTS, type Product } from './products';
@@ -102,6 +114,26 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
 const pdf = async (bank: Bank, title: string, clauses: string[]) => ({
   arquivoBase64: await drawPdf({ title, blocks: clauses.map((text) => ({ text })), issuedAt: bank.clock.now() }),
 });
+
+const CONTRACT = 'Contrato de convênios';
+
+function leaveToSecond(bank: Bank, customer: Customer, signedBy: User, contract: () => void) {
+  const agreements = agreementsOf(customer);
+  leaveUnsigned(customer, {
+    title: CONTRACT,
+    amount: 0,
+    receiver: customer.name,
+    since: bank.clock.now(),
+    signedBy,
+    carryOut() {
+      contract();
+      agreements.waiting = undefined;
+    },
+    callOff: () => {
+      agreements.waiting = undefined;
+    },
+  });
+}
 
 const contractFields = {
   numeroPropostaFlexibilizacaoServico: ANY,
@@ -219,7 +251,7 @@ export const answers = [
 
   answer(
     operations.signContract,
-    ({ customer, session, user, body, password }) => {
+    ({ bank, customer, session, user, body, password }) => {
       if (password.length !== 8) throw refuse(403, 'Senha incorreta');
       const desk = openProposal(session, body.numeroPropostaContratacaoConvenio);
       refuseSigner(session, user);
@@ -231,7 +263,15 @@ export const answers = [
       agreements.waiting = waits
         ? { ...desk, proposal: { ...desk.proposal, codigoTipoEstadoProposta }, signer: user }
         : undefined;
-      if (!waits) for (const product of products) agreements.contracted.add(product);
+      const contract = () => {
+        for (const product of products) agreements.contracted.add(product);
+      };
+      if (waits) leaveToSecond(bank, customer, user, contract);
+      else {
+        contract();
+        const waiting = customer.unsigned.find(({ title }) => title === CONTRACT);
+        if (waiting) endPendency(customer, { numeroSequencialOperacaoPendente: waiting.number }, true);
+      }
       Object.assign(desk, { proposal: {}, isWritten: false });
       return { codigoTipoEstadoProposta };
     },

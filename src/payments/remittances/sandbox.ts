@@ -1,5 +1,20 @@
+import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Bank, cents, checkFunds, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  checkFunds,
+  dayText,
+  leaveUnsigned,
+  type MenuEntry,
+  reais,
+  refuse,
+  type User,
+} from '@/sandbox';
 import {
   getBatch,
   getDashboard,
@@ -62,6 +77,21 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
   }
 }
 
+function signBatch(bank: Bank, customer: Customer, batch: StoredBatch, by: User) {
+  if (batch.signers.length + 1 >= SIGNATURES_NEEDED) carryOut(bank, customer.accounts[0], batch);
+  batch.signers.push(by);
+  if (isSigned(batch)) return;
+  batch.unsigned = leaveUnsigned(customer, {
+    title: 'Lote de pagamentos',
+    amount: amountOf(batch),
+    receiver: batch.description,
+    since: bank.clock.now(),
+    signedBy: by,
+    carryOut: (other) => signBatch(bank, customer, batch, other),
+    callOff: () => void batch.signers.splice(0),
+  });
+}
+
 const period = { fields: { dataInicio: ANY, dataFim: ANY } };
 
 export const answers = [
@@ -122,8 +152,9 @@ export const answers = [
       if (isSigned(batch)) throw refuse(422, 'LOTE JA LIBERADO');
       if (batch.signers.includes(user)) throw refuse(422, 'LOTE JA ASSINADO PELO USUARIO');
       if (cents(body.valorLancamentos) !== amountOf(batch)) throw refuse(422, 'VALOR DIVERGENTE');
-      if (batch.signers.length + 1 >= SIGNATURES_NEEDED) carryOut(bank, customer.accounts[0], batch);
-      batch.signers.push(user);
+      signBatch(bank, customer, batch, user);
+      const { number } = batch.unsigned ?? {};
+      if (number && isSigned(batch)) endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
       return batchRecord(batch, user);
     },
     { fields: { numeroLote: ANY, valorLancamentos: ANY } },

@@ -13,8 +13,9 @@ const CENTRE = 'TransferCentralScreen';
 export default function TransferResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(transferFlow, props);
-  const { formParameters, beneficiary, amount, date, receipt = '', resetNavigation } = draft;
-  const isMade = date === bankDay();
+  const { formParameters, beneficiary, amount, date, receipt, resetNavigation } = draft;
+  const pendency = receipt?.pendency;
+  const isMade = date === bankDay() && !pendency;
 
   /** The previous screen still contains the account that has just been used, so it is replaced. */
   function beginAnother() {
@@ -27,11 +28,11 @@ export default function TransferResult(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       kind={isMade ? 'done' : 'waiting'}
-      title={isMade ? 'Transferência enviada' : 'Transferência agendada'}
+      title={pendency ? 'Falta uma assinatura' : isMade ? 'Transferência enviada' : 'Transferência agendada'}
       amount={writeReais(amount)}
-      text={`para ${nameOf(formParameters, beneficiary)}`}
+      text={[`para ${nameOf(formParameters, beneficiary)}`, pendency].filter(Boolean).join('\n\n')}
       details={transferFacts(draft, isMade ? 'Transferido da' : 'Transferir da')}
-      next={{ label: 'Ver comprovante', onPress: () => void openReceipt(receipt, navigation) }}
+      next={{ label: 'Ver comprovante', onPress: () => void openReceipt(receipt ?? '', navigation) }}
       other={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
       onClose={goHome}
     />

@@ -1,8 +1,8 @@
 import type { Cents } from '@/core/text';
 import { ACCOUNT_KINDS, type AccountValues } from '@/journeys/bank-account';
-import type { Receipt } from '@/journeys/receipt/receipt';
 import type { Repetition } from '@/journeys/series/series';
 import { BALANCE_TYPES, type PaymentSource } from '@/journeys/source';
+import type { TransferReceipt } from './operations';
 
 /** Transfers to other banks. */
 export const TIPO_TRANSFERENCIA = { ted: 'TED', doc: 'DOC' } as const;
@@ -67,7 +67,7 @@ export interface TransferDraft extends Omit<TransferFlowParameters, 'value' | 's
   /** The bank has checked the transfer and stored it with this token. Even if it is signed twice, it is only carried out once. */
   tokenTransacional?: string;
   /** The bank's receipt, after the transfer. */
-  receipt?: Receipt;
+  receipt?: TransferReceipt;
 }
 
 export const goesToSavings = ({ tipoConta }: Pick<Destination, 'tipoConta'>) =>

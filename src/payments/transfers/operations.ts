@@ -117,13 +117,18 @@ export const validateTransfer = ask<
   Token & { nomeFavorecido: string; contaMigrada: { agencia: string; conta: string } }
 >('validarTransferencia');
 
-type Made = { comprovante: string; tokenPgr?: string };
+type Made = { comprovante: string; tokenPgr?: string; pendencia?: { mensagemCliente: string } };
 
-/** Only a receipt proves that the transfer was made. */
-function read({ centralTransferencias: { comprovante, tokenPgr } = {} }: Rooted<Made>): Receipt {
-  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
-  return { text: comprovante, token: tokenPgr };
+export interface TransferReceipt extends Receipt {
+  /** Set if another user of the company has to sign first. Until then, no money moves. */
+  pendency?: string;
 }
 
-export const makeTransfer = central.post<Token, Receipt, Rooted<Made>>('efetivarTransferencia', { signed: true, read });
-export const findTransfer = central.post<Token, Receipt, Rooted<Made>>('consultarTransferencia', { read });
+/** Only a receipt proves that the transfer was made. */
+function read({ centralTransferencias: { comprovante, tokenPgr, pendencia } = {} }: Rooted<Made>): TransferReceipt {
+  if (!comprovante) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
+  return { text: comprovante, token: tokenPgr, pendency: pendencia?.mensagemCliente };
+}
+
+export const makeTransfer = central.post<Token, TransferReceipt, Rooted<Made>>('efetivarTransferencia', { signed: true, read });
+export const findTransfer = central.post<Token, TransferReceipt, Rooted<Made>>('consultarTransferencia', { read });

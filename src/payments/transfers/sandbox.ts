@@ -4,7 +4,20 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { dayOfTransfer, RepetitionFrequency } from '@/journeys/series/series';
-import { type Account, ANY, allowanceOf, answer, type Bank, type Customer, checkFunds, findSavings, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  allowanceOf,
+  answer,
+  type Bank,
+  type Customer,
+  checkFunds,
+  findSavings,
+  leaveUnsigned,
+  needsSecond,
+  refuse,
+  type User,
+} from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
 import { accountHere, EMERGENCY_AID, holderElsewhere, namesAccount } from './destination/sandbox';
 import { findTransfer, getIsSavingWith73VariationMsg, makeTransfer, validateTransfer, type WireTransfer } from './operations';
@@ -19,7 +32,7 @@ interface Transfer {
   to?: Account;
   name?: string;
   amount: number;
-  receipt?: ReturnType<typeof issueReceipt>;
+  receipt?: ReturnType<typeof issueReceipt> & { pendencia?: { mensagemCliente: string } };
 }
 
 /** By token. */
@@ -83,6 +96,22 @@ function carryOut(bank: Bank, transfer: Transfer, number = 1) {
   });
 }
 
+function leaveToSecond(bank: Bank, transfer: Transfer, signedBy: User) {
+  const { from, amount, name = '', asked } = transfer;
+  leaveUnsigned(from.owner, {
+    title: asked.tipoTransferencia ?? 'Transferência',
+    amount,
+    receiver: name,
+    since: bank.clock.now(),
+    signedBy,
+    carryOut: () => carryOut(bank, { ...transfer, asked: { ...asked, data: laterOf(bank, asked.data) } }),
+  });
+}
+
+/** An order that is signed after its day is carried out at once. */
+const laterOf = ({ clock }: Bank, day: string) =>
+  DateUtil.isBefore(day, clock.now(), DAY) ? DateUtil.format(clock.now(), DAY) : day;
+
 function remember({ asked, from, to, name }: Transfer) {
   if (to?.owner === from.owner) return;
   const { bancoDestino, agenciaDestino, contaDestino, tipoConta, variacaoDestino, cpfCnpj, tipoTransferencia } = asked;
@@ -98,7 +127,11 @@ function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
   const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
   const lines = [
     'KOVARA',
-    isToday(bank, data) ? 'COMPROVANTE DE TRANSFERÊNCIA' : 'COMPROVANTE DE AGENDAMENTO',
+    from.owner !== to?.owner && needsSecond(from.owner, amount)
+      ? 'TRANSFERÊNCIA PENDENTE DE ASSINATURA'
+      : isToday(bank, data)
+        ? 'COMPROVANTE DE TRANSFERÊNCIA'
+        : 'COMPROVANTE DE AGENDAMENTO',
     `Valor: R$ ${Money.format(amount)}`,
     `Data: ${data}`,
     `Tipo: ${tipoTransferencia}`,
@@ -151,13 +184,17 @@ export const answers = [
   ),
   answer(
     makeTransfer,
-    ({ body, bank, customer, password: _signed }) => {
+    ({ body, bank, customer, user, password: _signed }) => {
       const transfer = transfersOf(customer).get(body.tokenTransacional);
       if (!transfer) throw refuse(404, 'Transferência não localizada', { providencia: 'Volte e confira os dados de novo.' });
       if (!transfer.receipt) {
         checkRules(bank, transfer);
-        carryOut(bank, transfer);
         transfer.receipt = receiptOf(bank, transfer);
+        if (transfer.to?.owner !== customer && needsSecond(customer, transfer.amount)) {
+          leaveToSecond(bank, transfer, user);
+          const mensagemCliente = 'Outra pessoa da empresa precisa assinar. Nada foi debitado até agora.';
+          transfer.receipt = { ...transfer.receipt, pendencia: { mensagemCliente } };
+        } else carryOut(bank, transfer);
         remember(transfer);
       }
       return { centralTransferencias: transfer.receipt };

@@ -10,11 +10,14 @@ import {
   type Customer,
   findSavings,
   type Loan,
+  leaveUnsigned,
   type MenuEntry,
+  needsSecond,
   type PastPix,
   pixWords,
   refuse,
   type Scheduled,
+  type User,
   usableOf,
 } from '@/sandbox';
 import { announce, chargeOfCode } from '../charges/record/sandbox';
@@ -137,6 +140,7 @@ export function execute(
   bank: Bank,
   body: Pick<ExecutionBody, 'endToEndPix' | 'tokenPgr'> & Partial<ExecutionBody>,
   pay = takeFromAccount,
+  by?: User,
 ): ExecutionAnswer {
   const payment = payments(bank).get(body.endToEndPix);
   if (!payment || payment.token !== body.tokenPgr)
@@ -145,14 +149,27 @@ export function execute(
     payment.check?.();
     checkLimits(bank, payment);
     payment.orderedAt = bank.clock.now();
-    begin(bank, payment, pay);
-    beginSeries(bank, payment, body);
+    const start = () => {
+      begin(bank, payment, pay);
+      beginSeries(bank, payment, body);
+    };
+    if (by && !payment.refund && needsSecond(payment.from.owner, payment.amount)) leaveToSecond(payment, by, start);
+    else start();
   }
   return {
     endToEndPix: payment.endToEndId,
     estadoPagamento: payment.state as number,
     timestampAtual: DateUtil.format(bank.clock.now(), DATES.TIMESTAMP),
   };
+}
+
+/** The bank carries it out once another user of the company has signed it. */
+function leaveToSecond(payment: Payment, signedBy: User, carryOut: () => void) {
+  const { from, payee, amount, orderedAt: since = new Date() } = payment;
+  payment.state = states.PENDENTE_ASSINATURA.code;
+  const callOff = () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code });
+  const receiver = StringUtil.captilizeWithExceptions(payee.name);
+  leaveUnsigned(from.owner, { title: 'Pix', amount, receiver, since, signedBy, carryOut, callOff });
 }
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
@@ -336,7 +353,7 @@ export const answers: Answer[] = [
   consulting(verificationQRCodePayment, { ...newer, qrcode: ANY }),
   ...Object.values(consultPixTransfer).map((older) => consulting(older)),
   // Reading the password makes the operation refuse requests without one.
-  answer(remitPayment, ({ body, bank, password: _ }) => execute(bank, body), needing()),
+  answer(remitPayment, ({ body, bank, user, password: _ }) => execute(bank, body, takeFromAccount, user), needing()),
   answer(
     remitCDCPayment,
     ({ body, bank, customer, password: _ }) => {

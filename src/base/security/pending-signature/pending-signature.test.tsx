@@ -8,7 +8,6 @@ import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { confirmPendencie, requestCancelPendencie } from './operations';
 import PendingSignatureDetail from './PendingSignatureDetail';
-import { pendenciesOf } from './sandbox';
 
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -19,7 +18,8 @@ async function start() {
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const navigation: any = { goBack: vi.fn(), addListener: () => () => {} };
-  const pendingIssue = { numeroSequencialOperacaoPendente: 2 };
+  const donation = marina.unsigned.find(({ title }) => title === 'Doação mensal');
+  const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0 };
   render(
     <>
       <PendingSignatureDetail navigation={navigation} route={{ params: { pendingIssue } }} />
@@ -68,10 +68,10 @@ test("if a pending operation can't be deleted, it stays in the list and the scre
   const recover = bank.misbehave(requestCancelPendencie, 'fail');
   await remove();
   await waitFor(() => expect(customer.saw.at(-1)).toContain('Serviço indisponível no momento'));
-  expect([pendenciesOf(marina).length, navigation.goBack.mock.calls.length]).toEqual([2, 0]);
+  expect([marina.unsigned.length, navigation.goBack.mock.calls.length]).toEqual([2, 0]);
 
   recover();
   await remove();
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledOnce());
-  expect(pendenciesOf(marina)).toHaveLength(1);
+  expect(marina.unsigned).toHaveLength(1);
 });

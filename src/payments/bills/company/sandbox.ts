@@ -1,3 +1,4 @@
+import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { Money } from '@/core/text';
 import {
   type Account,
@@ -6,9 +7,12 @@ import {
   type Bank,
   type Customer,
   dayText,
+  leaveUnsigned,
+  needsSecond,
   refuse,
   type Slip,
   type SlipPaying,
+  type Unsigned,
   type User,
 } from '@/sandbox';
 import {
@@ -36,15 +40,12 @@ import {
   validateCompanyTitle,
 } from './operations';
 
-/** Payments above this amount need the same payment by a second user. */
-export const ONE_SIGNATURE = 500_000;
-
 interface Kept {
   paying: SlipPaying;
   sent: CompanyPayment;
   paid?: CompanyPaid;
-  /** Signed by one user, and waiting for a second one. */
-  signedBy?: User;
+  /** Set while it waits for the signature of a second user. */
+  unsigned?: Unsigned;
 }
 const validated = ({ records }: Customer) => records('company bills', () => new Map<string, Kept>());
 
@@ -97,18 +98,36 @@ function pay({
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
   if (payment.paid) return payment.paid;
   const { paying, sent } = payment;
-  const waiting = [...validated(customer).values()].filter(
-    (other) => other.signedBy && other.paying.slip === paying.slip && other.paying.amount === paying.amount,
-  );
-  if ((paying.amount ?? 0) > ONE_SIGNATURE && waiting.every(({ signedBy }) => signedBy === user)) {
-    const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
-    const pendencia = { mensagemCliente, numeroPendencia: String(880_000 + validated(customer).size) };
-    payment.signedBy = user;
-    payment.paid = { ...receiptOf(bank, 'PAGAMENTO PENDENTE DE ASSINATURA', paying, customer, { ...sent }), pendencia };
-  } else {
-    payment.paid = payWithReceipt(bank, paying, { ...sent });
-    for (const other of waiting) other.signedBy = undefined;
+  const { slip, amount = 0 } = paying;
+  // Another user may order the same payment instead of signing it among the pending operations.
+  const same = [...validated(customer).values()].find(({ unsigned, paying }) => unsigned && paying.slip === slip)?.unsigned;
+  if (same?.signedBy === user) {
+    throw refuse(409, 'Este pagamento já espera outra assinatura', {
+      providencia: 'Outro usuário da empresa assina em Pendências.',
+    });
   }
+  if (same) {
+    payment.paid = payWithReceipt(bank, paying, { ...sent });
+    endPendency(customer, { numeroSequencialOperacaoPendente: same.number }, true);
+  } else if (needsSecond(customer, amount)) {
+    payment.unsigned = leaveUnsigned(customer, {
+      title: 'Pagamento de boleto',
+      amount,
+      receiver: slip.issuer.name,
+      since: bank.clock.now(),
+      signedBy: user,
+      carryOut() {
+        bank.slips.pay(paying);
+        payment.unsigned = undefined;
+      },
+      callOff: () => {
+        payment.unsigned = undefined;
+      },
+    });
+    const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
+    const pendencia = { mensagemCliente, numeroPendencia: String(payment.unsigned.number) };
+    payment.paid = { ...receiptOf(bank, 'PAGAMENTO PENDENTE DE ASSINATURA', paying, customer, { ...sent }), pendencia };
+  } else payment.paid = payWithReceipt(bank, paying, { ...sent });
   return payment.paid;
 }
 

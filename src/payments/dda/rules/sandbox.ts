@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Customer, refuse, usableOf } from '@/sandbox';
-import { ONE_SIGNATURE } from '../../bills/company/sandbox';
+import { type Account, ANY, answer, type Customer, ONE_SIGNATURE, refuse, usableOf } from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';

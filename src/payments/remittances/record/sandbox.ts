@@ -2,7 +2,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
-import { type Account, type Bank, type Customer, dayText, reais, refuse, type User } from '@/sandbox';
+import { type Account, type Bank, type Customer, dayText, reais, refuse, type Unsigned, type User } from '@/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -32,6 +32,8 @@ export interface StoredBatch {
   due: Date;
   payments: StoredPayment[];
   signers: User[];
+  /** Set after the first signature, until somebody else signs. */
+  unsigned?: Unsigned;
 }
 
 const mill: Payee = { name: 'Moinho Serra Alta', document: '27865757000102', at: ['318 - SERRA AZUL', '0412-0', '77810-4'] };
