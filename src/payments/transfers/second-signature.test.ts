@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
-import { requestPendencies } from '@/base/profile/pendencies/operations';
-import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
-import { startSandbox } from '@/sandbox';
-import { confirmPendencie } from './operations';
+import { startSandbox, unsignedFor } from '@/sandbox';
+import { makeTransfer, validateTransfer, type WireTransfer } from './operations';
 
 test("a company's large transfer leaves the account when a second user has signed it, and not before", async () => {
   const { bank, logIn } = startSandbox();
-  const { accounts } = await logIn('aurora', 1);
+  const aurora = await logIn('aurora');
+  const { accounts, users } = aurora;
   const before = accounts[0].balance;
   const asked = {
     bancoDestino: '999',
@@ -21,11 +20,10 @@ test("a company's large transfer leaves the account when a second user has signe
   const { tokenTransacional = '' } = await validateTransfer(asked);
   const { pendency } = await makeTransfer({ tokenTransacional }, '11223344');
   expect([pendency, accounts[0].balance]).toEqual([expect.stringContaining('precisa assinar'), before]);
-  await expect(requestPendencies({})).rejects.toThrow('não possui pendências');
+  expect(unsignedFor(aurora, users[0])).toEqual([]);
 
-  await logIn('aurora', 2);
-  const waiting = await requestPendencies({});
-  const transfer = waiting.find(({ valorOperacao }) => valorOperacao === '7.000,00');
-  await confirmPendencie({ numeroSequencialOperacaoPendente: transfer?.numeroSequencialOperacaoPendente ?? 0 }, '11223344');
+  const [order] = unsignedFor(aurora, users[1]);
+  expect(order).toMatchObject({ amount: 700_000, receiver: 'Marina Duarte Alves' });
+  order.carryOut(users[1]);
   expect(accounts[0].balance).toBe(before - 700_000);
 });
