@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { BundleManager, isProductionNow } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -14,13 +13,10 @@ import { type BundleRow, getBundlesList, isBundleSelectionEnabled, isUpdatable, 
 /** Lists the bundles with the version on the phone and the one that the server offers. */
 export default function BundleVersions({ navigation }: { navigation: Navigation }) {
   const [bundleManager] = useState(() => new BundleManager());
-  const query = useQuery(
-    {
-      queryKey: ['bundle versions'],
-      queryFn: async () => ({ maySelect: await isBundleSelectionEnabled(), bundles: await getBundlesList(bundleManager) }),
-    },
-    queryClient,
-  );
+  const query = useAskedOnce(async () => ({
+    maySelect: await isBundleSelectionEnabled(),
+    bundles: await getBundlesList(bundleManager),
+  }));
 
   async function turnSelection(isOn: boolean) {
     await setBundleSelectionFlag(isOn);

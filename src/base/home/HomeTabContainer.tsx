@@ -1,4 +1,4 @@
-import { Activity, Fragment, useEffect, useState } from 'react';
+import { Activity, Fragment, useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { usePendingOperation } from '@/base/operations/usePendingOperation';
@@ -8,6 +8,7 @@ import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import type { HomeParams } from '@/base/tabs/TabScreen';
 import { AnalyticsCentral } from '@/core/analytics';
 import { type Navigation, ScreenNet } from '@/core/navigation';
+import { renewSoon, SightContext } from '@/core/query';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
 import { InTurn } from '@/journeys/lists/InTurn';
@@ -29,6 +30,9 @@ export const askAhead = prepareBalance;
 export default function HomeTabContainer({ navigation, route }: Props) {
   const [tabs] = useState(generateRoutes);
   const [index, setIndex] = useState<TabIndex>(tabBarIndexes.HOME);
+  const front = useRef(index);
+  const isInSight = useContext(SightContext);
+  const [sights] = useState(() => tabs.map((tab) => () => front.current === tab.index && isInSight()));
   const [opened, setOpened] = useState<TabIndex[]>([index]);
   const [searchRequests, setSearchRequests] = useState(0);
   const insets = useInsets();
@@ -38,6 +42,8 @@ export default function HomeTabContainer({ navigation, route }: Props) {
     const tab = tabs.find((each) => each.index === next);
     if (!tab) return;
     setIndex(next);
+    front.current = next;
+    renewSoon();
     if (!opened.includes(next)) setOpened([...opened, next]);
     showTab(tab.title);
     AnalyticsCentral.getInstance().sendPiwikNavigation(tab.trackingName);
@@ -63,24 +69,26 @@ export default function HomeTabContainer({ navigation, route }: Props) {
     <View style={styles.fill}>
       {/* The tab bar already covers the inset at the bottom. */}
       <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>
-        {tabs.map(({ index: each, title, screen: Screen }) => {
+        {tabs.map(({ index: each, title, screen: Screen }, place) => {
           // The tab bar reacts first and the tab is drawn afterwards. Only the home is drawn together with the bar.
           const Turn = each === tabBarIndexes.HOME ? Fragment : InTurn;
           return (
             opened.includes(each) && (
               <Activity key={each} mode={isAwake(each) ? 'visible' : 'hidden'}>
                 <View style={each === index ? styles.fill : styles.hidden}>
-                  <ScreenNet screen={title}>
-                    <Turn>
-                      <Screen
-                        navigation={navigation}
-                        route={route}
-                        screenTitle={title}
-                        accessibilityFocusCallback={accessibilityFocusCallback}
-                        searchRequests={searchRequests}
-                      />
-                    </Turn>
-                  </ScreenNet>
+                  <SightContext value={sights[place]}>
+                    <ScreenNet screen={title}>
+                      <Turn>
+                        <Screen
+                          navigation={navigation}
+                          route={route}
+                          screenTitle={title}
+                          accessibilityFocusCallback={accessibilityFocusCallback}
+                          searchRequests={searchRequests}
+                        />
+                      </Turn>
+                    </ScreenNet>
+                  </SightContext>
                 </View>
               </Activity>
             )

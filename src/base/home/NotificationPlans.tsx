@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -11,15 +10,11 @@ import { nextScreen } from './notification-plans';
 /** Customers with more phones than this have to choose one. */
 const LIMIT = 1;
 
-const phones = {
-  queryKey: ['phones with notices'],
-  queryFn: async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [],
-  gcTime: 0,
-};
+const loadPhones = async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [];
 
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
 export default function NotificationPlans({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(phones, queryClient);
+  const query = useAnswer(loadPhones);
   const known = query.data;
   useEffect(() => {
     if (!known) return;

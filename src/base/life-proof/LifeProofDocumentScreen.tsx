@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -27,7 +26,7 @@ const sides = [
 
 /** Second step of the proof of life: an identity document. */
 export default function LifeProofDocumentScreen({ navigation, route: { params } }: Props) {
-  const kinds = useQuery({ queryKey: ['life proof documents'], queryFn: () => listDocumentsLifeProof() }, queryClient);
+  const kinds = useAnswer(listDocumentsLifeProof);
   const [selectedValueId, select] = useState(0);
   const [photos, setPhotos] = useState<DocumentFiles>({});
 

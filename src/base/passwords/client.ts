@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { credentialsOf, describeNumbers, getLoginParameters, LoginSessionCoordinator } from '@/base/login';
 import { KovError } from '@/core/errors';
 import type { TargetAccount } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { PasswordType } from './kinds';
@@ -41,16 +40,7 @@ export async function startAccountChallenge(
  * on.
  */
 export function useAccountChallenge({ clientParameters = clientInSight(), accountChallengeInfo }: PasswordParams) {
-  const query = useQuery(
-    {
-      queryKey: ['account challenge', clientParameters],
-      queryFn: () => startAccountChallenge(clientParameters),
-      initialData: accountChallengeInfo,
-      staleTime: Number.POSITIVE_INFINITY,
-      gcTime: 0, // only valid for one visit
-    },
-    queryClient,
-  );
+  const query = useAskedOnce(async () => accountChallengeInfo ?? startAccountChallenge(clientParameters));
   return { clientParameters: clientParameters as ClientParameters, query };
 }
 

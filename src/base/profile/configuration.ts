@@ -1,12 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { modeOf } from '@/core/accounts';
 import { enabled } from '@/core/features';
 import { NavigationTypes } from '@/core/navigation';
 import { NewsService, parsePublished } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
-import { PROFILE } from './useSecurityFacts';
 
 const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
 const isPerson = () => modeOf(KovUser.account) === 'PF';
@@ -48,8 +46,7 @@ async function findDescriptions(): Promise<Descriptions> {
 /** Entries for the customer's settings. The bank may publish a short description for each. */
 export function useConfiguration(): Entry[] {
   const isExplained = enabled({ pilot: 'MEU_PERFIL' });
-  const query = { queryKey: [PROFILE, 'descriptions'], queryFn: findDescriptions, enabled: isExplained };
-  const { data = {} } = useQuery(query, queryClient);
+  const { data = {} } = useAnswer(findDescriptions, undefined, { enabled: isExplained });
   return entries.map((entry) => {
     const published = data[entry.id];
     return typeof published === 'string' ? { ...entry, description: published } : entry;

@@ -1,20 +1,19 @@
 import { useEffect, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { PROFILE } from './useSecurityFacts';
+import { bankChanged } from '@/core/query';
 
-/** Reloads the profile when the customer returns to it or when something changes elsewhere. */
+/** Draws the profile again when the customer returns to it or when something changes elsewhere. */
 export function useProfileUpdates(navigation: Navigation): void {
   const [, redraw] = useState({});
   useEffect(() => {
-    const update = () => {
-      redraw({});
-      void queryClient.invalidateQueries({ queryKey: [PROFILE] });
-    };
+    const update = () => redraw({});
     const ends = [
       navigation.addListener('focus', update),
-      EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, PROFILE, update),
+      EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_PROFILE_INFO, update, () => {
+        update();
+        bankChanged();
+      }),
     ];
     return () => {
       for (const end of ends) end();

@@ -1,11 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { DeviceSecurityStatus, isUserQuarantined, QuarantineService } from '@/base/device';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { SecurityFacts } from './security';
-
-/** First part of the query keys of the profile, so that everything can be reloaded together. */
-export const PROFILE = 'profile';
 
 async function readSituation(): Promise<string> {
   if (isUserQuarantined()) {
@@ -20,10 +16,7 @@ async function readSituation(): Promise<string> {
 }
 
 export function useSecurityFacts(): SecurityFacts {
-  const { data: hasKovCode } = useQuery(
-    { queryKey: [PROFILE, 'kov code'], queryFn: DeviceSecurityStatus.getStatusKovCode },
-    queryClient,
-  );
-  const { data: situation } = useQuery({ queryKey: [PROFILE, 'situation'], queryFn: readSituation }, queryClient);
+  const { data: hasKovCode } = useAnswer(DeviceSecurityStatus.getStatusKovCode);
+  const { data: situation } = useAnswer(readSituation);
   return { hasKovCode, situation };
 }

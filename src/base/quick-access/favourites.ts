@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
 import { type Entry, useEntries } from '@/journeys/entries';
@@ -28,10 +27,7 @@ async function findCompanyQuickAccess(): Promise<string[]> {
 /** All options for this customer, with the chosen ones first. */
 export function useFavourites(): { favourites: Entry[]; others: Entry[]; isSettled: boolean } {
   const options = useEntries(quickAccessOptions);
-  const published = useQuery(
-    { queryKey: ['company quick access'], queryFn: findCompanyQuickAccess, enabled: KovUser.isPJ() },
-    queryClient,
-  );
+  const published = useAnswer(findCompanyQuickAccess, undefined, { enabled: KovUser.isPJ() });
   const find = (ids: string[] = []) => ids.flatMap((id) => options.find((option) => option.id === id) ?? []);
   const { ids } = chosen();
   const first = [...new Set([...find(published.data), ...options])].slice(0, AT_FIRST);

@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { canHideNumbers } from '@/base/login/screen/account-types';
 import { BiometrySwitch, useDeviceBiometry } from '@/base/security';
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
@@ -15,10 +14,7 @@ import { keepChoice } from '@/journeys/task/keep-choice';
 export function Access() {
   const { account } = KovUser;
   const { data: hasBiometry } = useDeviceBiometry();
-  const { data: hasImage } = useQuery(
-    { queryKey: ['login image'], queryFn: preferences.getShowLoginBackgroundImage, gcTime: 0 },
-    queryClient,
-  );
+  const { data: hasImage } = useAnswer(preferences.getShowLoginBackgroundImage);
   const mayHide = modeOf(account) === 'PF' && canHideNumbers();
   return (
     <>

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { EventBus, HomeUpdater, LIRRA_CONSTANTS } from '@/core/events';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { getFinancialDay, isDayKeptByBank, updateFinancialInitialDate } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -17,10 +16,8 @@ const daysWith = (chosen: number) =>
     label: String(value),
   }));
 
-const queryKey = ['financial day'];
-
 export function FinancialPeriod() {
-  const query = useQuery({ queryKey, queryFn: () => getFinancialDay(1) }, queryClient);
+  const query = useAnswer(getFinancialDay, 1);
   const picker = useRef<KovPickerHandle>(null);
 
   async function changeUserDate(day: number) {
@@ -30,9 +27,8 @@ export function FinancialPeriod() {
       () => void (isDayKeptByBank() || kit().KovAlert.alert('Não foi possível alterar a data de referência')),
     );
     if (!isStored) return picker.current?.setPickerValue(query.data ?? 1);
-    queryClient.setQueryData(queryKey, day);
+    changeAnswer(getFinancialDay, 1, () => day);
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA);
-    HomeUpdater.updateHome();
   }
 
   return (

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useInsets, useSafeFrame } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -21,10 +20,7 @@ export function FloatingVideoView({ videoId, onClose }: { videoId: string; onClo
   const { width, height } = useSafeFrame();
   const [{ side }, toggle] = useTurning();
   const { pan, panHandlers } = usePan();
-  const { data: address, error } = useQuery(
-    { queryKey: ['video', videoId], queryFn: () => findVideo({ idVideo: videoId }) },
-    queryClient,
-  );
+  const { data: address, error } = useAnswer(findVideo, { idVideo: videoId });
   // Rotated by 90 degrees around its centre, so width and height are swapped.
   const turned = {
     width: height,

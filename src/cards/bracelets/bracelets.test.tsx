@@ -1,3 +1,4 @@
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter } from '@/journeys/testing';
@@ -44,6 +45,7 @@ test("if the response to a bracelet's order is lost, it isn't charged again", as
     await press(/^Pedir por/);
     await giveCardPassword();
     await press(/^(OK|Entendi)$/i);
+    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
   }
   expect(before - card.available).toBe(4990);
 });

@@ -15,14 +15,14 @@ import { FormPage } from '../pages/FormPage';
 import { cardParamsIn } from '../store';
 import { CardPicture } from './CardPicture';
 import { customFlow, priceOf, selectCustomCardImage } from './custom';
-import { CUSTOM_IMAGE_TYPE, loadProductsPrices, type Product } from './operations';
+import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product } from './operations';
 
 const isOwn = ({ codigoGaleria }: Product) => Number(codigoGaleria) === CUSTOM_IMAGE_TYPE;
 
 /** Lets the customer choose their own picture or one of the bank's designs. */
 export default function CustomCard(props: FlowProps) {
   const { next } = useFlow(customFlow, props, cardParamsIn);
-  const query = useAnswer(loadProductsPrices);
+  const query = useAnswer(getStoreProductsPricesRequest);
   const customCardCarouselWidth = useSafeFrame().width * 0.4 + (Platform.OS === 'android' ? 10 : 0);
   return (
     <FormPage title="Personalizar cartão">

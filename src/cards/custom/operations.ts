@@ -29,5 +29,3 @@ export const requestCustomCard = mbp.post<
   { numeroContaCartao: number; codigoGaleria: number; codigoImagem?: number; entradaValidacaoSenha6: EntradaValidacaoSenha6 },
   Effect
 >('v1/loja/cartao-personalizado', { changes: true });
-
-export const loadProductsPrices = () => getStoreProductsPricesRequest();

@@ -2,7 +2,7 @@ import { fetchAnswer } from '@/core/query';
 import { defineCardOption, type Opening, paramsOf } from '../options';
 import type { Onboarding } from '../pages';
 import { isDigital } from '../store';
-import { loadProductsPrices } from './operations';
+import { getStoreProductsPricesRequest } from './operations';
 import { translate } from './texts';
 
 const buildCustomCardOnboarding = ({ card, navigation }: Opening): Onboarding => ({
@@ -23,7 +23,7 @@ export const customCardOption = defineCardOption({
   flag: 'indicadorCartaoPersonalizado',
   visibleWhen: (card) => !isDigital(card),
   needsWorkingCard: true,
-  load: () => fetchAnswer(loadProductsPrices),
+  load: () => fetchAnswer(getStoreProductsPricesRequest),
   onboarding: buildCustomCardOnboarding,
   target: 'CustomCard',
 });

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -38,6 +38,7 @@ test("if the response to the order of a replacement card is lost, it isn't order
     await press(/^Pedir por/);
     await giveCardPassword();
     await press(/^(OK|Entendi)$/i);
+    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
   }
   expect(gateway.sent(requestCardReissue)).toBe(1);
 });

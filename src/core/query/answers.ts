@@ -82,13 +82,25 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
 export const fetchAnswer = async <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<A> =>
   (await queryClient.fetchQuery<Kept<A>>(queryOf(question, input as Q))).answer;
 
+/**
+ * Requests an answer again, even if it has just been loaded. Use it for data that is stored on the phone. The bank's data is
+ * reloaded automatically.
+ */
+export async function reloadAnswer<Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<A> {
+  const query = queryOf(question, input as Q);
+  await queryClient.cancelQueries(query);
+  return (await queryClient.fetchQuery<Kept<A>>({ ...query, staleTime: 0 })).answer;
+}
+
 /** Requests an answer before it is needed, for example in a screen's `askAhead`. Errors are left to the screen. */
 export const prefetchAnswer = <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<void> =>
   queryClient.prefetchQuery(queryOf(question, input as Q));
 
-/** Returns the cached answer, if there is one. It may be outdated. */
-export const knownAnswer = <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): A | undefined =>
-  queryClient.getQueryData<Kept<A>>(keyOf(question, input))?.answer;
+/** Returns the cached answer, unless something has changed since then. */
+export function knownAnswer<Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): A | undefined {
+  const kept = queryClient.getQueryData<Kept<A>>(keyOf(question, input));
+  return question.isLasting || !isOld(kept) ? kept?.answer : undefined;
+}
 
 /** Changes an answer on the screen immediately, before it is reloaded. */
 export function changeAnswer<Q, A>(question: Question<Q, A>, input: Q, change: (known: A) => A): void {

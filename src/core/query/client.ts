@@ -25,6 +25,9 @@ export function forgetAnswers(): void {
 
 emptyOnCustomerChange(forgetAnswers);
 
+/** Clears the answers on all screens. Whatever is visible is loaded again. */
+export const clearAnswers = (): Promise<void> => queryClient.resetQueries();
+
 addUpdateCurrentClientObserver('core/query', (client) => {
   if (client) void queryClient.refetchQueries({ type: 'active' });
 });

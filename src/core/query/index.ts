@@ -2,8 +2,8 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { queryClient } from './client';
 import { A_MOMENT } from './freshness';
 
-export { changeAnswer, fetchAnswer, knownAnswer, lasting, prefetchAnswer, type Question } from './answers';
-export { queryClient } from './client';
+export { changeAnswer, fetchAnswer, knownAnswer, lasting, prefetchAnswer, type Question, reloadAnswer } from './answers';
+export { clearAnswers, queryClient } from './client';
 export { bankChanged, changesSoFar, coverScreen, renewAnswers, renewSoon, SightContext, untilRenewed } from './freshness';
 export { changePages, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, useAnswer, useAskedOnce } from './useAnswer';

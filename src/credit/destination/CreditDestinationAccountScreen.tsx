@@ -7,7 +7,7 @@ import { resetToMyLoans } from '../contracts/queries';
 import { type Family, traitsOf } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { reportClose } from '../shared/events';
-import { additionOf, mostUsedBanks, otherBanksOf, tipoContaOptions } from './account';
+import { additionOf, findOtherBanks, mostUsedBanks, tipoContaOptions } from './account';
 
 const HEADINGS: Partial<Record<Family, string>> = { fgts: 'Saque aniversário FGTS', renewal: 'Renovação' };
 
@@ -36,7 +36,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
       <AccountFields
         initial={{ tipoConta: tipoContaOptions[0].id }}
         banks={mostUsedBanks}
-        otherBanks={otherBanksOf(line.codigoLinhaCredito)}
+        otherBanks={() => findOtherBanks(line.codigoLinhaCredito)}
         missingBank="É necessário escolher um banco antes de continuar."
         kinds={tipoContaOptions}
         isHolderKnown

@@ -9,17 +9,14 @@ export const mostUsedBanks = mainBanks.map(({ titulo, opcoes }) => ({
   opcoes: MOST_USED.flatMap((code) => opcoes.filter(({ valor }) => valor === code)),
 }));
 
-export const otherBanksOf = (codigoLinhaCredito: number) => ({
-  queryKey: ['banks', codigoLinhaCredito],
-  async queryFn() {
-    const { listaInstituicao = [] } = await listBanks({ codigoLinhaCredito });
-    const opcoes = listaInstituicao.map(({ codigoBanco, nomeBanco }) => ({
-      valor: String(codigoBanco).padStart(3, '0'),
-      texto: nomeBanco,
-    }));
-    return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
-  },
-});
+export async function findOtherBanks(codigoLinhaCredito: number) {
+  const { listaInstituicao = [] } = await listBanks({ codigoLinhaCredito });
+  const opcoes = listaInstituicao.map(({ codigoBanco, nomeBanco }) => ({
+    valor: String(codigoBanco).padStart(3, '0'),
+    texto: nomeBanco,
+  }));
+  return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
+}
 
 /** The credit system has different codes for accounts at this bank and at other banks. */
 export const TIPO_CONTA_DESTINO = { contaCorrente: '1', poupanca: '2', contaCorrenteDocTed: '11', poupancaDocTed: '12' };

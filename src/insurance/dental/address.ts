@@ -20,7 +20,6 @@ export const mapCepAddress = ({ nmLgr, txCmptNmLgr, nmBai, cdMun, nmMun, sgUf }:
 
 /** The dental company has its own search for postcodes. */
 export const dentalLookUp: AddressLookUp = {
-  name: 'dental',
   async find(typed) {
     const cep = StringUtil.keepOnlyNumbers(typed);
     const found = mapCepAddress(await getAddressByZipCode({ cep }), cep);

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -29,7 +28,6 @@ export interface AddressValues {
 
 /** For partners with a postal code service of their own, which refuses codes that they don't serve. */
 export interface AddressLookUp {
-  name: string;
   find(digits: string): Promise<FoundAddress>;
 }
 
@@ -46,18 +44,13 @@ interface Props {
   children?: ReactNode;
 }
 
+const findByPostalCode = (cep: string) => findAddress({ cep });
+
 /** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
 export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, lookUp, heading, children }: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
-  const { data, error, isFetching, refetch } = useQuery(
-    {
-      queryKey: ['postal code', digits, lookUp?.name],
-      queryFn: () => lookUp?.find(digits) ?? findAddress({ cep: digits }),
-      enabled: digits.length === 8,
-    },
-    queryClient,
-  );
+  const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
   const problem = error?.message ?? (data && !lookUp ? postalCodeError(data) : undefined);
 
   const refusal = explainsRefusal && !isWorthAnotherTry(error) ? problem : undefined;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { SelectField, type SelectFieldPropsType } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,8 +14,8 @@ interface Props extends Omit<SelectFieldPropsType, 'optionsList'> {
 
 /** A field for choosing from one of the bank's lists. If the list can't be loaded, only this field shows an error. */
 export function ListField({ of, load, onSelect, onOption, ...field }: Props) {
-  const query = useQuery({ queryKey: ['list field', field.name, of], queryFn: load, gcTime: 0 }, queryClient);
-  const hasFailed = query.isError && !query.isFetching;
+  const query = useAskedOnce(load, { of });
+  const hasFailed = Boolean(query.error) && !query.isFetching;
 
   function select(id: string) {
     onSelect?.(id);

@@ -12,9 +12,7 @@ export { type OverdraftUse, usedPercentage } from './overdraft';
 export { addCustomShowOnHome, mayChooseShownOnHome } from './rules';
 export { type BalanceGroup, type BalanceItem, BalanceTypeConstants, type FutureEntry } from './types';
 export {
-  cleanBalanceData,
   prepareBalance,
-  refreshBalances,
   useBalances,
   useCompanyBalance,
   useCompanyFutureBalance,

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
-import { JUST_NOW, queryClient, TELLS_MONEY } from '@/core/query';
+import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { requestFinancialDate } from './financial-month';
@@ -26,16 +25,11 @@ export const readBalances = (answer: BalanceAnswer): BalanceRecord | null =>
 
 export const companyAmount = (record?: BalanceRecord | null) => (record?.saldo ? Money.cents(record.saldo) : null);
 
-export const balances = {
-  queryKey: ['balances'],
-  meta: TELLS_MONEY,
-  staleTime: JUST_NOW,
-  queryFn: async () => readBalances(await requestBalance()),
-};
+export const loadBalances = async () => readBalances(await requestBalance());
 
 /** The balances of a person. All screens share them. `data` is null if the bank hasn't sent any. */
 export function useBalances() {
-  const { data, ...query } = useQuery(balances, queryClient);
+  const { data, ...query } = useAnswer(loadBalances);
   const { list } = shownRules();
   const grouped = useMemo(() => data && groupBalances(data, list, KovUser.isContaPoupanca()), [data, list]);
   return {
@@ -46,27 +40,17 @@ export function useBalances() {
   };
 }
 
-export const refreshBalances = () => queryClient.invalidateQueries({ queryKey: balances.queryKey });
-
-/** Also clears the balances that are visible, until the new answer arrives. */
-export const cleanBalanceData = () => queryClient.resetQueries({ queryKey: balances.queryKey });
-
-const future = {
-  queryKey: ['balances', 'future'],
-  meta: TELLS_MONEY,
-  staleTime: JUST_NOW,
-  async queryFn() {
-    const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
-    return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
-  },
+const findFutureBalance = async () => {
+  const [until, answer] = await Promise.all([requestFinancialDate(), findFutureEntries()]);
+  return until ? { until, amount: futureBalance(answer.lancamentosfuturosreact?.lancamentosFuturos ?? [], until) } : null;
 };
 
 /** How much the scheduled entries will change the balance before the customer's month ends. */
-export const useFutureBalance = () => useQuery(future, queryClient);
+export const useFutureBalance = () => useAnswer(findFutureBalance);
 
 /** A company's balance in cents. `data` is null if the bank hasn't sent one. */
 export function useCompanyBalance() {
-  const { data, ...query } = useQuery(balances, queryClient);
+  const { data, ...query } = useAnswer(loadBalances);
   const amount = data && companyAmount(data);
   return { ...query, data: amount, overdraft: overdraftUse(data, amount) };
 }
@@ -74,16 +58,9 @@ export function useCompanyBalance() {
 /** Loads what the home shows first. Customers with only a card have no balance. */
 export async function prepareBalance(): Promise<void> {
   if (KovUser.isNaoCorrentista()) return;
-  await Promise.all([queryClient.prefetchQuery(balances), KovUser.isPJ() || queryClient.prefetchQuery(future)]);
+  await Promise.all([prefetchAnswer(loadBalances), KovUser.isPJ() || prefetchAnswer(findFutureBalance)]);
 }
 
 /** The sum of a company's scheduled entries. */
 export const useCompanyFutureBalance = () =>
-  useQuery(
-    {
-      queryKey: ['balances', 'company future'],
-      meta: TELLS_MONEY,
-      queryFn: async () => companyAmount((await findCompanyFutureBalance()).servicoSaldo),
-    },
-    queryClient,
-  );
+  useAnswer(findCompanyFutureBalance, undefined, { select: ({ servicoSaldo }) => companyAmount(servicoSaldo) });

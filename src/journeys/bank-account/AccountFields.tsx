@@ -3,7 +3,7 @@ import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
-import { BankField, type OtherBanks } from './BankField';
+import { BankField } from './BankField';
 import { type Bank, isOwnBank, losesNumbers } from './banks';
 import { ACCOUNT_KINDS, type AccountKind, accountKinds } from './kinds';
 
@@ -24,7 +24,7 @@ interface Props {
   initial?: Partial<AccountValues>;
   /** Replaces the list of the most used banks. */
   banks?: OptionSection[];
-  otherBanks?: OtherBanks;
+  otherBanks?(): Promise<OptionSection[]>;
   /** Error text if no bank is chosen. */
   missingBank?: string;
   /** Hides the questions about the holder. */

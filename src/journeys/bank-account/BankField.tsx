@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { Button } from '@/design-system/components/press/Button';
 import { KovOptionList, type KovOptionListHandle } from '@/ui-kit/choice/KovOptionList';
@@ -8,12 +8,7 @@ import { alertError } from '../task/run';
 import { type Bank, mainBanks } from './banks';
 import { listBanks } from './operations';
 
-/** The query that loads the banks behind "OUTROS BANCOS". */
-export interface OtherBanks {
-  queryKey: unknown[];
-  queryFn(): Promise<OptionSection[]>;
-}
-const ALL_BANKS: OtherBanks = { queryKey: ['banks'], queryFn: () => listBanks() };
+const findAllBanks = () => fetchAnswer(listBanks);
 
 interface Props {
   /** The value's key in the form. */
@@ -21,14 +16,15 @@ interface Props {
   initial?: Bank;
   /** Banks that are available immediately. */
   first?: OptionSection[];
-  otherBanks?: OtherBanks;
+  /** Loads the banks behind "OUTROS BANCOS". */
+  otherBanks?(): Promise<OptionSection[]>;
   /** Error text if no bank is chosen. */
   missing?: string;
   onChange?(bank: Bank): void;
 }
 
 /** A field for choosing a bank. The most used ones are there at once, all others are loaded when the customer searches. */
-export function BankField({ formID, initial, first = mainBanks, otherBanks = ALL_BANKS, missing, onChange }: Props) {
+export function BankField({ formID, initial, first = mainBanks, otherBanks = findAllBanks, missing, onChange }: Props) {
   const field = useRef<KovOptionListHandle>(null);
   const [banks, setBanks] = useState(first);
   const [isLoading, setLoading] = useState(false);
@@ -37,7 +33,7 @@ export function BankField({ formID, initial, first = mainBanks, otherBanks = ALL
   async function loadOthers() {
     if (hasAll || isLoading) return;
     setLoading(true);
-    await queryClient.fetchQuery({ ...otherBanks, staleTime: Number.POSITIVE_INFINITY }).then((all) => {
+    await otherBanks().then((all) => {
       if (all.length > 0) setBanks(all);
       setHasAll(true);
     }, alertError);

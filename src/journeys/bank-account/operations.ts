@@ -1,16 +1,18 @@
+import { lasting } from '@/core/query';
 import { gateway, service } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
 
 /** All banks in Brazil. */
-export const listBanks = service('ServicoCentralTransferencias').post<
-  void,
-  OptionSection[],
-  { centralTransferencias?: { bancos?: OptionSection[] } }
->('bancos', {
-  // A short time limit, because the most used banks are available without this list.
-  timeoutMs: 10_000,
-  read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [],
-});
+export const listBanks = lasting(
+  service('ServicoCentralTransferencias').post<void, OptionSection[], { centralTransferencias?: { bancos?: OptionSection[] } }>(
+    'bancos',
+    {
+      // A short time limit, because the most used banks are available without this list.
+      timeoutMs: 10_000,
+      read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [],
+    },
+  ),
+);
 
 /** Finds the holder of an account at this bank. Branch and account must be sent without check digits. */
 export const fetchClientData = gateway('pgr').post<

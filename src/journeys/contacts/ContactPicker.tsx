@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovEventEmitter, type PhoneContact } from '@/core/shell';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -22,7 +21,7 @@ interface Props {
 
 /** Lets the customer choose a contact from the phone's address book. */
 export function ContactPicker({ purpose, name, onSelect }: Props) {
-  const query = useQuery({ queryKey: ['phone contacts'], queryFn: readContacts }, queryClient);
+  const query = useAnswer(readContacts);
   // Check again: the customer may have allowed it in the phone's settings.
   useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void query.refetch());
 

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,8 +14,11 @@ interface Props {
 /** The bank's answers to what customers ask most. */
 export default function FrequentQuestions({ route }: Props) {
   const numeroQuestaoHabitual = route.params?.question ?? '0';
-  const queryFn = async () => (await fetchFaqData({ numeroQuestaoHabitual, numeroQuestaoOrigem: 0 })).listaQuestao ?? [];
-  const query = useQuery({ queryKey: ['frequent questions', numeroQuestaoHabitual], queryFn }, queryClient);
+  const query = useAnswer(
+    fetchFaqData,
+    { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 },
+    { select: ({ listaQuestao = [] }) => listaQuestao },
+  );
   return (
     <ScreenContainer header={<NavbarHeader title="Dúvidas frequentes" />}>
       <LoadedRows query={query} empty={{ iconName: 'interface-question-mark', title: 'Ainda não há perguntas aqui' }}>

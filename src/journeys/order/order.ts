@@ -1,6 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { coverScreen, queryClient, readMoneyAnew } from '@/core/query';
+import { coverScreen, readMoneyAnew } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
@@ -63,7 +63,6 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
 function leaveUncertain(bankText?: string) {
   if (KovUser.isUserLoggedIn()) goHome();
   else KovNavigation.navigation?.popToTop();
-  void queryClient.invalidateQueries();
   noticeUncertain(bankText);
 }
 

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -48,7 +47,7 @@ interface Props {
 /** A screen whose texts come from the bank's servers. Only its actions are defined here. */
 export function ServerTextScreen(props: Props) {
   const { navigation, code, load, shown, buttons, onBack, onClose, onFailure, worksWithoutTexts, children } = props;
-  const query = useQuery({ queryKey: ['screen texts', code], queryFn: load }, queryClient);
+  const query = useAskedOnce(load, { of: code });
   useBack(navigation, onBack);
 
   const report = useRef(onFailure);

@@ -1,31 +1,24 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { knownAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { groupBalances } from '../balances/group';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
 import { type BalanceRecord, BalanceTypeConstants } from '../balances/types';
-import { balances, companyAmount, readBalances } from '../balances/useBalances';
+import { companyAmount, loadBalances, readBalances } from '../balances/useBalances';
 import { BALANCE_TYPES, type PaymentSource } from './source';
 
 const { SALDO_DISPONIVEL, POUPANCA } = BALANCE_TYPES;
 
-const sources = {
-  queryKey: [...balances.queryKey, 'sources'],
-  meta: TELLS_MONEY,
-  staleTime: balances.staleTime,
-  queryFn: async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances())),
-  // Until the answer arrives, use the balances that the home has already loaded.
-  placeholderData: () => queryClient.getQueryData<BalanceRecord | null>(balances.queryKey),
-};
+const findSources = async () => readBalances(await (KovUser.isPJ() ? findCompanyBalance() : findBalances()));
 
 /**
  * The accounts from which the customer can pay, starting with the one in use. That one is available immediately, even before its
  * balance is known.
  */
 export function useSources(): PaymentSource[] {
-  const { data } = useQuery(sources, queryClient);
+  // Until the answer arrives, use the balances that the home has already loaded.
+  const { data = knownAnswer(loadBalances) } = useAnswer(findSources);
   const { list } = shownRules();
   if (KovUser.isPJ()) return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
   return accountSources(data, list);

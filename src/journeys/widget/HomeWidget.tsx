@@ -4,9 +4,6 @@ import type { Navigation } from '@/core/navigation';
 import type { Widget } from './defineWidget';
 import { useWidgetData, WidgetPlace } from './WidgetPlace';
 
-/** First part of the query keys of all widgets on the home. */
-export const WIDGETS = 'home widgets';
-
 interface Props {
   widget: Widget;
   navigation: Navigation;
@@ -20,10 +17,10 @@ export function HomeWidget({ widget, navigation, seenUntil, onDone }: Props) {
   const { id } = widget;
   const [isAvailable] = useState(() => widget.available?.() !== false);
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
-  const query = useWidgetData(WIDGETS, widget, useTurn(top < seenUntil));
-  const { isFetched, refetch } = query;
+  const query = useWidgetData(widget, useTurn(top < seenUntil));
+  const { data, error, refetch } = query;
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.LOAD_WIDGET_DATA + id, widget, () => void refetch()), [id, widget, refetch]);
-  useOnce(!isAvailable || isFetched, () => onDone(id));
+  useOnce(!isAvailable || data !== undefined || error !== null, () => onDone(id));
   if (!isAvailable) return null;
   return <WidgetPlace {...{ widget, query, navigation }} onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)} />;
 }

@@ -1,24 +1,20 @@
-import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { Fragment, type ReactNode, type Ref } from 'react';
 import { View as Block, type LayoutChangeEvent } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { type Answered, useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import type { Widget } from './defineWidget';
 import { WidgetContent } from './WidgetContent';
 import { WidgetHeader } from './WidgetHeader';
 
-/** Loads a widget's data. The first part of the query key is the page's name. */
-export const useWidgetData = (page: string, { id, load }: Widget, isTurn: boolean) =>
-  useQuery(
-    // A query must not return undefined, even if there is nothing to load.
-    { queryKey: [page, id], queryFn: async () => (await load?.()) ?? null, enabled: isTurn, meta: TELLS_MONEY },
-    queryClient,
-  );
+const nothing = async () => null;
+
+/** Loads the data of a widget when it is its turn. */
+export const useWidgetData = ({ load = nothing }: Widget, isTurn = true) => useAnswer(load, undefined, { enabled: isTurn });
 
 interface Props {
   widget: Widget;
-  query: UseQueryResult<any>;
+  query: Answered<any>;
   navigation: Navigation;
   onLayout?(event: LayoutChangeEvent): void;
   ref?: Ref<Block>;

@@ -1,6 +1,6 @@
 export { defineWidget, type Widget, type WidgetViewProps } from './defineWidget';
 export { sendEventWidgetClick, setWidgetContext } from './events';
-export { HomeWidget, WIDGETS } from './HomeWidget';
+export { HomeWidget } from './HomeWidget';
 export { halvesSeen } from './seen';
 export { useWidgetOpener } from './useWidgetOpener';
 export { WidgetContent } from './WidgetContent';

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -12,7 +11,6 @@ import { inOnePage } from '@/journeys/lists/records';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { noPayments, payeeName, paymentId } from '../remittances/record/listing';
-import { BATCHES } from '../remittances/record/queries';
 import { batchTitle, isReleased, modalityName } from '../remittances/record/rules';
 import type { Batch } from '../remittances/record/types';
 import { getBatchDetails } from './operations';
@@ -22,10 +20,7 @@ const grouping = { keyOf: () => 'all', titleOf: () => 'Lançamentos' };
 
 export default function BatchControlDetails({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
-  const query = useQuery(
-    { queryKey: [BATCHES, 'control', numeroLote], queryFn: () => getBatchDetails({ numeroLote }) },
-    queryClient,
-  );
+  const query = useAnswer(getBatchDetails, { numeroLote });
   const { data } = query;
   return (
     <ListScreen header={<NavbarHeader title={`Lote ${numeroLote}`} />}>

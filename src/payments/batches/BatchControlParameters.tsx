@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
@@ -8,7 +7,7 @@ import { Note } from '@/journeys/pages/Note';
 import { getConsultarParametros } from './operations';
 
 export default function BatchControlParameters() {
-  const query = useQuery({ queryKey: ['batch-control/parameters'], queryFn: () => getConsultarParametros() }, queryClient);
+  const query = useAnswer(getConsultarParametros);
   return (
     <ScreenContainer header={<NavbarHeader title="Parâmetros do serviço" />}>
       <Loaded query={query} shapes={1}>

@@ -1,13 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { PaymentFacts } from '../remittances/record/PaymentFacts';
-import { BATCHES } from '../remittances/record/queries';
 import type { PaymentQuery } from '../remittances/record/types';
 import { getReleaseDetails } from './operations';
 import { receiptOf } from './receipt';
@@ -16,7 +14,7 @@ import { receiptOf } from './receipt';
 export default function BatchControlRelease({ navigation, route }: ScreenProps<PaymentQuery>) {
   const { numeroLote, numeroLancamento } = route.params;
   const wanted = { numeroLote, numeroLancamento };
-  const query = useQuery({ queryKey: [BATCHES, 'control', wanted], queryFn: () => getReleaseDetails(wanted) }, queryClient);
+  const query = useAnswer(getReleaseDetails, wanted);
   const showReceipt = () => openReceipt(() => receiptOf(wanted), navigation);
   return (
     <ScreenContainer

@@ -68,7 +68,6 @@ export function Storefront({ id, header, sections, navigation, children, footer 
           .map((section) => (
             <Place
               key={section.id}
-              page={id}
               section={section}
               isTurn={isTurn(section)}
               contentHeight={contentHeight}
@@ -83,7 +82,6 @@ export function Storefront({ id, header, sections, navigation, children, footer 
 }
 
 interface PlaceProps {
-  page: string;
   section: Section;
   isTurn: boolean;
   /** The height of the content. If it changes, the section may have moved. */
@@ -93,7 +91,7 @@ interface PlaceProps {
   navigation: Navigation;
 }
 
-function Place({ page, section, isTurn, contentHeight, seenUntil, onSeen, navigation }: PlaceProps) {
+function Place({ section, isTurn, contentHeight, seenUntil, onSeen, navigation }: PlaceProps) {
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
   const place = useRef<View>(null);
   const isSeen = top < seenUntil;
@@ -101,7 +99,7 @@ function Place({ page, section, isTurn, contentHeight, seenUntil, onSeen, naviga
   useEffect(() => {
     if (!isSeen) place.current?.measure((_, y) => setTop(y));
   }, [contentHeight]);
-  const query = useWidgetData(page, section, isTurn);
+  const query = useWidgetData(section, isTurn);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only once, even if the listener changes
   useEffect(() => {
     if (isSeen) onSeen(section.id);

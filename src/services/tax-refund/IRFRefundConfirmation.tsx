@@ -1,6 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +12,7 @@ import { Details } from '@/journeys/pages/Details';
 import { withSavingsNumber } from './account';
 import { describeDestination } from './destinations';
 import { refundFlow } from './flow';
-import { currentRefund, HEADING } from './IRFRefundSchedule';
+import { HEADING } from './IRFRefundSchedule';
 import { scheduleRefund } from './operations';
 
 /** Doesn't offer to try again, because the refund may already have been paid. */
@@ -34,7 +33,6 @@ export default function IRFRefundConfirmation(props: FlowProps) {
       tell: alertErrorResponse,
     });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries(currentRefund);
     finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });
   }
 

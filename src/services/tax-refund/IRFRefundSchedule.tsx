@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -20,14 +19,12 @@ import { refundFlow } from './flow';
 import { findRefund, listAllowedBanks, type Refund } from './operations';
 
 export const HEADING = 'Restituição do IR';
-export const currentRefund = { queryKey: ['tax refund'], queryFn: () => findRefund() };
-const allowedBanks = { queryKey: ['banks for tax refunds'], queryFn: () => listAllowedBanks() };
 
 const places = { 'conta-corrente': 'Conta corrente', 'conta-poupanca': 'Poupança', 'outros-bancos': 'Outro banco', pix: 'Pix' };
 
 /** The customer's refund, and the choice of where to send it. */
 export default function IRFRefundSchedule(props: FlowProps) {
-  const query = useQuery(currentRefund, queryClient);
+  const query = useAnswer(findRefund);
   const refund = query.data?.refund;
   return (
     <ScreenContainer
@@ -55,7 +52,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
   const { next } = useFlow(refundFlow, props, () => ({}));
   const sources = useSources();
   const [chosen, setChosen] = useState(() => sourceId(sources[0]));
-  const banks = useQuery({ ...allowedBanks, enabled: chosen === 'elsewhere' }, queryClient);
+  const banks = useAnswer(listAllowedBanks, undefined, { enabled: chosen === 'elsewhere' });
 
   function goOn(values: Record<string, unknown>) {
     if (chosen === 'elsewhere') {
@@ -92,7 +89,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
           {(sections) => (
             <AccountFields
               banks={sections}
-              otherBanks={{ ...allowedBanks }}
+              otherBanks={listAllowedBanks}
               isHolderKnown
               kinds={accountKinds.slice(0, 2)}
               missingBank="Escolha o banco."

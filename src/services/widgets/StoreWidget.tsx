@@ -1,5 +1,5 @@
 import { NavigationTypes } from '@/core/navigation';
-import { defineWidget, useWidgetData, WIDGETS, WidgetPlace, type WidgetViewProps } from '@/journeys/widget';
+import { defineWidget, useWidgetData, WidgetPlace, type WidgetViewProps } from '@/journeys/widget';
 import { findBanners, findShopHome } from '../offers/operations';
 import { shortcutsOf } from '../offers/shortcuts';
 import { type Section, Shape, shopSection } from '../storefront';
@@ -27,7 +27,7 @@ const shortcuts = shopSection({
 
 /** A part of the widget. If one fails, the other is still shown. */
 function Part({ section, navigation }: Pick<WidgetViewProps<null>, 'navigation'> & { section: Section }) {
-  const query = useWidgetData(WIDGETS, section, true);
+  const query = useWidgetData(section);
   return <WidgetPlace widget={section} query={query} navigation={navigation} shape={<Shape look={section.look} />} />;
 }
 

@@ -1,12 +1,11 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovAsyncStorage } from '@/core/storage';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { BalanceRecord } from '@/journeys/balances/types';
-import { balances } from '@/journeys/balances/useBalances';
+import { loadBalances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovText } from '@/ui-kit/basics/KovText';
@@ -28,7 +27,7 @@ const storage = new KovAsyncStorage();
  * additional `paymentCode`.
  */
 export function PaymentModeTemplate({ params: { listProps, disclaimerText, bottomSheetKey, isLoading } }: TemplateProps) {
-  const query = useQuery(balances, queryClient);
+  const query = useAnswer(loadBalances);
   if (isLoading === true) return <TemplateHostScreen />;
   return (
     <Frame>

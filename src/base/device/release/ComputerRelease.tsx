@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,7 +14,7 @@ const steps = [
 ];
 
 export default function ComputerRelease({ navigation }: { navigation: Navigation }) {
-  const query = useQuery({ queryKey: ['computer release'], queryFn: () => startComputerRelease(), gcTime: 0 }, queryClient);
+  const query = useAnswer(startComputerRelease);
   return (
     <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>
       <Loaded query={query} shapes={1}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,7 +17,7 @@ interface Props {
 
 /** Releases this device with a code by SMS, or with a picture of the customer's face. */
 export default function PhoneRelease({ navigation, route: { params = {} } }: Props) {
-  const query = useQuery({ queryKey: ['release phones'], queryFn: () => findReleasePhones() }, queryClient);
+  const query = useAnswer(findReleasePhones);
   if (!query.data?.length) {
     return (
       <ScreenContainer header={<NavbarHeader />}>

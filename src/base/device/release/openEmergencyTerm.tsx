@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,7 +9,7 @@ import { requestEmergencyContract } from '../operations';
 export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergency term', children: <EmergencyTerm /> });
 
 function EmergencyTerm() {
-  const query = useQuery({ queryKey: ['emergency term'], queryFn: () => requestEmergencyContract() }, queryClient);
+  const query = useAnswer(requestEmergencyContract);
   return (
     <Loaded query={query} shapes={1}>
       {({ textoTitulo, listaParagrafo }) => (

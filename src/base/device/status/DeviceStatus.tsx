@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { ExtraInfo } from '@/base/shared/drawn/ExtraInfo';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -28,7 +27,7 @@ async function readStatus() {
 
 /** Shows whether this device may move money, and lets the customer change that. */
 export default function DeviceStatus({ navigation }: { navigation: Navigation }) {
-  const query = useQuery({ queryKey: ['device status'], queryFn: readStatus }, queryClient);
+  const query = useAnswer(readStatus);
   const { refetch, error, isFetching } = query;
   // Don't show the old status while loading: after a release or block it would be confusing.
   const data = isFetching ? undefined : query.data;

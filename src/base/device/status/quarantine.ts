@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { requestQuarantineDays } from '@/core/authorisation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 
 /** Whether the device was released only recently, and still has lower limits. */
@@ -10,10 +9,7 @@ export const QuarantineService = { requestQuarantineDays };
 
 export function useQuarantine() {
   const isOn = isUserQuarantined();
-  const { data } = useQuery(
-    { queryKey: ['quarantine'], queryFn: () => QuarantineService.requestQuarantineDays(), enabled: isOn },
-    queryClient,
-  );
+  const { data } = useAnswer(QuarantineService.requestQuarantineDays, undefined, { enabled: isOn });
   const limit = { label: 'Limite por dia', value: 'R$ 1.000,00' };
   const details = data ? [limit, { label: 'Até', value: data.dataFim }] : [limit];
   return { isOn, details: isOn ? details : [] };

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { renewAnswers } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -7,7 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useAmountsShown } from '@/journeys/amounts/amounts';
-import { type OverdraftUse, refreshBalances } from '@/journeys/balances';
+import type { OverdraftUse } from '@/journeys/balances';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import { OverdraftBar } from './OverdraftBar';
 
@@ -68,7 +69,7 @@ export function BalancePanel(props: Props) {
       </PressArea>
       {inUse?.limit !== undefined && <OverdraftBar {...inUse} limit={inUse.limit} currency={currency} />}
       {state === WBValueState.FailLoad && (
-        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={refreshBalances} />
+        <LinkNavigation light label="Tentar de novo" accessibilityContext={label} onPress={renewAnswers} />
       )}
       {future && (
         <PressArea onPress={onPressFuture} accessible feedback="opacity" style={styles.future}>

@@ -16,7 +16,7 @@ interface Props {
 export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
   const balances = useBalances();
   const future = useFutureBalance();
-  const { isFetched } = balances;
+  const isFetched = balances.data !== undefined || balances.error !== null;
   useEffect(() => performance.startTrace(OPENING), []);
   useEffect(() => {
     if (isFetched) performance.stopTrace(OPENING);

@@ -6,7 +6,7 @@ import type { Navigation } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { refreshBalances, saveWithdrawalOrder, useBalances } from '@/journeys/balances';
+import { saveWithdrawalOrder, useBalances } from '@/journeys/balances';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { buildAllItens, getFinalOrderArray } from './redemption-order';
@@ -18,7 +18,6 @@ export default function RedemptionOrderEditor({ navigation }: { navigation: Navi
   const save = (entries: Arranged[]) =>
     run(async () => {
       await saveWithdrawalOrder({ regua: getFinalOrderArray(entries) });
-      await refreshBalances();
       navigation.goBack();
     });
   return (

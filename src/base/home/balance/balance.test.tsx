@@ -2,17 +2,11 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { ContextOffering } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { bankChanged } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts, writeReais } from '@/journeys/amounts/amounts';
-import {
-  addCustomShowOnHome,
-  BalanceTypeConstants,
-  findFutureEntries,
-  refreshBalances,
-  requestBalance,
-} from '@/journeys/balances';
+import { addCustomShowOnHome, BalanceTypeConstants, findFutureEntries, requestBalance } from '@/journeys/balances';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { seenFrom, startSandbox } from '@/sandbox';
 import { getBalanceDisplayValue, WBValueState } from './display';
@@ -27,7 +21,6 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 beforeEach(async () => {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
   await accounts.loadClients();
   await accounts._clear();
 });
@@ -79,7 +72,7 @@ test('two panels share one request; each amount can fail on its own, and old amo
 
   gateway.at(findFutureEntries);
   gateway.at(requestBalance, answering(503));
-  await refreshBalances();
+  bankChanged();
   await screen.findByText(/^Agendado até/);
   await waitFor(() => expect(screen.queryByText(balance)).toBeNull());
   gateway.at(requestBalance);
@@ -101,7 +94,7 @@ test("another account doesn't show the previous one's amounts or settings", asyn
   await screen.findByText('Sem dados');
   expect(container.textContent).not.toContain(writeReais(current.balance + current.overdraft));
   recover();
-  await refreshBalances();
+  bankChanged();
   await screen.findByText(writeReais(current.balance));
 });
 
@@ -132,7 +125,7 @@ test('the offer only appears for a positive balance; only a pilot can choose wha
   const [from] = bank.customers.marina.accounts;
   bank.move({ from, amount: from.balance, description: 'Saque' });
   Object.assign(KovUser.account ?? {}, { pilotList: [] });
-  await refreshBalances();
+  bankChanged();
   render(balances);
   await screen.findByText('R$ 0,00');
   expect(screen.queryByText(/Fazer meu saldo render|Saldo no início/)).toBeNull();

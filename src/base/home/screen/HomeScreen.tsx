@@ -5,6 +5,7 @@ import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
@@ -25,7 +26,6 @@ import { InfoCard } from './InfoCard';
 import { Later } from './Later';
 import { LightHomeMessage } from './LightHomeMessage';
 import { OpinionButton } from './OpinionButton';
-import { updateHomeData } from './refresh';
 
 // If the code of these parts can't be loaded, the home does without them.
 const nothing = () => ({ default: () => <></> });
@@ -56,7 +56,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
 
   function refresh() {
     setRefreshing(true);
-    void updateHomeData().finally(() => setRefreshing(false));
+    void renewAnswers().finally(() => setRefreshing(false));
   }
 
   return (

@@ -2,16 +2,8 @@ import { useEffect } from 'react';
 import { setTabBadge } from '@/base/tabs/badges';
 import { tabBarIndexes } from '@/base/tabs/indexes';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { queryClient } from '@/core/query';
+import { bankChanged, clearAnswers } from '@/core/query';
 import { KovEventEmitter } from '@/core/shell';
-import { cleanBalanceData, refreshBalances } from '@/journeys/balances';
-import { WIDGETS } from '@/journeys/widget';
-
-/** Reloads everything on the home. */
-export const updateHomeData = () => Promise.all([refreshBalances(), queryClient.invalidateQueries({ queryKey: [WIDGETS] })]);
-
-/** Clears the home's data. The visible parts load again. */
-const cleanHomeData = () => Promise.all([cleanBalanceData(), queryClient.resetQueries({ queryKey: [WIDGETS] })]);
 
 const OWNER = 'Home';
 
@@ -21,18 +13,18 @@ export function useHomeUpdates() {
     // The menu causes an update of its own, which the native side then reports again.
     let isFromMenu = false;
     const native = KovEventEmitter.createEventEmitterPerformUpdateHome(() => {
-      if (!isFromMenu) void updateHomeData();
+      if (!isFromMenu) bankChanged();
       isFromMenu = false;
     });
     const topics: Record<string, (data: any) => void> = {
-      [LIRRA_CONSTANTS.UPDATE_HOME_DATA]: updateHomeData,
-      SHOULD_UPDATE_HOME: updateHomeData,
+      [LIRRA_CONSTANTS.UPDATE_HOME_DATA]: bankChanged,
+      SHOULD_UPDATE_HOME: bankChanged,
       UPDATE_HOME_FROM_MENU() {
         isFromMenu = true;
-        void updateHomeData();
+        bankChanged();
       },
-      [LIRRA_CONSTANTS.UPDATE_HOME_BALANCE_WIDGET]: refreshBalances,
-      [LIRRA_CONSTANTS.CLEAN_ALL_HOME_DATA_PF]: cleanHomeData,
+      [LIRRA_CONSTANTS.UPDATE_HOME_BALANCE_WIDGET]: bankChanged,
+      [LIRRA_CONSTANTS.CLEAN_ALL_HOME_DATA_PF]: clearAnswers,
       SHOW_MENU_TAB_BADGE: (count) => setTabBadge(tabBarIndexes.MENU, Number(count) || 1),
     };
     const ends = Object.entries(topics).map(([topic, update]) => EventBus.subscribe(topic, OWNER, update));

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovPerformance } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { HomeWidget, type Widget, WidgetContent } from '@/journeys/widget';
 import { binder } from './binder';
@@ -31,7 +30,7 @@ export function HomeWidgets({ navigation }: { navigation: Navigation }) {
 
 function BoundWidget({ id, bring, navigation }: { id: string; bring(): Promise<Widget>; navigation: Navigation }) {
   const seenUntil = useSeenUntil();
-  const code = useQuery({ queryKey: ['widget code', id], queryFn: bring, staleTime: Number.POSITIVE_INFINITY }, queryClient);
+  const code = useAskedOnce(bring);
   const onDone = () => performance.stopTrace(traceOf(id));
   return (
     <WidgetContent query={code}>

@@ -1,16 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, SIMPLE_HOME, type Widget } from '@/core/accounts';
-import { queryClient } from '@/core/query';
+import { changeAnswer, reloadAnswer, useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { keepChoice, keepPreference } from '@/journeys/task/keep-choice';
 import { loadWidgets, numbered, withLocked } from './list';
 
-const queryKey = ['home arrangement'];
-
 /** The sorted widgets of the account in use. Empty until they have been loaded from the phone. */
 export function useArrangement(): Widget[] {
-  const { data = [] } = useQuery({ queryKey, queryFn: loadArrangement }, queryClient);
+  const { data = [] } = useAnswer(loadArrangement);
   return data;
 }
 
@@ -20,7 +17,7 @@ export async function arrange(widgets: Widget[]): Promise<boolean> {
   const isKept =
     account !== undefined &&
     (await keepChoice(async () => accounts.replaceWidgetsForAccount(account, await withLocked(account, widgets))));
-  if (isKept) queryClient.setQueryData(queryKey, widgets);
+  if (isKept) changeAnswer(loadArrangement, undefined, () => widgets);
   return isKept;
 }
 
@@ -28,7 +25,7 @@ export async function arrange(widgets: Widget[]): Promise<boolean> {
 export async function simplifyHome(isSimple: boolean): Promise<boolean> {
   if (!(await keepPreference(SIMPLE_HOME, isSimple)) || !KovUser.account) return false;
   accounts.resetWidgetsList(KovUser.account);
-  await queryClient.invalidateQueries({ queryKey });
+  await reloadAnswer(loadArrangement);
   return true;
 }
 

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
@@ -22,7 +21,7 @@ async function findImportantBanner(): Promise<Banner | null> {
 
 /** A message for new customers. If it can't be loaded, nothing is shown. */
 export function ImportantBanner({ navigation }: { navigation: Navigation }) {
-  const { data: banner, refetch } = useQuery({ queryKey: ['welcome banner'], queryFn: findImportantBanner }, queryClient);
+  const { data: banner, refetch } = useAnswer(findImportantBanner);
   if (!banner) return null;
   const target = typeof banner.action === 'string' ? targetOfLink(banner.action) : undefined;
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { FeatureFlag } from '@/core/features';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { journeyRecord, type Navigation } from '@/core/records';
 import { EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +8,7 @@ import { fetchServices } from '@/templates/description/operations';
 /** Services of the bank's partners. If they can't be loaded, this part is missing. */
 export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welcome' | 'container'; navigation: Navigation }) {
   const enabled = FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
-  const query = useQuery({ queryKey: ['partner services'], queryFn: () => fetchServices(), enabled }, queryClient);
+  const query = useAnswer(fetchServices, undefined, { enabled });
   if (!enabled || query.error) return null;
   return (
     <Loaded query={query} shapes={1}>

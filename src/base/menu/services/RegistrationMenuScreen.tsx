@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ask } from '@/journeys/asking/ask';
@@ -12,7 +11,7 @@ import { findRegistrationMenu, type RegistrationOption } from './registration-me
 
 /** Registration data that the bank asks the customer to check. */
 export default function RegistrationMenuScreen({ navigation }: { navigation: Navigation }) {
-  const menu = useQuery({ queryKey: ['published registration menu'], queryFn: findRegistrationMenu }, queryClient);
+  const menu = useAnswer(findRegistrationMenu);
   return (
     <ScreenContainer header={<NavbarHeader title="Atualize seu cadastro" />}>
       <Loaded query={menu}>{(options) => <EntryList entries={options.map(entryOf)} navigation={navigation} />}</Loaded>

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { showUnreadMessages } from '@/base/tabs/badges';
 import type { AccountRecord } from '@/core/accounts';
 import { KovError } from '@/core/errors';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { queryClient } from '@/core/query';
+import { reloadAnswer, useAnswer } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { KovUser } from '@/core/user';
@@ -19,19 +18,16 @@ function tellFailure(): never {
   throw new KovError('Seu celular não mostrou as mensagens. Tente de novo.');
 }
 
-const inbox = {
-  queryKey: ['messages'],
-  async queryFn(): Promise<Message[]> {
-    const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
-    const messages = [...appended.getState().messages, ...received].flatMap((raw) => convertRawNotification(raw) ?? []);
-    // The bank sends its own messages again each time the home asks. Keep the first copy, because it knows whether it was read.
-    const once = new Map(messages.reverse().map((message) => [message.codigoDoPush, message]));
-    return [...once.values()].reverse().sort((one, other) => Number(other.date) - Number(one.date));
-  },
+const loadInbox = async () => {
+  const received: RawMessage[] = JSON.parse(await KovRNNotificationManager.getMessages().catch(tellFailure));
+  const messages = [...appended.getState().messages, ...received].flatMap((raw) => convertRawNotification(raw) ?? []);
+  // The bank sends its own messages again each time the home asks. Keep the first copy, because it knows whether it was read.
+  const once = new Map(messages.reverse().map((message) => [message.codigoDoPush, message]));
+  return [...once.values()].reverse().sort((one, other) => Number(other.date) - Number(one.date));
 };
 
 /** The messages of all accounts on this phone. They update themselves when new ones arrive. */
-export const useAllMessages = () => useQuery(inbox, queryClient);
+export const useAllMessages = () => useAnswer(loadInbox);
 
 /** The messages of one account, optionally of a single category. */
 export function useMessages(account: AccountRecord, category?: string) {
@@ -50,8 +46,7 @@ const changeAppended = (change: (messages: RawMessage[]) => RawMessage[]) =>
 export const MessagesDataSource = {
   /** Reads the messages again, for all screens that show them. */
   async updateMessagesAndBadges(): Promise<void> {
-    await queryClient.cancelQueries(inbox); // a reading that is under way may already be outdated
-    const messages = await queryClient.fetchQuery(inbox).catch(() => undefined); // the screens show the error
+    const messages = await reloadAnswer(loadInbox).catch(() => undefined); // the screens show the error
     if (messages) showBadges(messages);
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_MESSAGES);
   },

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -57,11 +56,12 @@ export function OpenedMessage(props: Props) {
   );
 }
 
+const hasOperation = async (opr: string) => (await ReactNavigationController.getOperation(opr)) !== undefined;
+
 /** The operation may not exist in this version of the application. */
 function useHasOperation({ operacaoReact }: Message): boolean {
   const { opr } = readRecord(operacaoReact);
-  const find = async () => (await ReactNavigationController.getOperation(String(opr))) !== undefined;
-  return useQuery({ queryKey: ['operation of a message', opr], queryFn: find, enabled: Boolean(opr) }, queryClient).data === true;
+  return useAnswer(hasOperation, opr ? String(opr) : null).data === true;
 }
 
 const OpenedMessageStyles = createStyles((tokens) => ({

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -18,14 +17,7 @@ interface Props {
 export default function ChangePasswordWithSMS({ navigation, route: { params = {} } }: Props) {
   const { clientParameters, query } = useAccountChallenge(params);
   const idSessaoAvaliacao = query.data?.idSessaoAvaliacao ?? '';
-  const phones = useQuery(
-    {
-      queryKey: ['phones for a new password', idSessaoAvaliacao],
-      queryFn: () => findPhones({ idSessaoAvaliacao }),
-      enabled: idSessaoAvaliacao !== '',
-    },
-    queryClient,
-  );
+  const phones = useAnswer(findPhones, { idSessaoAvaliacao }, { enabled: idSessaoAvaliacao !== '' });
   if (phones.data?.length) {
     return (
       <SmsCodeStep
@@ -46,7 +38,7 @@ export default function ChangePasswordWithSMS({ navigation, route: { params = {}
           text="Cadastre seu número em uma agência ou em um caixa eletrônico Kov."
         />
       ) : (
-        <Loaded query={query.data ? phones : query}>{() => null}</Loaded>
+        <Loaded<unknown> query={query.data ? phones : query}>{() => null}</Loaded>
       )}
     </ScreenContainer>
   );

@@ -1,12 +1,10 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import { PENDENCIES } from '@/base/security';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -20,20 +18,19 @@ const routes = [
   { key: 'CONFIRMADA', title: 'CONFIRMADAS', empty: 'Nenhuma pendência confirmada' },
 ];
 
+const history = defineRecords<EndedPendency, void, number>({
+  idOf: ({ numeroSequencialOperacaoPendente }) => String(numeroSequencialOperacaoPendente),
+  async loadPage(_, pagina = 1) {
+    const { listaPendencia: records = [], proximaPagina: next } = await requestHistory({ pagina });
+    return { records, next };
+  },
+});
+
 /** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
 export default function PendenciesHistoryScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(HistoryStyles);
   const [index, setIndex] = useState(0);
-  const { data, hasNextPage, isFetchingNextPage, fetchNextPage, ...query } = useInfiniteQuery(
-    {
-      queryKey: [...PENDENCIES, 'history'],
-      queryFn: ({ pageParam }) => requestHistory({ pagina: pageParam }),
-      initialPageParam: 1,
-      getNextPageParam: ({ proximaPagina }) => proximaPagina,
-    },
-    queryClient,
-  );
-  const received = data?.pages.flatMap(({ listaPendencia = [] }) => listaPendencia);
+  const { records, error, next, isLoadingMore, loadMore, reload } = useRecords(history);
 
   return (
     <ScreenContainer
@@ -54,7 +51,7 @@ export default function PendenciesHistoryScreen({ navigation }: { navigation: Na
         onIndexChange={setIndex}
         renderScene={({ route }) => (
           <ScrollView contentContainerStyle={styles.content}>
-            <Loaded query={{ ...query, data: received }}>
+            <Loaded query={{ data: records, error, refetch: reload }}>
               {(pendencies) => (
                 <Ended
                   empty={route.empty}
@@ -62,13 +59,13 @@ export default function PendenciesHistoryScreen({ navigation }: { navigation: Na
                 />
               )}
             </Loaded>
-            {hasNextPage && (
+            {next !== undefined && (
               <Button
-                label={isFetchingNextPage ? 'Buscando…' : 'Ver mais antigas'}
+                label={isLoadingMore ? 'Buscando…' : 'Ver mais antigas'}
                 kind="transparent"
                 width="auto"
-                disabled={isFetchingNextPage}
-                onPress={() => void fetchNextPage()}
+                disabled={isLoadingMore}
+                onPress={loadMore}
               />
             )}
           </ScrollView>

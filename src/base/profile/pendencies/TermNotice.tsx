@@ -1,6 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { PENDENCIES } from '@/base/security';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -8,7 +6,7 @@ import { requestCheckTerms } from './operations';
 
 /** If the bank wouldn't accept the customer's signature, explains what is missing. */
 export function TermNotice() {
-  const query = useQuery({ queryKey: [...PENDENCIES, 'term'], queryFn: () => requestCheckTerms() }, queryClient);
+  const query = useAnswer(requestCheckTerms);
   const { data: isOnRecord, error, refetch } = query;
   if (isOnRecord ?? !error) return null;
   return (

@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { PENDENCIES } from '@/base/security';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { enabled, FeatureFlag, PILOT_APP_CONSTANTS } from '@/core/features';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Pendency, requestPendencies } from './operations';
 
 /** Labels for links to the pendencies. */
@@ -24,14 +22,12 @@ async function findPendencies(): Promise<Pendency[]> {
   return pendencies;
 }
 
-const query = { queryKey: PENDENCIES, queryFn: findPendencies };
-
-export const usePendencies = () => useQuery(query, queryClient);
+export const usePendencies = () => useAnswer(findPendencies);
 
 /** The number for a badge. 0 if this customer shouldn't see it. */
 export function usePendencyCount(): number {
   const isShown = isCountShown();
   // A disabled query still returns what the list has loaded.
-  const { data = [] } = useQuery({ ...query, enabled: isShown }, queryClient);
+  const { data = [] } = useAnswer(findPendencies, undefined, { enabled: isShown });
   return isShown ? data.length : 0;
 }

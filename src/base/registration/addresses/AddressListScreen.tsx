@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,13 +14,13 @@ import { AddressCard } from './AddressCard';
 import { asksForProof, Step, toReview } from './address';
 import { offerActions } from './company/actions';
 import type { BankAddress } from './operations';
-import { addresses } from './query';
+import { loadAddresses } from './query';
 
 const DELETE_ADDRESS = 'DELETE_ADDRESS';
 
 /** The customer's home, work and postal addresses. */
 export default function AddressListScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(addresses, queryClient);
+  const query = useAnswer(loadAddresses);
   const [pressed, setPressed] = useState<BankAddress>();
 
   const review = (address: BankAddress, step: Step) => navigation.navigate('CardInfos', toReview(address, step));

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -15,7 +14,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type FlowAddress, formatZipCode, type Review, Step } from './address';
 import { askToCancel, sendAddress } from './company/steps';
-import { addresses } from './query';
 import { ReceiptUpload } from './ReceiptUpload';
 import { signedSteps } from './steps';
 
@@ -27,7 +25,7 @@ interface Props {
 /** Shows an address for confirmation before it is changed. */
 export default function CardInfos({ navigation, route: { params } }: Props) {
   // Some callers only pass a postal code.
-  const query = useQuery({ queryKey: ['reviewed address', params], queryFn: () => complete(params) }, queryClient);
+  const query = useAnswer(complete, params);
   const { step } = params;
   const isCompany = KovUser.isPJ();
   useBack(navigation, () =>
@@ -40,7 +38,6 @@ export default function CardInfos({ navigation, route: { params } }: Props) {
     if (isCompany) return sendAddress(navigation, { ...params, address });
     const ending = await sign({ title: button, send: (password) => send({ ...params, address }, password) });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries(addresses);
     if (step !== Step.DELETE_ADDRESS) return navigation.replace('ValidateAddressAutoRedirect', ending.answer);
     navigation.navigate('RegistrationAddresses');
     showToast({ message: 'Endereço excluído', status: 'success' });
@@ -55,7 +52,7 @@ export default function CardInfos({ navigation, route: { params } }: Props) {
             label={button}
             kind={step === Step.DELETE_ADDRESS ? 'critical' : 'primary'}
             width="auto"
-            onPress={() => void confirm(query.data)}
+            onPress={() => query.data && void confirm(query.data)}
           />
         )
       }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,7 +9,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { run } from '@/journeys/task/run';
 import type { FlowAddress } from './address';
-import { addresses } from './query';
 import { uploadReceipt } from './steps';
 
 const slots = [{ id: 'proof', label: 'Comprovante', kinds: ['image' as const, 'pdf' as const] }];
@@ -23,7 +21,6 @@ export function ReceiptUpload({ navigation, address }: { navigation: Navigation;
   async function send() {
     const sent = proof && (await run(() => uploadReceipt(address, proof)));
     if (!sent) return;
-    void queryClient.invalidateQueries(addresses);
     navigation.replace('ValidateAddressAutoRedirect', sent);
   }
 

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { pause } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +9,7 @@ import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { asksForProof, NotificationCode, Step, toReview } from './address';
 import { validateAddress } from './operations';
-import { addresses } from './query';
+import { loadAddresses } from './query';
 
 interface Props {
   navigation: Navigation;
@@ -44,11 +43,11 @@ const stillChecking: Result = {
 };
 
 /** Asks repeatedly until the bank has confirmed the address, or until it takes too long. */
-async function awaitConfirmation(numeroSequencialEndereco: number, signal: AbortSignal): Promise<number> {
+async function awaitConfirmation(numeroSequencialEndereco: number): Promise<number> {
   for (let look = 1; ; look++) {
     const { codigoEstadoPendencia } = await validateAddress({ numeroSequencialEndereco });
     const isUnderWay = codigoEstadoPendencia === NotificationCode.OCCURRENCE_VALIDATE_ADDRESS;
-    if (!isUnderWay || look === LOOKS || signal.aborted) return codigoEstadoPendencia;
+    if (!isUnderWay || look === LOOKS) return codigoEstadoPendencia;
     await pause(PAUSE);
   }
 }
@@ -56,18 +55,11 @@ async function awaitConfirmation(numeroSequencialEndereco: number, signal: Abort
 /** Waits for the bank's confirmation of an address, and shows the result. */
 export default function ValidateAddressAutoRedirect({ navigation, route: { params } }: Props) {
   const { numeroSequencialEndereco } = params;
-  const query = useQuery(
-    {
-      queryKey: ['address confirmation', numeroSequencialEndereco],
-      queryFn: ({ signal }) => awaitConfirmation(numeroSequencialEndereco, signal),
-      gcTime: 0, // must not be reused for the next address
-    },
-    queryClient,
-  );
+  const query = useAskedOnce(() => awaitConfirmation(numeroSequencialEndereco));
   const close = () => navigation.navigate('RegistrationAddresses');
 
   async function sendProof() {
-    const list = await run(() => queryClient.fetchQuery(addresses));
+    const list = await run(() => fetchAnswer(loadAddresses));
     const address = list?.find((each) => each.numeroSequencialEndereco === numeroSequencialEndereco);
     if (address) navigation.replace('CardInfos', toReview(address, Step.UPLOAD_RECEIPT));
   }

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -23,7 +22,7 @@ async function readIncome() {
 }
 
 export default function IncomeUpdateScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery({ queryKey: ['company income'], queryFn: readIncome, gcTime: 0 }, queryClient);
+  const query = useAnswer(readIncome);
   const [changes, setChanges] = useState<Partial<Income>>({});
   return (
     <ScreenContainer

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -9,8 +8,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { showRefusal } from '../addresses/company/actions';
+import { hasSendDocumentPermission } from '../addresses/company/operations';
 import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
-import { addresses, documentPermission } from '../addresses/query';
+import { loadAddresses } from '../addresses/query';
 import { getPartnersList, type Partner } from './operations';
 
 const LEVELS: Record<number, string | undefined> = { 1: 'Sócio e dirigente', 2: 'Dirigente', 3: 'Sócio' };
@@ -21,12 +21,9 @@ function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
 }
 
 export default function PartnersListScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(
-    { queryKey: ['company partners'], queryFn: async () => (await getPartnersList()).listaSocios ?? [] },
-    queryClient,
-  );
-  const places = useQuery(addresses, queryClient).data;
-  const permission = useQuery(documentPermission, queryClient).data;
+  const query = useAnswer(getPartnersList, undefined, { select: ({ listaSocios = [] }) => listaSocios });
+  const places = useAnswer(loadAddresses).data;
+  const permission = useAnswer(hasSendDocumentPermission).data;
   const { address, allowSendNewDocument } = getDocumentStatus(places ?? [], Boolean(places && permission));
   return (
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>

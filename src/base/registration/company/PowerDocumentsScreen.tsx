@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -7,11 +6,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { isDue, powerDocuments } from './powerDocuments';
+import { isDue, loadPowerDocuments } from './powerDocuments';
 
 /** Documents that show who may act for the company. */
 export default function PowerDocumentsScreen() {
-  const query = useQuery(powerDocuments, queryClient);
+  const query = useAnswer(loadPowerDocuments);
   return (
     <ScreenContainer header={<NavbarHeader title="Documentos de poderes" />}>
       <Loaded query={query} shapes={1}>

@@ -1,18 +1,17 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { isRefused } from '../addresses/company/status';
-import { addresses } from '../addresses/query';
-import { isDue, powerDocuments } from './powerDocuments';
+import { loadAddresses } from '../addresses/query';
+import { isDue, loadPowerDocuments } from './powerDocuments';
 
 /** If the data for an alert can't be loaded, the alert is missing. The screen behind it shows the error. */
 export default function RegistrationHomeScreen({ navigation }: { navigation: Navigation }) {
-  const due = useQuery(powerDocuments, queryClient).data?.filter(isDue).length;
-  const refused = useQuery(addresses, queryClient).data?.filter(isRefused).length;
+  const due = useAnswer(loadPowerDocuments).data?.filter(isDue).length;
+  const refused = useAnswer(loadAddresses).data?.filter(isRefused).length;
   const rows = [
     { label: 'Faturamento', icon: 'dollar-rising', screen: 'IncomeUpdateScreen' },
     {

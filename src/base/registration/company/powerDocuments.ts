@@ -1,8 +1,5 @@
 import { getArticleList, type PowerDocument } from './operations';
 
-export const powerDocuments = {
-  queryKey: ['power documents'],
-  queryFn: async () => (await getArticleList()).listaDocumentosPoder ?? [],
-};
+export const loadPowerDocuments = async () => (await getArticleList()).listaDocumentosPoder ?? [];
 
 export const isDue = ({ indicadorRenovacao }: PowerDocument) => indicadorRenovacao === 'S';

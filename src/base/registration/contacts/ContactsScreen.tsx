@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,7 +10,7 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { sign } from '@/journeys/order/sign';
 import { getLabelPhoneType, kinds } from './kinds';
 import { type Contact, type ContactKind, deleteContact, makeMainContact } from './operations';
-import { contacts } from './query';
+import { loadContacts } from './query';
 
 interface Props {
   navigation: Navigation;
@@ -21,7 +20,7 @@ interface Props {
 /** The customer's phones or e-mails. */
 export function ContactsScreen({ navigation, tipo }: Props) {
   const { title, iconName, add, write } = kinds[tipo];
-  const query = useQuery(contacts(tipo), queryClient);
+  const query = useAnswer(loadContacts, tipo);
 
   async function change({ numeroSequencial, textoContato }: Contact) {
     const contact = write(textoContato);
@@ -36,8 +35,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     const chosen = await choose({ title: contact, options });
     if (!chosen) return;
     const send = (password: string) => chosen.operation({ tipo, numeroSequencial }, password);
-    const { kind } = await sign({ title: chosen.title, send });
-    if (kind === 'done') void queryClient.invalidateQueries(contacts(tipo));
+    await sign({ title: chosen.title, send });
   }
 
   return (

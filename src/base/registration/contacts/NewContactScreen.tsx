@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -14,7 +13,6 @@ import { sign } from '@/journeys/order/sign';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { kinds } from './kinds';
 import { addContact, type ContactKind, confirmContact, resendContactCode } from './operations';
-import { contacts } from './query';
 
 interface Props {
   navigation: Navigation;
@@ -39,7 +37,6 @@ export default function NewContactScreen({ navigation, route: { params } }: Prop
   }
 
   function finish() {
-    void queryClient.invalidateQueries(contacts(tipo));
     navigation.goBack();
     showToast({ message: 'Contato adicionado', status: 'success' });
   }

@@ -1,6 +1,3 @@
 import { type ContactKind, findContacts } from './operations';
 
-export const contacts = (tipo: ContactKind) => ({
-  queryKey: ['registration contacts', tipo],
-  queryFn: () => findContacts({ tipo }),
-});
+export const loadContacts = (tipo: ContactKind) => findContacts({ tipo });

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,7 +11,7 @@ import { menuRequest } from './operations';
 
 /** The menu of the registration data. Teenagers only see the basic entries. */
 export default function RegistrationMenu({ navigation }: { navigation: Navigation }) {
-  const menu = useQuery({ queryKey: ['registration menu'], queryFn: () => menuRequest() }, queryClient);
+  const menu = useAnswer(menuRequest);
   return (
     <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>
       <Loaded query={menu}>

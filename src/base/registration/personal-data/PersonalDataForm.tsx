@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -12,17 +11,15 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { changePersonalData, type OwnData, type PersonalData } from './operations';
-import { personalData } from './query';
+import { changePersonalData, findPersonalData, type OwnData, type PersonalData } from './operations';
 
 export default function PersonalDataForm({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(personalData, queryClient);
+  const query = useAnswer(findPersonalData);
 
   async function save(data: OwnData) {
     const send = (password: string) => changePersonalData(data, password);
     const ending = await sign({ title: 'Atualizar dados pessoais', send });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries(personalData);
     navigation.goBack();
     showToast({ message: 'Dados atualizados', status: 'success' });
   }

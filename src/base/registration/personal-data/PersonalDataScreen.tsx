@@ -1,16 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { personalData } from './query';
+import { findPersonalData } from './operations';
 
 export default function PersonalDataScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(personalData, queryClient);
+  const query = useAnswer(findPersonalData);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Dados pessoais" />}

@@ -1,3 +1,0 @@
-import { findPersonalData } from './operations';
-
-export const personalData = { queryKey: ['personal data'], queryFn: () => findPersonalData() };

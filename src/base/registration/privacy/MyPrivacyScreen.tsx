@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -17,13 +16,13 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovCarrossel } from '@/ui-kit/list/KovCarrossel';
 import { KovFlatList } from '@/ui-kit/list/KovFlatList';
 import { KovColors } from '@/ui-kit/theme/KovColors';
+import { findRequests } from './operations';
 import { listCarrousel, listOptions, MY_REQUESTS, type PrivacyOption } from './options';
-import { privacyRequests } from './query';
 
 /** Explains how the bank uses personal data, and what rights customers have. */
 export default function MyPrivacyScreen({ navigation }: { navigation: Navigation }) {
   const styles = useStyles(MyPrivacyStyles);
-  const { data: requests = [] } = useQuery(privacyRequests, queryClient);
+  const { data: requests = [] } = useAnswer(findRequests);
   const countNotificationConsultResult = requests.filter(({ indicadorResultado }) => indicadorResultado === 'S').length;
 
   return (

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -22,10 +21,7 @@ export default function OppositionReviewScreen({ navigation }: { navigation: Nav
   const [treatment, setTreatment] = useState<string>();
   const [reason, setReason] = useState('');
   const [protocol, setProtocol] = useState<string>();
-  const query = useQuery(
-    { queryKey: ['data treatments', codigoFiltro], queryFn: () => findTreatments({ codigoFiltro }) },
-    queryClient,
-  );
+  const query = useAnswer(findTreatments, { codigoFiltro });
 
   async function send() {
     const asked = { codigoPedido: Number(request), numeroProtocoloTratamento: String(treatment), textoMotivo: reason };

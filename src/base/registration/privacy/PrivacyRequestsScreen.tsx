@@ -1,15 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovShare } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { KovDocumentPreviewScreen } from '@/ui-kit/document/KovDocumentPreviewScreen';
-import { type PrivacyRequest, readResult } from './operations';
-import { privacyRequests } from './query';
+import { findRequests, type PrivacyRequest, readResult } from './operations';
 import { requests } from './texts';
 
 const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
@@ -18,7 +16,7 @@ const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) => (kind && req
 
 /** The customer's requests with their results. */
 export default function PrivacyRequestsScreen({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(privacyRequests, queryClient);
+  const query = useAnswer(findRequests);
 
   async function show({ numeroProtocolo }: PrivacyRequest) {
     const file = await run(() => readResult({ numeroProtocolo }));

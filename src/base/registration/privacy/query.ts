@@ -1,3 +1,0 @@
-import { findRequests } from './operations';
-
-export const privacyRequests = { queryKey: ['privacy requests'], queryFn: () => findRequests() };

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +10,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
-import { confirmPendencie, describePendencie, PENDENCIES, type PendingIssue, requestCancelPendencie } from './operations';
+import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -24,24 +23,17 @@ const SHEET = 'confirmCancellationBottomSheet';
 export default function PendingSignatureDetail({ navigation, route: { params } }: Props) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
-  const detail = useQuery(
-    { queryKey: [...PENDENCIES, numeroSequencialOperacaoPendente], queryFn: () => describePendencie(issue) },
-    queryClient,
-  );
+  const detail = useAnswer(describePendencie, issue);
 
-  function leave() {
-    navigation.goBack();
-    void queryClient.invalidateQueries({ queryKey: PENDENCIES, refetchType: 'active' });
-  }
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
     const ending = await sign({ title: 'Confirmar esta pendência', send });
-    if (ending.kind === 'done') leave();
+    if (ending.kind === 'done') navigation.goBack();
   }
   async function cancelPendingSignatures() {
     // Deleting can safely be repeated, so the customer may stay on this screen.
     const ending = await order({ send: () => requestCancelPendencie(issue), tellUnknown: noticeUncertain });
-    if (ending.kind === 'done') leave();
+    if (ending.kind === 'done') navigation.goBack();
   }
 
   return (

@@ -13,6 +13,3 @@ export const describePendencie = pending.post<PendingIssue, string, { textoDetal
 });
 export const confirmPendencie = pending.post<PendingIssue, PendingIssue>('v1/pendencia/confirmar', { signed: true });
 export const requestCancelPendencie = pending.post<PendingIssue>('v1/pendencia/cancelar', { mayBeEmpty: true });
-
-/** First part of all query keys about pendencies. */
-export const PENDENCIES = ['pendencies'];

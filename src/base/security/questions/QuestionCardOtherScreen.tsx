@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
@@ -23,10 +22,7 @@ interface Props {
 export default function QuestionCardOtherScreen({ navigation, route }: Props) {
   const codes = codesOf(route.params);
   // The bank sends all questions together, so the screens share them.
-  const query = useQuery(
-    { queryKey: ['questions', codes], queryFn: () => findOtherQuestions(codes), staleTime: Number.POSITIVE_INFINITY },
-    queryClient,
-  );
+  const query = useAnswer(findOtherQuestions, codes);
   const next = useQuestionnaire({ navigation, route, chain: otherChain, resultScreen: 'AlertInfo' });
   if (!query.data) return <QuestionLoading query={query} />;
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
 import { findCardQuestion } from '../operations';
@@ -18,7 +17,7 @@ interface Props {
 export default function QuestionCardScreen({ navigation, route }: Props) {
   const answers: CardAnswer[] = route.params.listOptionSelected ?? [];
   const codes = { ...codesOf(route.params), numberOrderGroup: answers.at(-1)?.numberNextOrderGroup ?? 0 };
-  const query = useQuery({ queryKey: ['card question', codes], queryFn: () => findCardQuestion(codes) }, queryClient);
+  const query = useAnswer(findCardQuestion, codes);
   const next = useQuestionnaire({
     navigation,
     route,

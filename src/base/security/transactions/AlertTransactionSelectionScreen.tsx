@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -25,14 +24,8 @@ interface Props {
 
 /** Lets the customer select other transactions made by somebody else. */
 export default function AlertTransactionSelectionScreen({ navigation, route: { params } }: Props) {
-  const texts = useQuery(
-    {
-      queryKey: ['screen texts', SCREEN_NUMBER._TRANSACTION],
-      queryFn: () => SecurityQuestionnaireService.getScreenTexts(SCREEN_NUMBER._TRANSACTION),
-    },
-    queryClient,
-  );
-  const transactions = useQuery({ queryKey: ['security transactions'], queryFn: loadTransactions }, queryClient);
+  const texts = useAnswer(SecurityQuestionnaireService.getScreenTexts, SCREEN_NUMBER._TRANSACTION);
+  const transactions = useAnswer(loadTransactions);
   const [selected, setSelected] = useState<string[]>([]);
   const toggle = (id: string) => setSelected((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
 

@@ -1,7 +1,7 @@
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { TextField } from '@/design-system/components/field/TextField';
 import { BankField } from '@/journeys/bank-account';
-import type { OtherBanks } from '@/journeys/bank-account/BankField';
+import type { OptionSection } from '@/ui-kit/choice/option-sections';
 import type { SellerDraft } from './seller';
 
 const kinds = [
@@ -14,7 +14,7 @@ interface Props {
   onChange(changes: Partial<SellerDraft>): void;
   /** Only companies sell such goods, so the seller can't be a person. */
   onlyShops?: boolean;
-  otherBanks?: OtherBanks;
+  otherBanks?(): Promise<OptionSection[]>;
 }
 
 /** Asks for the seller and the account that the bank will pay. */

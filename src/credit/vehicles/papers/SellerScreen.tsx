@@ -11,7 +11,7 @@ import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 import { openPapers, type PaperProps } from './routes';
-import { findSellerName, sellerBanks, useSellerDraft } from './seller';
+import { findSellerBanks, findSellerName, useSellerDraft } from './seller';
 
 export default function SellerScreen({ navigation, route }: PaperProps) {
   const { proposal, seller } = route.params;
@@ -53,7 +53,7 @@ export default function SellerScreen({ navigation, route }: PaperProps) {
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       {proposal.reason ? <Note>{proposal.reason}</Note> : null}
-      <SellerFields draft={draft} onChange={change} onlyShops={proposal.isNewVehicle} otherBanks={sellerBanks} />
+      <SellerFields draft={draft} onChange={change} onlyShops={proposal.isNewVehicle} otherBanks={findSellerBanks} />
     </CreditPage>
   );
 }

@@ -9,11 +9,8 @@ const drafts = createDrafts<SellerDraft>();
 export const useSellerDraft = (proposalNumber: number, seller?: Seller) =>
   useDraft(drafts, proposalNumber, sellerDraftOf(seller));
 
-export const sellerBanks = {
-  queryKey: ['banks', 'vehicles'],
-  async queryFn() {
-    const { list = [] } = await getListBanks();
-    const opcoes = list.map(({ id, description }) => bankOption(id, description));
-    return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
-  },
-};
+export async function findSellerBanks() {
+  const { list = [] } = await getListBanks();
+  const opcoes = list.map(({ id, description }) => bankOption(id, description));
+  return opcoes.length > 0 ? [{ titulo: 'Todos os bancos', opcoes }] : [];
+}

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,11 +7,12 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { closeContractCentral } from '../journey';
-import { covenantCards, covenantsQuery } from './covenants';
+import { getActiveCovenants } from '../operations';
+import { covenantCards } from './covenants';
 
 /** The company's contracts. */
 export default function ContractCentral({ navigation }: ScreenProps) {
-  const query = useQuery(covenantsQuery, queryClient);
+  const query = useAnswer(getActiveCovenants);
   // `push` opens a new selection, because one further down would still show the previous state of the company.
   const contractMore = () => navigation.push('ContractServiceSelection');
   return (

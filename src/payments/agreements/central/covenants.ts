@@ -1,12 +1,7 @@
-import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
-import { type ActiveCovenants, type Covenant, getActiveCovenants } from '../operations';
+import type { ActiveCovenants, Covenant } from '../operations';
 import { namesOf, PRODUCTS, type Product } from '../products';
-
-export const covenantsQuery = { queryKey: ['agreements/covenants'], queryFn: () => getActiveCovenants() };
-
-export const reloadCovenants = () => queryClient.invalidateQueries({ queryKey: covenantsQuery.queryKey });
 
 const withDigit = StringUtil.adjustBranchOrAccountDigitVerifier;
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
@@ -18,8 +17,7 @@ import { SetupFrame } from './SetupFrame';
 export default function ContractBillingSetup(props: FlowProps) {
   const { draft, next } = useFlow(contractFlow, props);
   const { version } = draft;
-  const queryFn = () => loadBillingOptions(version);
-  const query = useQuery({ queryKey: ['agreements/billing-options'], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadBillingOptions, version);
   const [chosenName, chooseName] = useState<string>();
   const [chosenAddress, chooseAddress] = useState<string>();
   const name = chosenName ?? query.data?.names.chosen;

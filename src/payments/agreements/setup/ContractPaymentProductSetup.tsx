@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -11,8 +10,7 @@ import { SetupFrame } from './SetupFrame';
 
 export default function ContractPaymentProductSetup(props: FlowProps) {
   const { draft, next } = useFlow(contractFlow, props);
-  const queryFn = () => loadPaymentOptions(draft.version);
-  const query = useQuery({ queryKey: ['agreements/payment-options'], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadPaymentOptions, draft.version);
   const [chosenForCosts, chooseForCosts] = useState<string>();
   const [chosenForPayments, chooseForPayments] = useState<string>();
   const costs = chosenForCosts ?? query.data?.costs;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { closeContractCentral, contractFlow } from '../journey';
@@ -9,7 +8,7 @@ import { PRODUCTS } from '../products';
 export default function ContractResult(props: FlowProps) {
   const { products, awaitsSignature } = useFlow(contractFlow, props).draft;
   // The contract has been signed, even if this request fails.
-  const feedback = useQuery({ queryKey: ['agreements/feedback'], queryFn: () => contractionFeedback(), gcTime: 0 }, queryClient);
+  const feedback = useAnswer(contractionFeedback);
   return (
     <ResultScreen
       navigation={props.navigation}

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,7 +12,6 @@ import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { reloadCovenants } from '../central/covenants';
 import { BIC_SCREEN_TYPE, PENDING_SECOND_SIGNATURE } from '../constants';
 import { contractFlow, gravarBic } from '../journey';
 import { type ContractNumbers, downloadAgreementTerms, downloadUniqueContract, signContract } from '../operations';
@@ -23,10 +21,7 @@ import { loadTerms, showPdf } from './terms';
 export default function ContractTermsSignature(props: FlowProps) {
   const { draft, finish } = useFlow(contractFlow, props);
   const { contract, products, covenantContractingProposalNumber } = draft;
-  const query = useQuery(
-    { queryKey: ['agreements/terms', contract], queryFn: () => loadTerms(contract), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(loadTerms, contract);
   useEffect(() => gravarBic(BIC_SCREEN_TYPE.READ_TERMS, products), [products]);
 
   async function signIt(numbers: ContractNumbers) {
@@ -40,7 +35,6 @@ export default function ContractTermsSignature(props: FlowProps) {
     });
     if (ending.kind !== 'done') return;
     gravarBic(BIC_SCREEN_TYPE.SIGNED, products);
-    void reloadCovenants();
     finish('ContractResult', { awaitsSignature: ending.answer.codigoTipoEstadoProposta === PENDING_SECOND_SIGNATURE });
   }
 

@@ -14,7 +14,7 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';
 import { toCheckoutCard } from './card';
-import { type ChoiceProps, reloadCards, selectCard } from './choice';
+import { type ChoiceProps, selectCard } from './choice';
 import { setCardEncryptedCvv } from './codes';
 import { saveCard } from './operations';
 import { cvvLengthOf, expiryError, numberError, readExpiry } from './typed-card';
@@ -29,7 +29,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
   async function save({ number, holder, expiry, cvv }: Values) {
     const card = await run(async () => {
       const typed = { numeroPlastico: numberMask.removeMask(number), nomePortador: holder.trim(), ...readExpiry(expiry) };
-      const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) }).finally(reloadCards);
+      const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) });
       await setCardEncryptedCvv(saved, cvvCriptografado);
       return toCheckoutCard(saved);
     }, tellFailure);

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +14,7 @@ import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { tellFailure } from '../shared/failure';
 import { type CheckoutCard, cardSource, isSaved, stepFor } from './card';
-import { type ChoiceProps, paymentCards, reloadCards, selectCard } from './choice';
+import { type ChoiceProps, loadPaymentCards, selectCard } from './choice';
 import { askCardCvv, forgetCardEncryptedCvv, getCardEncryptedCvv } from './codes';
 import { CARD_STATE, deleteCard, startCardRevalidation } from './operations';
 
@@ -30,7 +29,7 @@ const notices: Record<string, string> = {
 export default function PaymentCardListScreen(props: ChoiceProps) {
   const { navigation, route } = props;
   const { choice } = route.params;
-  const query = useQuery(paymentCards, queryClient);
+  const query = useAnswer(loadPaymentCards);
   const reais = useReais();
   const [wantsToEdit, setEditing] = useState(false);
   const canEdit = query.data?.some(isSaved);
@@ -48,7 +47,6 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     }
     if (step === 'revalidate') {
       if (!(await run(() => startCardRevalidation({ numeroSequencialPlasticoUsuario, cvvCriptografado }), tellFailure))) return;
-      reloadCards();
     }
     navigation.push('PaymentCardValidation', { choice, numeroSequencialPlasticoUsuario });
   }
@@ -91,7 +89,7 @@ function askForDeletion(card: CheckoutCard) {
   async function erase() {
     // The security code is deleted first. Otherwise it would remain if the request to delete the card got no answer.
     await forgetCardEncryptedCvv(card);
-    await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario }).finally(reloadCards);
+    await deleteCard({ numeroSequencialPlasticoUsuario: card.numeroSequencialPlasticoUsuario });
   }
   KovAlert.confirmDeletion(
     'Ao excluir um ou mais cartões você terá que recadastrá-lo para poder usar novamente em seus pagamentos',

@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';
 import { toCheckoutCard } from './card';
-import { type ChoiceProps, reloadCards, selectCard } from './choice';
+import { type ChoiceProps, selectCard } from './choice';
 import { answerChallenge, type SavedCard } from './operations';
 
 /** The bank has charged a small amount, which only the card's owner can see. The customer has to enter it here. */
@@ -17,7 +17,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
 
   async function validate(cents: number) {
     const body = { numeroSequencialPlasticoUsuario, valorDesafio: cents / 100 };
-    const card = await run(() => answerChallenge(body).finally(reloadCards), tellFailure);
+    const card = await run(() => answerChallenge(body), tellFailure);
     if (card) selectCard(toCheckoutCard(card), props);
   }
 

@@ -1,16 +1,11 @@
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { inOwnWords } from '../shared/failure';
 import { type CheckoutCard, toCheckoutCard } from './card';
 import { listCards } from './operations';
 
 /** Cards of this bank and saved cards of other banks. */
-export const paymentCards = {
-  queryKey: ['payment cards'],
-  queryFn: async () => (await inOwnWords(listCards())).map(toCheckoutCard),
-};
-export const reloadCards = () => void queryClient.invalidateQueries(paymentCards);
+export const loadPaymentCards = async () => (await inOwnWords(listCards())).map(toCheckoutCard);
 
 type OnSelected = (card: CheckoutCard) => void;
 const waiting = scopedStore('session', () => ({}) as Record<string, OnSelected | undefined>);

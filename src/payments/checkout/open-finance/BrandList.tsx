@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,14 +7,11 @@ import { Message } from '@/journeys/pages/Message';
 import { inOwnWords } from '../shared/failure';
 import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
 
-const brands = {
-  queryKey: ['open finance brands'],
-  queryFn: async () => (await inOwnWords(getAllBrandList())).filter(isOPFAccepted),
-};
+const loadBrands = async () => (await inOwnWords(getAllBrandList())).filter(isOPFAccepted);
 
 /** A list of institutions that can make the payment. It scrolls and has margins by itself. */
 export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
-  const query = useQuery(brands, queryClient);
+  const query = useAnswer(loadBrands);
   const sections = useMemo(() => [{ key: 'all', title: 'De onde sai o dinheiro?', data: query.data ?? [] }], [query.data]);
   if (query.data?.length === 0) {
     return <Message iconName="bank-2" title="Nenhuma instituição disponível agora" text="Tente de novo mais tarde." />;

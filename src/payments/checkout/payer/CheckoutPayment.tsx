@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef, useState } from 'react';
 import { passGate } from '@/core/authorisation';
 import { MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS } from '@/core/authorisation/gate';
 import { askStatus, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -35,7 +34,7 @@ export default function CheckoutPayment(props: CheckoutProps) {
   const [, lookAgain] = useReducer((count) => count + 1, 0);
   // If the screen was opened by a link, it may not be known yet whether the phone has been released.
   const [mustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
-  const asked = useQuery({ queryKey: ['checkout/device'], queryFn: askDevice, enabled: mustAsk, gcTime: 0 }, queryClient);
+  const asked = useAnswer(askDevice, undefined, { enabled: mustAsk });
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
   return (
     <CheckoutScreen checkout={checkout}>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -9,7 +8,7 @@ import { getPaymentMaxValue } from './operations';
 /** The field for the amount, if the payer can choose it. */
 export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange(): void }) {
   // If the limit can't be loaded, the bank refuses amounts above it later.
-  const { data } = useQuery({ queryKey: ['checkout', 'most'], queryFn: () => getPaymentMaxValue() }, queryClient);
+  const { data } = useAnswer(getPaymentMaxValue);
   const most = data?.valorMaximo;
   function check(cents: number) {
     if (cents <= 0) return 'Digite o valor que você quer pagar';

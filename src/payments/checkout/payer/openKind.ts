@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type CheckoutCard, isSaved } from '../cards/card';
-import { chooseCard, paymentCards } from '../cards/choice';
+import { chooseCard, loadPaymentCards } from '../cards/choice';
 import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { tellFailure } from '../shared/failure';
 import { getBillet } from './operations';
@@ -34,7 +34,7 @@ export async function openKind(kind: PaymentType, { go, draft }: Checkout, navig
 
 /** If there are no saved cards, the form for a new one opens immediately. */
 export async function chooseOtherCard(navigation: Navigation, onSelected: (card: CheckoutCard) => void) {
-  const cards = await run(() => queryClient.fetchQuery(paymentCards), tellFailure);
+  const cards = await run(() => fetchAnswer(loadPaymentCards), tellFailure);
   if (cards) chooseCard(cards.some(isSaved) ? 'PaymentCardListScreen' : 'PaymentCardForm', navigation, onSelected);
 }
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +14,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { closeButton } from '../header-buttons';
 import { useCompany } from '../record/company';
 import { type BatchDetails, getBatch } from '../record/operations';
-import { BATCHES } from '../record/queries';
 import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/rules';
 
 const BATCH_DETAIL_BOTTOM_SHEET_ID = 'DETALHAMENTO_DE_LOTE_ID';
@@ -23,7 +21,7 @@ const SHIPMENT_GENERATED_TITLE = 'Remessa gerada por';
 
 export default function RemittanceBatchDetail({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
-  const query = useQuery({ queryKey: [BATCHES, 'batch', numeroLote], queryFn: () => getBatch({ numeroLote }) }, queryClient);
+  const query = useAnswer(getBatch, { numeroLote });
   const review = () => navigation.navigate('RemittanceReleaseSummary', { numerosLote: [numeroLote] });
   return (
     <ScreenContainer

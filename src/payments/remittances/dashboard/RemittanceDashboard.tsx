@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
@@ -16,7 +15,6 @@ import { KovChartColors } from '@/ui-kit/chart/KovChartColors';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { getDashboard } from '../record/operations';
 import { dayFromToday, debitPeriod } from '../record/period';
-import { BATCHES } from '../record/queries';
 import { countOf } from '../record/rules';
 
 const lengths = ['7', '15', '30'].map((id) => ({ id, label: `${id} dias` }));
@@ -26,7 +24,7 @@ export default function RemittanceDashboard() {
   const [initialDate, setInitialDate] = useState(() => dayFromToday(-15));
   const [days, setDays] = useState('30');
   const period = debitPeriod({ initialDate, finalDate: DateUtil.add(initialDate, Number(days) - 1, 'd') });
-  const query = useQuery({ queryKey: [BATCHES, 'dashboard', period], queryFn: () => getDashboard(period) }, queryClient);
+  const query = useAnswer(getDashboard, period);
   return (
     <ScreenContainer header={<NavbarHeader title="Painel de pagamentos" />}>
       <DateField label="Data inicial" value={initialDate} onChange={setInitialDate} />

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +14,6 @@ import { TabRow } from '@/ui-kit/basics/TabRow';
 import { batchId, batchSearch, byDebitDay } from '../record/listing';
 import { listBatches } from '../record/operations';
 import { aroundToday, debitPeriod } from '../record/period';
-import { BATCHES } from '../record/queries';
 import { awaitsMySignature, countOf, sumValueFromObjectsArray } from '../record/rules';
 import type { Batch } from '../record/types';
 import { BatchRow } from './BatchRow';
@@ -25,7 +23,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
   const [period, setPeriod] = useState(aroundToday);
   const [tab, setTab] = useState(0);
   const [marked, setMarked] = useState<number[]>([]);
-  const query = useQuery({ queryKey: [BATCHES, 'list', period], queryFn: () => listBatches(debitPeriod(period)) }, queryClient);
+  const query = useAnswer(listBatches, debitPeriod(period));
   const batches = useMemo(() => query.data && TABS[tab].pick(query.data.listaLotes ?? []), [query.data, tab]);
 
   // Batches that are no longer in the period or have been signed can't stay selected.

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
@@ -15,7 +14,7 @@ const tutorial = defineMark('remittances', 'tutorial', 'seen');
 
 /** The company's payment batches. Only for companies that may release them. */
 export default function SpecialReleaseScreen({ navigation }: ScreenProps) {
-  const qualified = useQuery({ queryKey: ['remittances/qualified'], queryFn: isQualified }, queryClient);
+  const qualified = useAnswer(isQualified);
   useScreenAhead('RemittanceTutorial');
   const isClear = useTutorialFirst(tutorial, navigation, qualified.data ? 'RemittanceTutorial' : undefined);
 

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fetchClientData } from '@/journeys/bank-account/operations';
@@ -13,7 +12,7 @@ function getUserDocument() {
 /** Undefined while loading. The batches don't depend on it. */
 export function useCompany() {
   const enabled = KovUser.currentAccountPFFromPJ !== undefined;
-  const { data } = useQuery({ queryKey: ['remittances/company'], queryFn: getUserDocument, enabled }, queryClient);
+  const { data } = useAnswer(getUserDocument, undefined, { enabled });
   if (!data?.nomeTitular) return undefined;
   return { name: StringUtil.captilizeWithExceptions(data.nomeTitular), document: documentLine(data.numeroCpfCnpj, data.pj) };
 }

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -18,10 +17,7 @@ import { releaseBatches } from './release';
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
   const { numerosLote } = route.params;
-  const query = useQuery(
-    { queryKey: ['remittances/summary', numerosLote], queryFn: () => getReleaseSummary({ numerosLote }), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(getReleaseSummary, { numerosLote });
   const summary = query.data;
 
   async function release({ lotes }: ReleaseSummary) {

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { handleSafeModeError } from '@/base';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -46,10 +45,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
   const { heading } = useStyles(CardListStyles);
   const months = useMonths(MONTHS_BACK);
   const { period, isCurrent } = months;
-  const query = useQuery(
-    { queryKey: ['monthly statement', period.id], queryFn: () => loadMonth(isCurrent ? undefined : period.mesAno), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(loadMonth, isCurrent ? undefined : period.mesAno);
   const { data: statement, error } = query;
   useEffect(() => {
     if (error) handleSafeModeError(customerText(error), navigation, true);

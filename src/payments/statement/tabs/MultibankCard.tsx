@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { BUNDLES, BundleManager } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { NewsService } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { queryClient, useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries/canOpen';
@@ -40,10 +39,7 @@ function onPressNavigateEventsStatement() {
 
 /** An offer for the statement of all banks. It disappears once it has been opened or closed. */
 export function MultibankCard() {
-  const { data: texts } = useQuery(
-    { queryKey, queryFn: findOffer, enabled: canOpen(multibank), staleTime: Number.POSITIVE_INFINITY },
-    queryClient,
-  );
+  const { data: texts } = useAnswer(findOffer, undefined, { enabled: canOpen(multibank) });
   if (!texts) return null;
   return (
     <KovInfoCard

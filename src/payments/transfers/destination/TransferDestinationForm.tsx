@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -109,13 +108,13 @@ export function TransferDestinationForm({ saved, onNext }: Props) {
 
 /** The customer's own savings accounts. If they can't be loaded, they can still be typed. */
 function useVariations(enabled: boolean) {
-  const { data } = useQuery({ queryKey: ['transfer variations'], queryFn: () => loadVariations(), enabled }, queryClient);
+  const { data } = useAnswer(loadVariations, undefined, { enabled });
   return (data?.variacoes?.opcoes ?? []).map(({ valor, texto }) => ({ id: valor, label: `${valor} - ${texto}` }));
 }
 
 /** If the list can't be loaded, the transfer is sent without a purpose. */
 function Purposes({ way, chosen, onSelect }: { way: Way; chosen?: string; onSelect(code: string): void }) {
-  const { data } = useQuery({ queryKey: ['transfer purposes', way], queryFn: () => findPurposes[way]() }, queryClient);
+  const { data } = useAnswer(findPurposes[way]);
   const options = (data?.finalidades ?? []).flatMap(({ opcoes = [] }) =>
     opcoes.map(({ valor, texto }) => ({ id: valor, label: texto })),
   );

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { ContextOffering } from '@/core/publisher';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -85,6 +84,6 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
 }
 
 function EmergencyAidNote() {
-  const { data } = useQuery({ queryKey: ['emergency aid'], queryFn: () => getIsSavingWith73VariationMsg() }, queryClient);
+  const { data } = useAnswer(getIsSavingWith73VariationMsg);
   return data?.mensagem ? <Note>{data.mensagem}</Note> : null;
 }

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient, TELLS_MONEY } from '@/core/query';
-import { WIDGETS } from '@/journeys/widget';
 
 // Screens don't tell each other to reload. After a change, call a function from this file, and everything that shows these data
 // reloads.
@@ -32,8 +31,5 @@ async function renew(queryKey: string[]) {
  * Reloads what is currently visible, which stays until the answer arrives, and removes the rest from the cache. It never fails.
  */
 export function refreshFigures(): Promise<void> {
-  // Not awaited, because long lists reload page by page.
-  void renew(['records', ENTRY_LISTS]);
-  void renew([WIDGETS, 'finance']);
   return renew(['finance', 'figures']);
 }

@@ -5,7 +5,7 @@ import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { useTokens } from '@/design-system/theme';
-import { WIDGETS, WidgetContent } from '@/journeys/widget';
+import { WidgetContent } from '@/journeys/widget';
 import { type Bank, selectedOf } from '../banks/institutions';
 import type { FinanceCardRecord } from './cards';
 import { traceCardEvent } from './trace';
@@ -26,7 +26,10 @@ export function FinanceCard({ card, banks, isInView }: Props) {
       traceCardEvent(card, 'Erro');
       throw error;
     });
-  const query = useQuery({ queryKey: [WIDGETS, 'finance', title, selected], queryFn, meta: TELLS_MONEY }, queryClient);
+  const query = useQuery(
+    { queryKey: ['finance', 'figures', 'widget', title, selected], queryFn, meta: TELLS_MONEY },
+    queryClient,
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: tries once each time it comes into view, not after each error
   useEffect(() => {
     if (isInView && query.isError) void query.refetch();

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { type Review, Step } from '../address';
-import { documentPermission } from '../query';
 import { NO_PERMISSION } from './actions';
+import { hasSendDocumentPermission } from './operations';
 
 interface Props {
   navigation: Navigation;
@@ -13,7 +12,7 @@ interface Props {
 
 export default function AddressFeedback({ navigation, route }: Props) {
   const { isProofPending, needsPermission, review } = route.params;
-  const permission = useQuery({ ...documentPermission, enabled: needsPermission }, queryClient);
+  const permission = useAnswer(hasSendDocumentPermission, undefined, { enabled: needsPermission });
   const close = () => navigation.navigate('RegistrationAddresses');
   const list = { label: 'Ver endereços', onPress: close };
   if (!isProofPending) return <ResultScreen navigation={navigation} title="Endereço salvo" next={list} onClose={close} />;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,10 +8,7 @@ import { getRefusalNotesList } from './operations';
 
 export default function AddressRefusalNotesScreen({ route: { params } }: { route: { params: { protocolNumber: number } } }) {
   const { protocolNumber } = params;
-  const query = useQuery(
-    { queryKey: ['refusal notes', protocolNumber], queryFn: () => getRefusalNotesList({ protocolNumber }) },
-    queryClient,
-  );
+  const query = useAnswer(getRefusalNotesList, { protocolNumber });
   return (
     <ScreenContainer header={<NavbarHeader title="Motivo da recusa" />}>
       <Loaded query={query} shapes={1}>

@@ -1,11 +1,9 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { type Review, Step } from '../address';
 import type { BankAddress } from '../operations';
-import { addresses } from '../query';
 import { toChange } from '../steps';
 import { type AddressAnswer, type AddressRequest, registerAddress, removeAddress, updateAddress } from './operations';
 
@@ -51,7 +49,6 @@ export async function sendAddress(navigation: Navigation, review: Review) {
     showsEnding: 'refusal',
   });
   if (ending.kind !== 'done') return;
-  void queryClient.invalidateQueries(addresses);
   const { message, ...outcome } = readAnswer(ending.answer);
   const address = { ...review.address, numeroSequencialEndereco: ending.answer.numeroSequencialEnderecoCliente };
   navigation.replace('AddressFeedback', { ...outcome, review: { ...review, address } });
@@ -75,5 +72,4 @@ export async function askToRemove(address: BankAddress) {
   });
   if (!agrees) return;
   await order({ send: () => removeAddress(storedAs(address)), tellUnknown: noticeUncertain });
-  void queryClient.invalidateQueries(addresses);
 }

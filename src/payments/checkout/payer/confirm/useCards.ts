@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { isSaved } from '../../cards/card';
-import { paymentCards } from '../../cards/choice';
+import { loadPaymentCards } from '../../cards/choice';
 import type { Draft } from '../useCheckout';
 
 /** The customer's cards at this bank, and the selected card, which may be from another one. */
 export function useCards({ card }: Draft) {
-  const query = useQuery(paymentCards, queryClient);
+  const query = useAnswer(loadPaymentCards);
   const own = query.data?.filter((each) => !isSaved(each)) ?? [];
   // The selected card may have been deleted.
   const isGone = !query.isFetching && query.data?.every((each) => each.identificadorCartao !== card?.identificadorCartao);

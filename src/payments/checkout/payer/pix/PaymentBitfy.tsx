@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { enabled, FeatureFlag } from '@/core/features';
 import { KovLinking } from '@/core/files';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -20,7 +19,7 @@ import { type Checkout, type CheckoutProps, payingOf, useCheckout, useSolicitati
 import { usePixPaid } from './usePixPaid';
 
 const partner = { codigoTipoParceria: PARTNERSHIP_TYPES.CRIPTOCOIN, codigoParceiro: PARTNER_CODES.CRIPTOCOIN.BITFY };
-const terms = { queryKey: ['checkout', 'partner terms'], queryFn: () => getPartnerTerms(partner) };
+const loadTerms = () => getPartnerTerms(partner);
 const disclaimer = [
   { text: 'Ao continuar, você aceita os ' },
   { type: 'link', text: 'termos e condições' },
@@ -38,7 +37,7 @@ async function openStore() {
 export default function PaymentBitfy(props: CheckoutProps) {
   const checkout = useCheckout(props);
   const { data: request } = useSolicitation(checkout.draft);
-  const { data: document } = useQuery(terms, queryClient);
+  const { data: document } = useAnswer(loadTerms);
 
   const openWallet = (charge: Solicitation) =>
     run(async () => {

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { listStates } from '@/journeys/address/operations';
@@ -7,8 +6,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { personName } from '../shared/words';
 import type { FormattedContact } from './contact';
-
-const statesQuery = { queryKey: ['states'], queryFn: () => listStates(), staleTime: Number.POSITIVE_INFINITY };
 
 const joined = (by: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(by);
 
@@ -19,7 +16,7 @@ export const documentLine = ({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj
 export function ContactFacts({ contact }: { contact: FormattedContact }) {
   const { name, nickname, email, phone, address, complement, district, city, uf, zipCode } = contact;
   // Show the abbreviation until the list of states has been loaded.
-  const { data: states } = useQuery({ ...statesQuery, enabled: Boolean(uf) }, queryClient);
+  const { data: states } = useAnswer(listStates, undefined, { enabled: Boolean(uf) });
   const state = personName(states?.find(({ siglaUf }) => siglaUf === uf)?.nomeUf) || uf;
   const street = joined(', ', address, complement);
   const postalCode = zipCode && `CEP ${zipCode}`;

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
-import { balances } from '@/journeys/balances/useBalances';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -32,7 +30,6 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
     });
     if (ending.kind !== 'done') return;
     receiverChanged();
-    void queryClient.invalidateQueries({ queryKey: balances.queryKey });
     replaceFrom(
       ['DevolutionInitial'],
       [{ name: 'DevolutionResult', params: { ...params, devolution: ending.answer } }],
