@@ -79,6 +79,7 @@ export {
   newContract,
   overdueInstalments,
   postponed,
+  RURAL_LINE,
 } from './bank/products/loans';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
 export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';

@@ -4,7 +4,7 @@ import type { Account } from '../ledger';
 import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
-import { FINANCING_LINE } from '../products/loans';
+import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
 import { sendRefundTo } from '../products/tax-refund';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
@@ -28,6 +28,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);
+  releaseRuralCredit(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
   shop(customers, world, today);
@@ -100,6 +101,25 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
     move({ to: account, amount, description: line.name, reference: contract });
     move({ from: account, amount, description: 'Pagamento de boleto', counterpart: 'Construtora Pedra Lisa' });
   });
+}
+
+/** The first third of Sebastião's rural contracts has been released, and he has spent it. */
+function releaseRuralCredit({ sebastiao }: SampleCustomers, { clock, move, lend }: World, today: Date) {
+  const [account] = sebastiao.accounts;
+  const released: [contract: string, name: string, amount: number, daysAgo: number, supplier: string][] = [
+    ['60099', 'Custeio de bovinos de corte', 2_060_000, 70, 'Agropecuária Boa Terra'],
+    ['60101', 'Custeio de café arábica', 9_201_000, 40, 'Viveiro Alto da Serra'],
+  ];
+  for (const [reference, name, amount, daysAgo, counterpart] of released) {
+    clock.at(shift(today, -daysAgo, 'd'), () => {
+      const firstDue = shift(clock.now(), 12, 'M');
+      const line = { code: RURAL_LINE, name };
+      const terms = { amount, count: 1, monthlyRate: 0.64, firstDue, debits: { usesOverdraft: false, paysOverdue: true } };
+      const { contract } = lend({ owner: sebastiao, account, line, reference, ...terms });
+      move({ to: account, amount, description: 'Crédito rural', reference: contract });
+      move({ from: account, amount, description: 'Insumos agrícolas', counterpart });
+    });
+  }
 }
 
 const INVESTED_MONTHS = 14;

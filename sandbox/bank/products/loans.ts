@@ -56,6 +56,8 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
 
 /** The loan type of the sample financing, whose bills are in a separate system. */
 export const FINANCING_LINE = 2200;
+/** The loan type of rural credit. Each release is a loan, and `reference` is the number of the contract that it belongs to. */
+export const RURAL_LINE = 2300;
 
 let contracts = 0;
 export const newContract = () => String(880_000 + ++contracts);

@@ -17,6 +17,8 @@ export const VehicleLineCodes = {
 /** Values of `codigoLinhaCredito`. `registry.ts` describes the lines. */
 export const CreditLineCodes = {
   ...VehicleLineCodes,
+  CAPITAL_DE_GIRO: 1571,
+  ANTECIPACAO_DE_ORDEM: 1580,
   ANTECIPE_NC: 2095,
   ANTECIPE_POUPADOR: 2096,
   /** Advances the yearly withdrawals from the FGTS fund. */
@@ -25,6 +27,8 @@ export const CreditLineCodes = {
   ANTECIPE_DECIMO: 3100,
   /** Loans secured by investments. The bank also calls them CGIP. */
   ESTRUTURADO: 2102,
+  FINANCIAMENTO_IMOBILIARIO: 2200,
+  CUSTEIO_RURAL: 2300,
   ACESSIBILIDADE: 2306,
   ACESSIBILIDADE_2: 2307,
   CREDITO_ENERGIA_RENOVAVEL: 2308,

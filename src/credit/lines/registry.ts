@@ -12,7 +12,9 @@ export type Family =
   | 'modality'
   | 'accessibility'
   | 'portability'
-  | 'vehicle';
+  | 'vehicle'
+  /** Contracted outside the journey for personal loans, and not renewed by one of those. */
+  | 'financing';
 
 /** What the app knows about a line in addition to the bank's data. The steps of the journey use this. */
 interface LineTraits {
@@ -32,6 +34,8 @@ const RENEWAL: LineTraits = { family: 'renewal', isInsurable: true };
 const MODALITY: LineTraits = { family: 'modality', isClassicOnly: true };
 const ACCESSIBILITY: LineTraits = { family: 'accessibility', isClassicOnly: true };
 
+const FINANCING: LineTraits = { family: 'financing', isClassicOnly: true };
+
 const registry: Record<number, LineTraits | undefined> = {
   ...Object.fromEntries(Object.values(VehicleLineCodes).map((code) => [code, { family: 'vehicle' } as const])),
   [Line.CREDITO_AUTOMATICO]: NEW_LOAN,
@@ -44,6 +48,10 @@ const registry: Record<number, LineTraits | undefined> = {
   [Line.RENOVACAO_FUNCI]: RENEWAL,
   [Line.RENOVACAO_CONSIGNADO]: RENEWAL,
   [Line.RENOVE_NC]: { family: 'renewal', isClassicOnly: true, isForNonHolders: true },
+  [Line.FINANCIAMENTO_IMOBILIARIO]: FINANCING,
+  [Line.CUSTEIO_RURAL]: FINANCING,
+  [Line.CAPITAL_DE_GIRO]: FINANCING,
+  [Line.ANTECIPACAO_DE_ORDEM]: FINANCING,
   [Line.ANTECIPE_IRPF]: { family: 'tax refund', isClassicOnly: true, isPaidAtOnce: true },
   [Line.ANTECIPE_DECIMO]: { family: 'thirteenth', isPaidAtOnce: true },
   [Line.ANTECIPE]: { family: 'fgts' },

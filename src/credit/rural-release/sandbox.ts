@@ -15,7 +15,7 @@ import {
   refuse,
   yearlyRateOf,
 } from '@/sandbox';
-import { findOperation, type KeptOperation } from '../rural/register/sandbox';
+import { findOperation, type KeptOperation, termsOfRelease } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
 import * as release from './operations';
@@ -106,18 +106,21 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
   };
 }
 
-const MONTHLY_RATE = 0.72;
-
-function costOf(bank: Bank, operation: KeptOperation, amount: number) {
+function costOf(bank: Bank, operation: KeptOperation, kept: KeptRelease) {
   const today = bank.clock.now();
-  const terms = { amount, count: 1, monthlyRate: MONTHLY_RATE, firstDue: operation.due };
-  const rate = yearlyRateOf(MONTHLY_RATE);
-  const cost = effectiveCostOf({ ...terms, premium: FEE }, today).yearly;
+  const { terms, on } = kept.signed ?? { terms: termsOfRelease(operation, amountOf(kept), today), on: today };
+  const { amount, monthlyRate, premium = 0 } = terms;
+  const rate = yearlyRateOf(monthlyRate);
+  const cost = effectiveCostOf({ ...terms, premium: premium + FEE }, on).yearly;
   return {
     percentualCustoEfetivoTotalAnual: cost,
     detalhamentoCustoEfetivoTotal: [
-      { textoDescricao: 'Juros', valor: reais(quote(terms, today).total - amount), percentual: rate },
-      { textoDescricao: 'Tarifa de liberação', valor: reais(FEE), percentual: Math.round((cost - rate) * 100) / 100 },
+      { textoDescricao: 'Juros', valor: reais(quote(terms, on).total - amount - premium), percentual: rate },
+      {
+        textoDescricao: premium > 0 ? 'Tarifa de liberação e seguros' : 'Tarifa de liberação',
+        valor: reais(FEE + premium),
+        percentual: Math.round((cost - rate) * 100) / 100,
+      },
     ],
   };
 }
@@ -169,7 +172,7 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
       empreendimentosFinanciados: [
         {
           ...enterpriseOf(operation, instalments),
-          ...costOf(bank, operation, amount),
+          ...costOf(bank, operation, kept),
           valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         },
       ],

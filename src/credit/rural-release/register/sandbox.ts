@@ -1,7 +1,15 @@
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
-import { type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { issuePolicy } from '@/insurance/policies/sandbox';
+import { type Bank, type Customer, type LoanTerms, RURAL_LINE, reais, refuse } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
-import { findOperation, type KeptOperation, type ReleaseInstalment, ruralCreditOf } from '../../rural/register/sandbox';
+import {
+  findOperation,
+  type KeptOperation,
+  premiumOf,
+  type ReleaseInstalment,
+  ruralCreditOf,
+  termsOfRelease,
+} from '../../rural/register/sandbox';
 import { findSellerAccount, paySeller, sellerNamed } from '../../shared/seller/sandbox';
 import { formatNumberWithDigit, readAccount } from '../accounts';
 import { DisplayStep, InsuranceAction, MovementForm, RecipientKind } from '../codes';
@@ -22,6 +30,8 @@ export interface KeptRelease {
   destinations: { instalment: number; destination: CreditDestination }[];
   /** The chosen values of `InsuranceAction`. */
   insurance: number[];
+  /** The terms that the customer has signed. */
+  signed?: { terms: LoanTerms; on: Date };
 }
 
 export const LEAST = 10_000;
@@ -247,19 +257,67 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
     throw refuse(422, 'Esta liberação não pode ser assinada agora');
   const operation = findOperation(bank, customer, release.operation);
   check(bank, operation, release.destinations);
+  const on = bank.clock.now();
+  const terms = termsOfRelease(operation, amountOf(release), on);
+  const isFirst = operation.releases.every(({ released }) => released === 0);
   bank.move({ from: currentAccountOf(customer), amount: FEE, description: 'Tarifa de liberação de crédito' });
   for (const each of release.destinations) {
     const instalment = operation.releases.find(({ number }) => number === each.instalment);
     if (instalment) instalment.released += amountOf({ destinations: [each] });
   }
+  release.signed = { terms, on };
   release.step = DisplayStep.WITH_THE_BANK;
   release.awaitsGuarantor = amountOf(release) > MOST_WITHOUT_GUARANTOR;
-  const finish = () => later(bank, () => pay(bank, customer, release));
+  const finish = () =>
+    later(bank, () => {
+      pay(bank, customer, release);
+      owe(bank, customer, operation, terms);
+      if (isFirst) insure(bank, customer, operation);
+    });
   if (!release.awaitsGuarantor) return finish();
   later(bank, () => {
     release.awaitsGuarantor = false;
     finish();
   });
+}
+
+/** What has been released is a loan with the rate and the dates of the contract. */
+function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: LoanTerms) {
+  bank.lend({
+    ...terms,
+    owner: customer,
+    account: currentAccountOf(customer),
+    line: { code: RURAL_LINE, name: `Custeio de ${operation.item.name.toLowerCase()}` },
+    reference: String(operation.number),
+    debits: { usesOverdraft: false, paysOverdue: true },
+  });
+}
+
+/** The insurance begins with the first release. It's either part of that loan or paid now. */
+function insure(bank: Bank, customer: Customer, operation: KeptOperation) {
+  const account = currentAccountOf(customer);
+  for (const insurance of operation.insurances ?? []) {
+    const premium = premiumOf(operation, insurance);
+    const issue = () =>
+      void issuePolicy(bank, customer, {
+        group: 'rural',
+        plan: insurance.name,
+        coverages: [{ name: operation.item.name, amount: operation.amount }],
+        assistances: [],
+        premiums: [premium],
+        payer: { account },
+        isFirstPaid: true,
+      });
+    if (insurance.isFinanced) issue();
+    else
+      bank.schedule({
+        from: account,
+        amount: premium,
+        date: bank.clock.now(),
+        description: insurance.name,
+        onEnd: (ending) => ending === 'done' && issue(),
+      });
+  }
 }
 
 function pay(bank: Bank, customer: Customer, release: KeptRelease) {

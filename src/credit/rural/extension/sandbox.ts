@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, cents, drawPdf, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { flag } from '../../shared/format';
-import { findOperation, ruralCreditOf } from '../register/sandbox';
+import { debtsOf, findOperation, type KeptOperation, ruralCreditOf } from '../register/sandbox';
 import { DONE } from '../sandbox';
 import { type Selection, StretchableOperationService as service, ElectronicSignatureService as signature } from './operations';
 
@@ -31,13 +31,18 @@ function findProduct({ codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Se
   return { unit, product };
 }
 
+/** What the customer still has to pay back, without interest. Only this can be extended. */
+const extensibleOf = (customer: Customer, operation: KeptOperation) =>
+  debtsOf(customer, operation).reduce((sum, { amount }) => sum + amount, 0);
+
 const TERM = { formatoEmHtml: false, formatoEmPdf: true };
 
 export const answers = [
   answer(service.getStretchableOperations, ({ bank, customer }) => ({
     response: {
       operacoes: ruralCreditOf(bank, customer)
-        .operations.filter(({ item }) => !item.isLivestock)
+        .operations.filter((operation) => !operation.item.isLivestock && extensibleOf(customer, operation) > 0)
+        .map((operation) => ({ ...operation, amount: extensibleOf(customer, operation) }))
         .map(({ number, item, amount, due }) => ({
           numeroUnicoOperacao: number,
           textoDescricaoItem: item.name,
@@ -78,9 +83,11 @@ export const answers = [
   answer(
     service.getStretchableTerm,
     async ({ bank, customer, body }) => {
-      const { item, amount, due } = findOperation(bank, customer, body.numeroUnicoOperacao);
+      const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
+      const { item, due } = operation;
       const { unit, product } = findProduct(body);
-      if (cents(Number(product.total)) < amount) throw refuse(422, 'O produto vale menos que a operação. Escolha outro.');
+      if (cents(Number(product.total)) < extensibleOf(customer, operation))
+        throw refuse(422, 'O produto vale menos que a operação. Escolha outro.');
       const blocks = [
         { text: `A operação de ${item.name} passa a vencer em ${wireDay(shift(due, MONTHS, 'M')).replaceAll('.', '/')}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
@@ -99,6 +106,7 @@ export const answers = [
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
       if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
       if (findProduct(body).product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
+      for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
       operation.due = shift(operation.due, MONTHS, 'M');
       extended.push(operation.number);
       return { response: { dataVencimentoParcela: wireDay(operation.due) } };

@@ -7,7 +7,7 @@ import { KovNavigation } from '@/core/navigation';
 import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCheckGuarantorNeeded } from '../operations';
 import { ruralFlow } from '../proposal/flow';
@@ -22,7 +22,6 @@ import {
   requestItemsInsuranceAgricultural,
   requestItemsInsuranceLife,
 } from './operations';
-import { insuranceNames } from './sandbox';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 10, 12));
@@ -34,6 +33,9 @@ beforeEach(() => {
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
 });
+
+const insuranceNames = (farmer: Customer) =>
+  (findProposal(sandbox.bank, farmer, NUMBER).insurances ?? []).map(({ name }) => name);
 
 /** Does what the steps before the insurance do. */
 async function proceed() {
@@ -73,7 +75,7 @@ test('an insurance is added and removed, and stays if removing it fails', async 
   const farmer = await proceed();
   await see(/Os seguros são opcionais/);
   const turn = async () => fireEvent.click(await screen.findByRole('switch'));
-  const names = () => insuranceNames(farmer, NUMBER);
+  const names = () => insuranceNames(farmer);
   await turn();
   await press('Junto com o financiamento');
   await waitFor(() => expect(names()).toEqual(['Kov Seguro Penhor Rural']));
@@ -107,12 +109,12 @@ test("an insurance is shown with the bank's state even if the response was lost"
   await press('Junto com o financiamento');
   await press(/^ok$/i);
   await waitFor(() => expect(isOn()).toBe(true));
-  expect(insuranceNames(farmer, NUMBER)).toEqual(['Kov Seguro Penhor Rural']);
+  expect(insuranceNames(farmer)).toEqual(['Kov Seguro Penhor Rural']);
 
   fireEvent.click(screen.getByRole('switch'));
   await press(/^ok$/i);
   await waitFor(() => expect(isOn()).toBe(false));
-  expect(insuranceNames(farmer, NUMBER)).toEqual([]);
+  expect(insuranceNames(farmer)).toEqual([]);
 });
 
 test("what can't be insured is skipped, and the finished proposal asks for its documents", async () => {

@@ -1,7 +1,7 @@
-import { ANY, answer, type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, reais, refuse } from '@/sandbox';
 import { flag } from '../../shared/format';
 import { ProposalState } from '../codes';
-import { costOf, findProposal, type KeptProposal } from '../register/sandbox';
+import { findProposal, type KeptInsurance, type KeptProposal, premiumOf, ruralCreditOf } from '../register/sandbox';
 import * as insurance from './operations';
 
 interface Product {
@@ -43,22 +43,11 @@ const CROP: Product[] = [
 ];
 const products = [PLEDGE, LIFE, ...CROP];
 
-interface Included {
-  product: Product;
-  inclusion: insurance.Inclusion;
-}
-const includedBy = ({ records }: Customer) => records('rural insurances', (): Included[] => []);
-const findIncluded = (customer: Customer, numeroProposta: number, code: number) =>
-  includedBy(customer).find(
-    ({ product, inclusion }) => product.code === code && inclusion.numeroPropostaCredito === numeroProposta,
-  );
-
-/** The names of a proposal's insurance, as written in its contract. */
-export const insuranceNames = (customer: Customer, numeroProposta: number) =>
-  products.filter(({ code }) => findIncluded(customer, numeroProposta, code)).map(({ name }) => name);
+const findIncluded = ({ insurances = [] }: KeptProposal, product: Product) =>
+  insurances.find(({ code }) => code === product.code);
 
 function offered(proposal: KeptProposal, { code, name, premium, coverages }: Product): insurance.Insurance {
-  const part = (thousandths: number) => reais(Math.round((costOf(proposal) * thousandths) / 1000));
+  const part = (thousandths: number) => reais(premiumOf(proposal, { part: thousandths }));
   return {
     nomeSeguro: name,
     valorPremio: part(premium),
@@ -74,42 +63,47 @@ function offered(proposal: KeptProposal, { code, name, premium, coverages }: Pro
   };
 }
 
-const quoteOf = ({ product, inclusion }: Included): insurance.Quote => ({
-  codigoProduto: product.code,
+const quoteOf = ({ code, number }: KeptInsurance): insurance.Quote => ({
+  codigoProduto: code,
   codigoModalidade: 3,
   codigoItemModalidade: 1,
-  numeroCotacaoSeguro: inclusion.numeroContratoSeguro,
+  numeroCotacaoSeguro: number,
   numeroVersaoCotacao: 1,
 });
 
+const WITH_THE_LOAN = 1;
 const METHODS = [
-  { codigoFormaPagamento: 1, nomeFormaPagamento: 'Junto com o financiamento' },
+  { codigoFormaPagamento: WITH_THE_LOAN, nomeFormaPagamento: 'Junto com o financiamento' },
   { codigoFormaPagamento: 2, nomeFormaPagamento: 'À vista, na liberação do crédito' },
 ];
 let issued = 880_000;
 
 /** Adding the same insurance twice has no further effect. */
-function include({ bank, customer, body }: CustomerVisit<insurance.Including>): Included {
+function include({ bank, customer, body }: CustomerVisit<insurance.Including>): KeptInsurance {
   const { numeroPropostaCredito, codigoProdutoSeguro, codigoFormaPagamento } = body;
-  findProposal(bank, customer, numeroPropostaCredito, ProposalState.FILLING_IN);
+  const proposal = findProposal(bank, customer, numeroPropostaCredito, ProposalState.FILLING_IN);
   const product = products.find(({ code }) => code === codigoProdutoSeguro);
   if (!product) throw refuse(404, 'Seguro não encontrado');
   if (!METHODS.some((method) => method.codigoFormaPagamento === codigoFormaPagamento))
     throw refuse(422, 'Escolha a forma de pagamento');
-  const known = findIncluded(customer, numeroPropostaCredito, codigoProdutoSeguro);
+  const known = findIncluded(proposal, product);
   if (known) return known;
-  const included = { product, inclusion: { numeroPropostaCredito, numeroContratoSeguro: ++issued } };
-  includedBy(customer).push(included);
+  const { code, name, premium: part } = product;
+  const included = { number: ++issued, code, name, part, isFinanced: codigoFormaPagamento === WITH_THE_LOAN };
+  proposal.insurances = [...(proposal.insurances ?? []), included];
   return included;
 }
 
-function remove(customer: Customer, contract: number, code: number) {
-  const all = includedBy(customer);
-  const place = all.findIndex(({ product, inclusion }) => inclusion.numeroContratoSeguro === contract && product.code === code);
-  if (place < 0) throw refuse(404, 'A proposta não inclui este seguro');
-  all.splice(place, 1);
+function remove({ bank, customer }: Pick<CustomerVisit<unknown>, 'bank' | 'customer'>, contract: number, product: number) {
+  const isMeant = ({ number, code }: KeptInsurance) => number === contract && code === product;
+  const proposal = ruralCreditOf(bank, customer).proposals.find(({ insurances = [] }) => insurances.some(isMeant));
+  if (!proposal) throw refuse(404, 'A proposta não inclui este seguro');
+  proposal.insurances = proposal.insurances?.filter((each) => !isMeant(each));
   return {};
 }
+
+const inclusionOf = (proposal: KeptProposal, included?: KeptInsurance): insurance.Inclusion | undefined =>
+  included && { numeroPropostaCredito: proposal.number, numeroContratoSeguro: included.number };
 
 const itemNeeds = {
   fields: {
@@ -128,7 +122,7 @@ const offerOne =
   (product: Product) =>
   ({ bank, customer, body }: CustomerVisit<{ numeroPropostaCredito: number }>) => {
     const proposal = findProposal(bank, customer, body.numeroPropostaCredito);
-    const responseInclude = findIncluded(customer, proposal.number, product.code)?.inclusion;
+    const responseInclude = inclusionOf(proposal, findIncluded(proposal, product));
     return { response: { ...offered(proposal, product), responseInclude, indicadorEmpreendimentoSeguravel: flag(true) } };
   };
 
@@ -140,7 +134,7 @@ export const answers = [
     ({ bank, customer, body }) => {
       const proposal = findProposal(bank, customer, body.numeroPropostaCredito);
       const listaSeguro = CROP.map((product) => {
-        const included = findIncluded(customer, proposal.number, product.code);
+        const included = findIncluded(proposal, product);
         return { ...offered(proposal, product), cotacao: included && quoteOf(included) };
       });
       return { response: { indicadorEmpreendimentoSeguravel: flag(!proposal.item.isLivestock), listaSeguro } };
@@ -150,14 +144,16 @@ export const answers = [
   answer(insurance.requestPaymentMethodList, () => ({ response: { listaFormaPagamento: METHODS } }), {
     fields: { codigoProdutoSeguro: ANY, codigoProdutoBanco: ANY, codigoModalidadeBanco: ANY, codigoTipoContratacao: ANY },
   }),
-  answer(insurance.requestIncludeInsurancePledgeOrLife, (visit) => ({ response: include(visit).inclusion })),
+  answer(insurance.requestIncludeInsurancePledgeOrLife, (visit) => ({
+    response: { numeroPropostaCredito: visit.body.numeroPropostaCredito, numeroContratoSeguro: include(visit).number },
+  })),
   answer(insurance.requestIncludeInsuranceAgricultural, (visit) => ({ response: quoteOf(include(visit)) })),
-  answer(insurance.requestDeleteInsurancePledgeOrLife, ({ customer, body }) =>
-    remove(customer, body.numeroContratoSeguro, body.codigoProdutoSeguro),
+  answer(insurance.requestDeleteInsurancePledgeOrLife, (visit) =>
+    remove(visit, visit.body.numeroContratoSeguro, visit.body.codigoProdutoSeguro),
   ),
   answer(
     insurance.requestDeleteInsuranceAgricultural,
-    ({ customer, body }) => remove(customer, body.numeroCotacaoSeguro, body.codigoProduto),
+    (visit) => remove(visit, visit.body.numeroCotacaoSeguro, visit.body.codigoProduto),
     { fields: { codigoModalidade: ANY, codigoItemModalidade: ANY, numeroVersaoCotacao: ANY } },
   ),
 ];

@@ -1,5 +1,16 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, type LoanTerms, reais, refuse } from '@/sandbox';
+import {
+  type Bank,
+  type Customer,
+  isRunning,
+  type Loan,
+  type LoanTerms,
+  partOf,
+  quote,
+  RURAL_LINE,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { awaitSignature } from '../../signing/sandbox';
@@ -16,6 +27,18 @@ interface BudgetPhase {
   goods: number;
   services: number;
   total: number;
+}
+
+/** An insurance that the proposal includes. */
+export interface KeptInsurance {
+  /** The insurer's number. */
+  number: number;
+  code: number;
+  name: string;
+  /** The premium in thousandths of the proposal's cost. */
+  part: number;
+  /** Whether the premium is part of the loan. Otherwise it's debited when the credit is released. */
+  isFinanced: boolean;
 }
 
 export interface KeptProposal {
@@ -39,6 +62,7 @@ export interface KeptProposal {
   loan?: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
   /** Set if the customer has changed the bank's budget. */
   budget?: BudgetPhase[];
+  insurances?: KeptInsurance[];
   /** The used area of each property by its code, and the codes of the mapped plots. */
   properties: Record<number, number>;
   plots: number[];
@@ -52,7 +76,7 @@ export interface ReleaseInstalment {
   released: number;
 }
 
-/** A signed contract. */
+/** A signed contract. The loans that it has been released in are among the customer's loans. */
 export interface KeptOperation {
   /** The same number as the proposal had. */
   number: number;
@@ -61,7 +85,10 @@ export interface KeptOperation {
   budget?: BudgetPhase[];
   amount: number;
   contractedOn: Date;
+  /** The first instalment. */
   due: Date;
+  loan: Pick<LoanTerms, 'count' | 'every' | 'monthlyRate'>;
+  insurances?: KeptInsurance[];
   releases: ReleaseInstalment[];
 }
 
@@ -73,31 +100,36 @@ interface RuralCredit {
 export const ruralCreditOf = (bank: Bank, customer: Customer) =>
   customer.records('rural credit', (): RuralCredit => {
     if (!customer.isFarmer || customer.isNewcomer) return { proposals: [], operations: [] };
-    const credit = sampleCredit(bank.clock.now());
+    const credit = sampleCredit(bank.clock.now(), customer);
     for (const proposal of credit.proposals) if (proposal.state === State.CONTRACT_READY) offerContract(bank, customer, proposal);
     return credit;
   });
 
-function sampleCredit(today: Date): RuralCredit {
+function sampleCredit(today: Date, { loans }: Customer): RuralCredit {
   const proposal = (number: number, code: number, size: number, state: number): KeptProposal => {
     const item = findItem(code);
     const history = [{ state, date: shift(today, -3, 'd') }];
     return { number, item, size, expectedYield: item.yields[0], state, history, properties: { 7001: size }, plots: [] };
   };
-  const coffee = contractOf(proposal(60_101, 103, 18, State.CONTRACTED), shift(today, -40, 'd'));
-  const cattle = contractOf(proposal(60_099, 202, 30, State.CONTRACTED), shift(today, -70, 'd'));
-  for (const { releases } of [coffee, cattle]) releases[0].released = releases[0].amount;
+  /** These contracts were signed when their first part was released. */
+  const contracted = (number: number, code: number, size: number): KeptOperation[] => {
+    const [loan] = loans.filter(isReleaseOf({ number }));
+    if (!loan) return [];
+    const operation = contractOf({ ...proposal(number, code, size, State.CONTRACTED), due: loan.instalments[0].due }, loan.date);
+    operation.releases[0].released = loan.amount;
+    return [operation];
+  };
   return {
     proposals: [
       proposal(60_104, 102, 40, State.FILLING_IN),
       proposal(60_103, 101, 64, State.AWAITING_DOCUMENTS),
       proposal(60_102, 201, 60, State.CONTRACT_READY),
     ],
-    operations: [coffee, cattle],
+    operations: [...contracted(60_101, 103, 18), ...contracted(60_099, 202, 30)],
   };
 }
 
-export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
+export const budgetOf = ({ item, size, budget }: Pick<KeptProposal, 'item' | 'size' | 'budget'>): BudgetPhase[] =>
   budget ??
   Object.entries(item.phases).map(([name, [goods, services]]) => ({
     name,
@@ -107,20 +139,52 @@ export const budgetOf = ({ item, size, budget }: KeptProposal): BudgetPhase[] =>
   }));
 
 /** The amount that the proposal asks for. */
-export const costOf = (proposal: KeptProposal) => budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
+export const costOf = (proposal: Pick<KeptProposal, 'item' | 'size' | 'budget'>) =>
+  budgetOf(proposal).reduce((sum, { total }) => sum + total, 0);
 
 const dueOf = ({ due }: KeptProposal, today: Date) => due ?? shift(today, 12, 'M');
 
 /** In per cent. */
 const MONTHLY_RATE = 0.64;
 
-export const termsOf = (proposal: KeptProposal, today: Date) => ({
+const loanOf = ({ loan }: KeptProposal) => ({ count: 1, monthlyRate: MONTHLY_RATE, ...loan });
+
+export const premiumOf = (proposal: Pick<KeptProposal, 'item' | 'size' | 'budget'>, { part }: Pick<KeptInsurance, 'part'>) =>
+  partOf(costOf(proposal), part, 1000);
+
+const financedPremium = (proposal: Pick<KeptProposal, 'item' | 'size' | 'budget' | 'insurances'>) =>
+  (proposal.insurances ?? [])
+    .filter(({ isFinanced }) => isFinanced)
+    .reduce((sum, insurance) => sum + premiumOf(proposal, insurance), 0);
+
+/** What the customer signs. */
+export const termsOf = (proposal: KeptProposal, today: Date): LoanTerms => ({
   amount: costOf(proposal),
-  count: 1,
-  monthlyRate: MONTHLY_RATE,
-  ...proposal.loan,
+  ...loanOf(proposal),
   firstDue: dueOf(proposal, today),
+  premium: financedPremium(proposal),
 });
+
+const isReleaseOf =
+  ({ number }: Pick<KeptOperation, 'number'>) =>
+  ({ line, reference }: Loan) =>
+    line.code === RURAL_LINE && reference === String(number);
+
+/** The part of the contract that the customer has received and not yet paid back. */
+export const debtsOf = ({ loans }: Customer, operation: KeptOperation) =>
+  loans.filter(isReleaseOf(operation)).filter((loan) => isRunning(loan));
+
+/**
+ * The terms for an amount that is released today: it has the rate and the dates of the contract. The first release also contains
+ * the financed insurance.
+ */
+export function termsOfRelease(operation: KeptOperation, amount: number, today: Date): LoanTerms {
+  const { loan, due, contractedOn, releases } = operation;
+  const dues = quote({ amount, ...loan, firstDue: due }, contractedOn).dues.filter((day) => day > today);
+  if (dues.length === 0) throw refuse(422, 'O prazo para liberar este crédito terminou');
+  const isFirst = releases.every(({ released }) => released === 0);
+  return { amount, ...loan, count: dues.length, firstDue: dues[0], premium: isFirst ? financedPremium(operation) : 0 };
+}
 
 /** Adds the contract to the customer's pending signatures. */
 function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
@@ -153,7 +217,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
 
 /** One third can be released each month, starting on the day of the contract. */
 function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
-  const { number, item, size, budget } = proposal;
+  const { number, item, size, budget, insurances } = proposal;
   const amount = costOf(proposal);
   const third = Math.floor(amount / 3);
   const releases = [third, third, amount - 2 * third].map((part, passed) => ({
@@ -162,7 +226,8 @@ function contractOf(proposal: KeptProposal, today: Date): KeptOperation {
     amount: part,
     released: 0,
   }));
-  return { number, item, size, budget, amount, contractedOn: today, due: dueOf(proposal, today), releases };
+  const terms = { due: dueOf(proposal, today), loan: loanOf(proposal) };
+  return { number, item, size, budget, insurances, amount, contractedOn: today, ...terms, releases };
 }
 
 export function addProposal(bank: Bank, customer: Customer, asked: Pick<KeptProposal, 'item' | 'size' | 'expectedYield'>) {

@@ -1,6 +1,5 @@
-import { ANY, answer, type Customer, reais, wireDay } from '@/sandbox';
+import { ANY, answer, quote, reais, wireDay } from '@/sandbox';
 import { formatNumberToCurrency } from '../../shared/format';
-import { insuranceNames } from '../insurance/sandbox';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
 import { budgetOf, costOf, findProposal, type KeptProposal, termsOf } from '../register/sandbox';
@@ -10,15 +9,16 @@ const write = (cents: number) => formatNumberToCurrency(reais(cents));
 /** Prevents line breaks within an amount. */
 const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
 
-function summaryOf(customer: Customer, proposal: KeptProposal, today: Date): [string, string][] {
+function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
-  const insurances = insuranceNames(customer, proposal.number);
-  const { count, firstDue } = termsOf(proposal, today);
+  const insurances = (proposal.insurances ?? []).map(({ name }) => name);
+  const terms = termsOf(proposal, today);
+  const [firstDue] = quote(terms, today).dues;
   return [
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
     ['Valor financiado', write(costOf(proposal))],
-    [count > 1 ? `${count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
+    [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
     ['Seguros', insurances.join(', ') || 'Nenhum'],
   ];
 }
@@ -29,7 +29,7 @@ export const answers = [
   answer(
     requestlistProposalSummaryData,
     ({ bank, customer, body }) => {
-      const summary = summaryOf(customer, findProposal(bank, customer, body.numeroProposta), bank.clock.now());
+      const summary = summaryOf(findProposal(bank, customer, body.numeroProposta), bank.clock.now());
       const listaItem = summary.map(([textoTituloItem, textoDescricaoItem]) => ({ textoTituloItem, textoDescricaoItem }));
       return { response: { listaItem } };
     },
