@@ -174,7 +174,9 @@ function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today
   const personal = { code: 2978, name: 'Crédito Pessoal' };
   lend({ owner: rafael, line: personal, amount: 180_000, count: 12, monthlyRate: 4.9, isTaxed: true, date: ago(3) });
   const home = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
-  const { instalments } = lend({ owner: bento, line: home, amount: 9_600_000, count: 96, monthlyRate: 0.82, date: ago(20) });
+  const purchase = { name: 'Casa em Águas Claras', value: 24_000_000 };
+  const terms = { amount: 9_600_000, count: 96, monthlyRate: 0.82, date: ago(20) };
+  const { instalments } = lend({ owner: bento, line: home, purchase, ...terms });
   // He forgot to pay the latest instalment.
   Object.assign(instalments[19], { paidOn: undefined, paid: undefined });
 }

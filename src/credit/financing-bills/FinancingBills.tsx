@@ -5,7 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { ask } from '@/journeys/asking/ask';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { fact } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -13,7 +13,7 @@ import { run } from '@/journeys/task/run';
 import { useLoanQuery } from '../contracts/queries';
 import { slipParamsOf } from '../repayment/slip/slip';
 import { convertNumberOperation, flag } from '../shared/format';
-import { type Bill, billsOf, EXPIRATION_DATE_LABEL, VALUE_LABEL } from './bills';
+import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } from './bills';
 import { type Financing, getBill, getResume, listActiveOperations, verifyBillExists } from './operations';
 
 const REPLACE = {
@@ -62,7 +62,14 @@ function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financ
       <Loaded query={query} shapes={1}>
         {(summary) => {
           const bills = billsOf(summary);
-          if (!bills) return <Note>As parcelas deste financiamento são debitadas na sua conta, sem boleto.</Note>;
+          if (bills.length > 0 && !isPaidByBill(summary)) {
+            return (
+              <>
+                <Details details={bills.flatMap(({ name, value, date }) => fact(name, `${value} em ${date}`))} />
+                <Note>As parcelas são debitadas na sua conta, sem boleto.</Note>
+              </>
+            );
+          }
           if (bills.length === 0) return <Note>Não há parcelas a pagar agora.</Note>;
           return (
             <CardRows>

@@ -14,9 +14,11 @@ export interface Bill {
 const bill = (name: string, isOverdue: boolean, value?: string, date?: string) =>
   value && date ? [{ name, value, date, isOverdue }] : [];
 
-/** Overdue bills come first. Returns undefined for contracts that aren't paid by bill. */
-export function billsOf(summary: FinancingSummary): Bill[] | undefined {
-  if (summary.billIndicator !== 'S') return undefined;
+/** For contracts that are debited from the account, there is nothing to pay by bill. */
+export const isPaidByBill = ({ billIndicator }: FinancingSummary) => billIndicator === 'S';
+
+/** Overdue instalments come first. */
+export function billsOf(summary: FinancingSummary): Bill[] {
   return [
     ...bill(OVERDUE_PARCEL_LABEL, true, summary.totalVencValue, summary.parcelVencDate),
     ...bill('Próxima parcela', false, summary.nextValue, summary.nextDate),

@@ -6,7 +6,6 @@ import {
   type Bank,
   type Customer,
   debtOf,
-  FINANCING_LINE,
   isRunning,
   type MenuEntry,
   openInstalments,
@@ -27,7 +26,7 @@ function financingOf({ bank, customer, body }: { bank: Bank; customer: Customer;
 export const answers = [
   answer(listActiveOperations, ({ customer }) => ({
     listaOperacao: customer.loans
-      .filter((loan) => loan.line.code === FINANCING_LINE && isRunning(loan))
+      .filter((loan) => loan.purchase && isRunning(loan))
       .map(({ contract, line, account }) => ({
         numeroOperacao: contract,
         nomeLinhaCredito: line.name,

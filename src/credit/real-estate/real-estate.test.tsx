@@ -131,7 +131,7 @@ test('a home under construction opens the contracting screen, but only with a si
 
 test('customers with a home loan find its instalments in the same bundle', async () => {
   await enter(undefined, {}, 'bento');
-  await press('Imóvel financiado');
+  await press('Casa em Águas Claras');
   await see('Obra concluída');
   expect(screen.queryByText('Simular outro financiamento')).toBeNull();
   await press('Contrato de financiamento');

@@ -164,7 +164,8 @@ export const answers = [
     if (value !== body.installmentValue) throw refuse(422, 'O valor da parcela mudou. Confira e assine de novo');
     const line = { code: lineCodeOf(details), name: details.isNewVehicle ? 'Crédito Veículo' : 'Crédito Veículo Usado' };
     const contract = String(details.proposalNumber);
-    bank.lend({ ...termsOf(details, number), owner: customer, account, debits, line, contract });
+    const purchase = { name: details.vehicleName, value: cents(details.vehicleValue) };
+    bank.lend({ ...termsOf(details, number), owner: customer, account, debits, line, contract, purchase });
     const sale = {
       amount: cents(details.financingValue),
       description: 'Venda de veículo financiado',

@@ -1,5 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
-import { type Cancellable, cancelLabel, cancelPayment } from './cancelPayment';
+import { cancelLabel, cancelPayment } from './cancelPayment';
+import type { Cancellable } from './mayBeCancelled';
 
 interface Props {
   /** Show the button only if it `mayBeCancelled`. */

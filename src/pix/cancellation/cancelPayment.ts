@@ -1,31 +1,13 @@
-import { DateUtil } from '@/core/date';
 import { queryClient } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { getCurrentDate } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { DATES } from '../shared/tables';
+import type { Cancellable } from './mayBeCancelled';
 import { cancelPixPayment } from './operations';
 
-export interface Cancellable {
-  state: number;
-  /** In cents. */
-  amount: Cents;
-  /** "DD/MM/YYYY" */
-  date: string;
-  endToEndId: string;
-}
-
-const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA, CANCELADO_USUARIO } = states;
-const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code];
-
-/** Whether a payment can still be cancelled: it is scheduled, in analysis, or waits for something and is for a later day. */
-export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = getCurrentDate()) =>
-  state === AGENDADO.code ||
-  state === ANALISE_SEGURANCA.code ||
-  (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));
+const { AGENDADO, CANCELADO_USUARIO } = states;
 
 export const cancelLabel = ({ state }: Pick<Cancellable, 'state'>) =>
   state === AGENDADO.code ? 'CANCELAR AGENDAMENTO' : 'CANCELAR PAGAMENTO';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
-import { mayBeCancelled } from './cancelPayment';
+import { mayBeCancelled } from './mayBeCancelled';
 
 test.each([
   ['AGENDADO', '21/05/2026', true],

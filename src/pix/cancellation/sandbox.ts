@@ -5,7 +5,7 @@ import { seriesOf } from '../periodic/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 import { isSentBy, transfers } from '../statement/transfers/sandbox';
-import { mayBeCancelled } from './cancelPayment';
+import { mayBeCancelled } from './mayBeCancelled';
 import { type Cancellation, cancelPixPayment, cancelSecuritySchedule } from './operations';
 
 /** Finds the payment to cancel. Identifier, amount and date must all match. */

@@ -17,6 +17,7 @@ export const answers = [
       const proposal = findProposal(customer, proposalNumber);
       const { terms, propertyType, ...simulation } = proposal.simulation;
       const amount = hiredValue ? Money.cents(hiredValue) : terms.amount;
+      proposal.day = day;
       proposal.simulation = {
         ...simulation,
         propertyType,

@@ -4,7 +4,7 @@ import { ANY, answer, partOf, quote, refuse } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
-import { COSTS, findProposal, findSimulation, insuranceOf, termsFor } from '../register/sandbox';
+import { COSTS, findProposal, findSimulation, insuranceOf, termsFor, termsOf } from '../register/sandbox';
 import { checkFinanced } from '../simulation/wish';
 import { getSimulationValues } from './operations';
 
@@ -13,16 +13,16 @@ export const answers = [
     getSimulationValues,
     ({ bank, customer, body }) => {
       const { numeroProposta, numeroSimulacao, valorImovel, valorSolicitado, prazo } = body;
-      const kept = Number(numeroProposta)
-        ? findProposal(customer, numeroProposta).simulation
-        : findSimulation(customer, numeroSimulacao);
+      const proposal = Number(numeroProposta) ? findProposal(customer, numeroProposta) : undefined;
+      const kept = proposal?.simulation ?? findSimulation(customer, numeroSimulacao);
       const propertyValue = valorImovel ? Money.cents(valorImovel) : kept.propertyValue;
       const amount = valorSolicitado ? Money.cents(valorSolicitado) : kept.terms.amount;
       const problem = checkFinanced({ propertyValue, financedValue: amount });
       if (problem) throw refuse(422, problem);
 
-      const terms = termsFor(amount, prazo || kept.terms.count, kept.propertyType);
       const today = bank.clock.now();
+      const simulation = { ...kept, terms: termsFor(amount, prazo || kept.terms.count, kept.propertyType) };
+      const terms = termsOf({ simulation, day: proposal?.day }, today);
       const { financed, tax, total } = quote(terms, today);
       const figures = figuresOf(terms, today);
       const expenses = COSTS.valuation + COSTS.registration;

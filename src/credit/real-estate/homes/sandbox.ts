@@ -28,9 +28,10 @@ interface Building {
   value: number;
 }
 
-/** All sample customers with a history are buying the same flat, unless they already have a home. */
+/** Marina is buying a flat. */
 const buildingsOf = (bank: Bank, customer: Customer) =>
   customer.records('homes in construction', (): Building[] => {
+    if (customer !== bank.customers.marina) return [];
     const building = {
       home: {
         numeroContrato: `4${customer.mci}`,
@@ -42,11 +43,17 @@ const buildingsOf = (bank: Bank, customer: Customer) =>
       begun: shift(bank.clock.now(), -20, 'M'),
       value: 42_000_000,
     };
-    return customer.isNewcomer || financingsOf(customer).length > 0 ? [] : [building];
+    return [building];
   });
 
+/** The builder has been paid for flats that the bank finances. */
+const unfinancedOf = (bank: Bank, customer: Customer) =>
+  buildingsOf(bank, customer).filter(
+    ({ home }) => !financingsOf(customer).some(({ purchase }) => purchase?.name === home.nomeEmpreendimento),
+  );
+
 function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKey): Building {
-  const found = buildingsOf(bank, customer).find(({ home }) => home.numeroContrato === numeroContrato);
+  const found = unfinancedOf(bank, customer).find(({ home }) => home.numeroContrato === numeroContrato);
   if (!found) throw refuse(404, 'Imóvel não encontrado');
   return found;
 }
@@ -54,14 +61,25 @@ function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKe
 const monthsSince = (day: Date, today: Date) =>
   12 * (today.getFullYear() - day.getFullYear()) + today.getMonth() - day.getMonth() - (today.getDate() < day.getDate() ? 1 : 0);
 
+const monthsBuilt = (begun: Date, today: Date) => Math.min(monthsSince(begun, today), BUILDING_MONTHS);
+
 const day = (date: Date) => DateUtil.format(date, SHOWN_DAY);
+
+function progressOf({ begun }: Pick<Building, 'begun'>, today: Date) {
+  const done = partOf(100, monthsBuilt(begun, today), BUILDING_MONTHS);
+  return {
+    percentualConcluido: done,
+    percentualNaoConcluido: 100 - done,
+    dataPrevisaoEntrega: day(shift(begun, BUILDING_MONTHS, 'M')),
+  };
+}
 
 export const answers = [
   answer(listHomes, ({ bank, customer }) => {
-    const built = buildingsOf(bank, customer).map(({ home }) => home);
-    const financed = financingsOf(customer).map(({ contract }) => ({
+    const built = unfinancedOf(bank, customer).map(({ home }) => home);
+    const financed = financingsOf(customer).map(({ contract, purchase }) => ({
       numeroContrato: contract,
-      nomeEmpreendimento: 'Imóvel financiado',
+      nomeEmpreendimento: purchase?.name ?? 'Imóvel financiado',
       indicadorFinanciamento: 'S',
     }));
     return { listaImoveis: [...built, ...financed] };
@@ -72,27 +90,25 @@ export const answers = [
     if (loan) {
       const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), 0);
       const debt = debtOf(loan, today);
+      const building = buildingsOf(bank, customer).find(({ home }) => home.nomeEmpreendimento === loan.purchase?.name);
       return {
-        percentualConcluido: 100,
+        ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
         valorParcelaAtual: writeReais(loan.instalment),
         textoTaxaCorrecao: yearly(figuresOf(loan, loan.date).percentualJuroAnual),
         contrato: {
-          valorContrato: writeReais(loan.amount),
+          valorContrato: writeReais(loan.purchase?.value ?? loan.amount),
           valorTotalPago: writeReais(paid),
           valorSaldoPagar: writeReais(debt),
         },
       };
     }
     const { home, block, begun, value } = findBuilding(bank, customer, body);
-    const months = Math.min(monthsSince(begun, today), BUILDING_MONTHS);
-    const done = partOf(100, months, BUILDING_MONTHS);
+    const months = monthsBuilt(begun, today);
     const paid = value / 10 + months * MONTHLY;
     return {
-      percentualConcluido: done,
-      percentualNaoConcluido: 100 - done,
+      ...progressOf({ begun }, today),
       dataReferencia: day(today),
-      dataPrevisaoEntrega: day(shift(begun, BUILDING_MONTHS, 'M')),
       valorParcelaAtual: writeReais(MONTHLY),
       textoTaxaCorrecao: 'INCC',
       contrato: {
@@ -105,14 +121,15 @@ export const answers = [
     };
   }),
   answer(consultIfCanhandle, ({ bank, customer, body }) => ({
-    indicadorPodeSimular: flag(buildingsOf(bank, customer).some(({ home }) => home.numeroContrato === body.numeroContrato)),
+    indicadorPodeSimular: flag(unfinancedOf(bank, customer).some(({ home }) => home.numeroContrato === body.numeroContrato)),
   })),
   answer(getSimulateParcel, ({ bank, customer, body }) => {
     const { home, block, value } = findBuilding(bank, customer, body);
     const entrance = partOf(value, 20, 100);
     const terms = termsFor(value - entrance, 360, '1');
     const known = simulationsOf(customer).find((each) => each.propertyValue === value && each.terms.count === terms.count);
-    const { number } = known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1' });
+    const { number } =
+      known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1', home: home.nomeEmpreendimento });
     const figures = figuresOf(terms, bank.clock.now());
     return {
       numeroSimulacao: number,

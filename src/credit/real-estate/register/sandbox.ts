@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import { type Bank, type Customer, type LoanTerms, partOf, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 
@@ -19,6 +20,8 @@ export interface KeptSimulation {
   propertyValue: number;
   /** "1" if the customer will live there. */
   propertyType: string;
+  /** The name of the home, if the bank knows it. */
+  home?: string;
 }
 
 const sample: KeptSimulation = {
@@ -48,7 +51,17 @@ export interface KeptProposal {
   simulation: KeptSimulation;
   /** The state of each phase by its code. */
   phases: Record<number, number>;
+  /** The day of the month on which the customer wants to pay. */
+  day?: number;
   ending?: 'cancelled' | 'contracted';
+}
+
+/** What the contract says if it's signed today. The first instalment is at least 30 days away. */
+export function termsOf({ simulation, day }: Pick<KeptProposal, 'simulation' | 'day'>, today: Date): LoanTerms {
+  if (!day) return simulation.terms;
+  const earliest = shift(today, 30, 'd');
+  const thisMonth = new Date(earliest.getFullYear(), earliest.getMonth(), day);
+  return { ...simulation.terms, firstDue: thisMonth >= earliest ? thisMonth : shift(thisMonth, 1, 'M') };
 }
 
 const PHASES = Object.values(faseList);

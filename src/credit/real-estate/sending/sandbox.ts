@@ -1,6 +1,6 @@
 import { answer, FINANCING_LINE, overdueInstalments, refuse } from '@/sandbox';
 import { faseList, stateList } from '../constants';
-import { analysePhase, findProposal } from '../register/sandbox';
+import { analysePhase, findProposal, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
 
 export const answers = [
@@ -34,9 +34,15 @@ export const answers = [
       throw refuse(422, 'Complete todas as fases antes de enviar a proposta');
     analysePhase(bank, proposal, faseList.HIRING, () => {
       proposal.ending = 'contracted';
-      const { terms } = proposal.simulation;
+      const { home = 'Imóvel financiado', propertyValue } = proposal.simulation;
       const line = { code: FINANCING_LINE, name: 'Financiamento imobiliário' };
-      bank.lend({ ...terms, owner: customer, line, account: customer.accounts[0] });
+      bank.lend({
+        ...termsOf(proposal, bank.clock.now()),
+        owner: customer,
+        line,
+        account: customer.accounts[0],
+        purchase: { name: home, value: propertyValue },
+      });
       return stateList.COMPLETED;
     });
     return body;

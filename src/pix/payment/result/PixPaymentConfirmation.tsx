@@ -9,7 +9,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
 import { PixBanners } from '../../banners/PixBanners';
 import { CancelButton } from '../../cancellation/CancelButton';
-import { mayBeCancelled } from '../../cancellation/cancelPayment';
+import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';

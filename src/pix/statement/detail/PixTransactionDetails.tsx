@@ -6,7 +6,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CancelButton } from '../../cancellation/CancelButton';
-import { mayBeCancelled } from '../../cancellation/cancelPayment';
+import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { idOfEntry, PixStatementStore } from '../entries';
 import type { DetailParams } from '../openDetail';

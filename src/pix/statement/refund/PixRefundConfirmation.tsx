@@ -11,7 +11,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { CancelButton } from '../../cancellation/CancelButton';
-import { mayBeCancelled } from '../../cancellation/cancelPayment';
+import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import type { Consult } from '../../payment/draft';
 import { commentFact, payeeFacts, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';

@@ -1,0 +1,186 @@
+import { beforeAll, expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
+import { type Customer, debtOf, isRunning, type Loan, quote, startSandbox, wireDay } from '@/sandbox';
+import { clausesOf } from './authorisation/sandbox';
+import { insertAdhesion, validateAdhesion } from './consortium/operations';
+import { paymentsOf, quotasOf } from './consortium/sandbox';
+import { contract } from './contracting/back-end/sandbox';
+import { CreditLineCodes as Line, PayrollCovenants } from './lines/codes';
+import { registerMPDGAuthorization } from './payroll/operations';
+import { includeCreditAnalysis } from './real-estate/analysis/operations';
+import { faseList, stateList } from './real-estate/constants';
+import { listHomes } from './real-estate/homes/operations';
+import { proposalsOf as homeProposalsOf, setPhase } from './real-estate/register/sandbox';
+import { sendProposal } from './real-estate/sending/operations';
+import { premiumOf, ruralCreditOf, contract as signRural } from './rural/register/sandbox';
+import { DisplayStep } from './rural-release/codes';
+import { addRelease, openInstalments, signRelease, usualDestination } from './rural-release/register/sandbox';
+import { ProposalStatus } from './vehicles/constants';
+import { findProposal as findVehicleProposal } from './vehicles/follow-up/sandbox';
+import { postContract, postProposal } from './vehicles/operations';
+import * as giro from './working-capital/operations';
+
+const { bank, logIn } = startSandbox();
+const { marina, bento, sebastiao, aurora } = bank.customers;
+
+/** Two years after each kind of credit has been contracted. */
+const made: Record<string, Loan> = {};
+const newest = ({ loans }: Customer) => loans[loans.length - 1];
+
+async function borrow(name: string, customer: Customer, body: object) {
+  await contract({ bank, customer, body: { valorSolicitado: 1_000, quantidadeParcela: 12, diaVencimento: 15, ...body } });
+  made[name] = newest(customer);
+}
+
+async function buyHome() {
+  const [proposal] = homeProposalsOf(marina);
+  const { HIRING: _, CREDIT_ANALYSIS: __, ...others } = faseList;
+  for (const phase of Object.values(others)) setPhase(proposal, phase, stateList.COMPLETED);
+  const proposalNumber = String(proposal.number);
+  await includeCreditAnalysis({ proposalNumber, simulation: '', day: 15, addExpenses: false, expenses: 0, otherBanks: false });
+  bank.clock.advance(1);
+  await sendProposal({ numeroProposta: proposalNumber });
+  bank.clock.advance(1);
+  made.home = newest(marina);
+}
+
+/** Signs a proposal with a financed insurance, and asks for the first part of the money. */
+function farm() {
+  const [proposal] = ruralCreditOf(bank, sebastiao).proposals;
+  proposal.insurances = [{ number: 1, code: 51, name: 'Seguro agrícola', part: 28, isFinanced: true }];
+  const operation = signRural(bank, sebastiao, proposal);
+  const destinations = openInstalments(bank, operation).map((instalment) => ({
+    instalment: instalment.number,
+    destination: usualDestination(sebastiao, operation, instalment),
+  }));
+  signRelease(bank, sebastiao, addRelease(bank, sebastiao, operation, { destinations, step: DisplayStep.SIGNATURE }));
+  bank.clock.advance(1);
+  made.rural = newest(sebastiao);
+}
+
+/** A used car whose documents have already been checked. */
+async function buyCar() {
+  const vehicle = { category: '1', yearManufacture: '2019', modelYear: '2019', manufacture: '1', model: '1', uf: '1' };
+  const firstDueDate = wireDay(shift(bank.clock.now(), 40, 'd'));
+  const wish = { isNewVehicle: false, vehicleValue: 50_000, financingValue: 30_000, firstDueDate, monthsJumps: [] };
+  const debits = { usesOverdraft: false, paysOverdue: false };
+  const asked = { ...wish, vehicle, debits, simulationNumber: 1, installmentAmount: 12 };
+  const { proposalNumber } = await postProposal(asked, '11223344');
+  const proposal = findVehicleProposal(marina, proposalNumber);
+  proposal.details.statusProposal = ProposalStatus.READY;
+  const { installment } = proposal.details;
+  await postContract({ proposalNumber, installmentValue: installment.value }, '11223344');
+  made.car = newest(marina);
+}
+
+async function fundCompany() {
+  await logIn('aurora');
+  const firstDue = wireDay(shift(bank.clock.now(), 45, 'd'));
+  const schedule = { dataPrimeiroParcelaReposicao: firstDue, quantidadeParcelaReposicao: 12, codigoPeriodicidadeReposicao: 3 };
+  const offer = await giro.getOffer({ codigoLinhaCredito: Line.CAPITAL_DE_GIRO });
+  const { numeroProposta, numeroPropostaIntencao: numeroIntencaoNegocio, valorMinimo } = offer.accountHabilitation;
+  const { numeroSimulacaoCredito } = await giro.simulateContracting({
+    ...schedule,
+    codigoSistemaReposicao: offer.businessCondition.listaCondicaoNegocial[0].codigoSistemaReposicao,
+    codigoTipoTaxa: offer.businessCondition.listaTipoTaxa[0].codigoTipoTaxa,
+    valorPretendido: valorMinimo,
+    numeroSequencialSimulacaoGarantia: 0,
+  });
+  await giro.requestContractingExternalCannel({
+    numeroIntencaoNegocio,
+    numeroProposta,
+    codigoSimulacaoCredito: numeroSimulacaoCredito,
+    codigoLinhaCredito: Line.CAPITAL_DE_GIRO,
+    codigoParceiroOrigem: 0,
+    codigoInstituicaoFinanceira: 0,
+    valorReferencia: valorMinimo,
+    quantidadeCondicaoEspecial: 0,
+    listaCondicaoEspecial: [],
+  });
+  await giro.acceptPreTerm();
+  const { numeroOperacaoPendente } = await giro.listSignPendingNumber({ numeroProposta });
+  await giro.confirmContracting({ numeroProposta, numeroOperacaoPendente }, '112233');
+  made['working capital'] = newest(aurora);
+}
+
+async function joinConsortium() {
+  const group = { codigoGrupo: 4112, codigoBem: 904 };
+  const health = { indicadorSeguro: 'S', indicadorPortadorDoenca: 'N', indicadorTratamentoSaude: 'N' };
+  const { valorParcelaInicio } = await validateAdhesion({ ...group, ...health });
+  await insertAdhesion({ ...group, ...health, valorParcelaInicio }, '112233');
+}
+
+beforeAll(async () => {
+  for (const customer of Object.values(bank.customers)) {
+    for (const to of customer.accounts) bank.move({ to, amount: 5_000_000_000, description: 'Depósito' });
+    clausesOf(customer).areSigned = true;
+  }
+  await logIn('marina');
+  await registerMPDGAuthorization();
+  await borrow('personal', marina, { codigoLinhaCredito: Line.CREDITO_AUTOMATICO });
+  await borrow('of another day', bento, { codigoLinhaCredito: 2991, diaVencimento: 8 });
+  const numeroConvenio = PayrollCovenants.CREDITO_CONSIGNADO_MPDG;
+  await borrow('payroll', marina, { codigoLinhaCredito: Line.CREDITO_CONSIGNADO, numeroConvenio, valorSolicitado: 7_000 });
+  await borrow('fgts', marina, { codigoLinhaCredito: Line.ANTECIPE, valorSolicitado: 1_000, quantidadeParcela: 2 });
+  await borrow('tax refund', marina, { codigoLinhaCredito: Line.ANTECIPE_IRPF, quantidadeParcela: 1 });
+  await borrow('solar energy', marina, { codigoLinhaCredito: Line.CREDITO_ENERGIA_RENOVAVEL });
+  const listaOperacaoRenegociado = [{ numeroContratoOperacao: marina.loans[0].contract }];
+  const valorSolicitado = debtOf(marina.loans[0], bank.clock.now()) / 100;
+  await borrow('renewal', marina, { codigoLinhaCredito: Line.RENOVACAO, valorSolicitado, listaOperacaoRenegociado });
+  await buyHome();
+  await buyCar();
+  await joinConsortium();
+  farm();
+  await fundCompany();
+  bank.clock.advance(731);
+}, 60_000);
+
+const debitsOf = ({ contract: reference, owner }: Loan) =>
+  owner.accounts.flatMap(({ entries }) => entries).filter((entry) => entry.reference === reference && entry.amount < 0);
+
+const hasCome = (day: Date) => day <= bank.clock.now();
+
+test('every contract is paid by its terms, on its days and until it ends', () => {
+  const all = Object.values(bank.customers).flatMap(({ loans }) => loans);
+  expect(all).toEqual(expect.arrayContaining(Object.values(made)));
+  for (const loan of all) {
+    if (loan.endedAs) continue;
+    const { dues, instalment } = quote(loan, loan.date);
+    const due = dues.filter(hasCome);
+    const isDebited = loan.account && !loan.deduction;
+    const debited = debitsOf(loan).map(({ date, amount }) => `${date.toDateString()} ${amount}`);
+    const wanted = isDebited ? due.map((day) => `${day.toDateString()} ${-instalment}`) : [];
+    expect([loan.line.name, debited]).toEqual([loan.line.name, wanted]);
+    if (!isDebited && !loan.deduction) continue;
+    expect([loan.line.name, isRunning(loan)]).toEqual([loan.line.name, due.length < loan.count]);
+  }
+});
+
+test('what was signed is what is owed: the day, the rate, the insurance and the home', () => {
+  const days = made.home.instalments.map(({ due }) => due.getDate());
+  expect(new Set(days)).toEqual(new Set([15]));
+  const [proposal] = homeProposalsOf(marina);
+  expect(made.home.purchase?.value).toBe(proposal.simulation.propertyValue);
+  const { loan, insurances = [], item, size } = ruralCreditOf(bank, sebastiao).operations[0];
+  expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) });
+});
+
+test('nothing belongs to two customers', async () => {
+  const owned: string[] = [];
+  for (const name of ['marina', 'bento', 'otavio', 'rafael'] as const) {
+    const { loans } = await logIn(name);
+    const { listaImoveis = [] } = await listHomes();
+    owned.push(
+      ...loans.map(({ contract: number }) => number),
+      ...listaImoveis.map(({ nomeEmpreendimento }) => nomeEmpreendimento),
+    );
+  }
+  expect(owned.length).toBeGreaterThan(10);
+  expect(new Set(owned).size).toBe(owned.length);
+});
+
+test('a consortium is paid monthly, at the price of its contract', () => {
+  const quota = quotasOf(bank, marina).find(({ group }) => group.code === 4112);
+  const paid = quota ? paymentsOf(quota).map(({ amount }) => -amount) : [];
+  expect(paid).toEqual(Array(25).fill(quota?.instalment));
+});
