@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { BundleManager, isProductionNow } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +11,7 @@ import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { type BundleRow, getBundlesList, isBundleSelectionEnabled, isUpdatable, setBundleSelectionFlag } from './versions';
 
 /** Lists the bundles with the version on the phone and the one that the server offers. */
-export default function BundleVersions({ navigation }: { navigation: Navigation }) {
+export default function BundleVersions({ navigation }: ScreenProps) {
   const [bundleManager] = useState(() => new BundleManager());
   const query = useAskedOnce(async () => ({
     maySelect: await isBundleSelectionEnabled(),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { environment, isProductionNow } from '@/core/bundles';
 import { openServedBundle } from '@/core/bundles/localBundles';
 import type { KovError } from '@/core/errors';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { canOpen } from '@/journeys/entries';
 import { Message } from '@/journeys/pages/Message';
 import { KovActivityIndicator } from '@/ui-kit/basics/KovActivityIndicator';
@@ -17,7 +17,7 @@ import { OstrelConfiguration } from './OstrelConfiguration';
 import { readParameters } from './readParameters';
 
 /** Lets developers open bundles and journeys that haven't been published yet. */
-export default function LocalBundleConfig({ navigation }: { navigation: Navigation }) {
+export default function LocalBundleConfig({ navigation }: ScreenProps) {
   return (
     <KovContainer safebarTemplate={KovContainer.SAFE_AREA_TEMPLATE.SAFE_AREA_TEMPLATE_ONLY_NAVIGATION}>
       <KovStatusBar translucent backgroundColor="transparent" />

@@ -31,7 +31,7 @@ test('a developer opens bundles from their own computer, with parameters', async
   phone.NativeShell.openBundle = vi.fn(async (name) => {
     defineBundle({ name, scenes: { First: { screen: () => null } } });
   });
-  render(<LocalBundleConfig navigation={navigation} />);
+  render(<LocalBundleConfig route={{ name: 'LocalBundleConfig', params: {} }} navigation={navigation} />);
   const submit = async (json: string) => {
     fireEvent.change(await screen.findByLabelText('JSON dos parâmetros'), { target: { value: json } });
     fireEvent.click(screen.getByText('ABRIR BUNDLE'));
@@ -77,7 +77,7 @@ test('the list offers newer versions, and older ones only after a switch is turn
   phone.NativeShell.installedBundles = async () => installed.map((name) => ({ name, version: '9.4.0' }));
   phone.NativeShell.installApp = vi.fn(async () => {});
   new BundleManager().clear();
-  render(<BundleVersions navigation={navigation} />);
+  render(<BundleVersions route={{ name: 'BundleVersions', params: {} }} navigation={navigation} />);
   const row = async (name: string) => (await screen.findByText(name)).closest('button, [role="button"]') as HTMLElement;
   const isOffered = async (name: string) => (await row(name)).getAttribute('aria-disabled') !== 'true';
   expect(await Promise.all(['pix', 'extrato', 'only-here'].map(isOffered))).toEqual([true, false, false]);

@@ -17,7 +17,7 @@ test("in production, developer tools can't be opened and have no effect", async 
   await expect(openServedBundle('localhost:8081', {})).rejects.toThrow('produção');
   expect(phone.fetch).not.toHaveBeenCalled();
 
-  render(<LocalBundleConfig navigation={{} as any} />);
+  render(<LocalBundleConfig route={{ name: 'LocalBundleConfig', params: {} }} navigation={{} as any} />);
   screen.getByText('Disponível só em versões de desenvolvimento');
   expect(screen.queryByText('ABRIR BUNDLE')).toBeNull();
 });

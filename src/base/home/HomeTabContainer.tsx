@@ -7,7 +7,7 @@ import { onTabWanted } from '@/base/tabs/goToHomeBottomTab';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import type { HomeParams } from '@/base/tabs/TabScreen';
 import { AnalyticsCentral } from '@/core/analytics';
-import { type Navigation, ScreenNet } from '@/core/navigation';
+import { ScreenNet, type ScreenProps } from '@/core/navigation';
 import { renewSoon, SightContext } from '@/core/query';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { prepareBalance } from '@/journeys/balances';
@@ -19,15 +19,10 @@ import { generateRoutes } from './tabs/tabs';
 import { useLazyStart } from './tabs/useLazyStart';
 import { useUnreadMessages } from './tabs/useUnreadMessages';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: HomeParams };
-}
-
 export const askAhead = prepareBalance;
 
 /** The main screen after the login, with a tab bar: home, menu, search, messages and profile. */
-export default function HomeTabContainer({ navigation, route }: Props) {
+export default function HomeTabContainer({ navigation, route }: ScreenProps<HomeParams>) {
   const [tabs] = useState(generateRoutes);
   const [index, setIndex] = useState<TabIndex>(tabBarIndexes.HOME);
   const front = useRef(index);
@@ -55,12 +50,12 @@ export default function HomeTabContainer({ navigation, route }: Props) {
       if (wanted.shouldSetFocusToSearchBar) setSearchRequests(searchRequests + 1);
     }),
   );
-  useLazyStart(route.params?.openHomeInLazyMode === true, navigation);
+  useLazyStart(route.params.openHomeInLazyMode === true, navigation);
   useEffect(() => void prepareBalance(), []);
   useHomeUpdates();
   useUnreadMessages();
   useEffect(() => followOtherAccess(navigation), [navigation]);
-  usePendingOperation(navigation, route.params?.shouldExecutePendingOperation !== false);
+  usePendingOperation(navigation, route.params.shouldExecutePendingOperation !== false);
 
   // Hidden tabs don't react to the back key or to events. Only the home keeps receiving updates.
   const isAwake = (tab: TabIndex) => tab === index || tab === tabBarIndexes.HOME;

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,11 +11,6 @@ import { Message } from '@/journeys/pages/Message';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BalancePanel } from './balance/BalancePanel';
 import { HomeSheet } from './screen/HomeSheet';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { currentSafeModeUser: SafeModeUser } };
-}
 
 const pix = {
   type: NavigationTypes.SCREEN,
@@ -28,7 +23,10 @@ const pix = {
 const greet = (name: string) => (name ? `Olá, ${name}` : 'Olá');
 
 /** The home of the safe mode, which runs while the bank's main systems are down. */
-export default function HomeTabContainerSafeMode({ navigation, route: { params } }: Props) {
+export default function HomeTabContainerSafeMode({
+  navigation,
+  route: { params },
+}: ScreenProps<{ currentSafeModeUser: SafeModeUser }>) {
   const { nickname, accountDescription, accountAccessibilityLabel, saldoDisponivel } = params.currentSafeModeUser;
   const { ColorBackgroundHighlightDefault } = useTokens();
   const { top } = useInsets();

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { NotificationsCentralService } from '@/base/messages';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,7 +13,7 @@ const LIMIT = 1;
 const loadPhones = async () => (await NotificationsCentralService.executeGetPhoneNumbers({})).listaTelefone ?? [];
 
 /** Leads to the paid SMS notifications. It is replaced by their bundle as soon as the phones have been loaded. */
-export default function NotificationPlans({ navigation }: { navigation: Navigation }) {
+export default function NotificationPlans({ navigation }: ScreenProps) {
   const query = useAnswer(loadPhones);
   const known = query.data;
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -14,18 +14,13 @@ import { LifeProofAnalytics } from './LifeProofAnalytics';
 import { listDocumentsLifeProof } from './operations';
 import { type SelfieProtocols, sendDocument } from './send';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: SelfieProtocols };
-}
-
 const sides = [
   { id: 'front', label: 'Frente do documento' },
   { id: 'back', label: 'Verso do documento' },
 ];
 
 /** Second step of the proof of life: an identity document. */
-export default function LifeProofDocumentScreen({ navigation, route: { params } }: Props) {
+export default function LifeProofDocumentScreen({ navigation, route: { params } }: ScreenProps<SelfieProtocols>) {
   const kinds = useAnswer(listDocumentsLifeProof);
   const [selectedValueId, select] = useState(0);
   const [photos, setPhotos] = useState<DocumentFiles>({});

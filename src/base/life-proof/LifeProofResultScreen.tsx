@@ -1,13 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { startAnew } from './send';
 
-interface Props {
-  navigation: Navigation;
-  /** Why the proof of life failed. Absent if it succeeded. */
-  route: { params?: { error?: string } };
-}
+/** Why the proof of life failed. Absent if it succeeded. */
+type Props = ScreenProps<{ error?: string }>;
 
 export default function LifeProofResultScreen({ navigation, route: { params } }: Props) {
   if (!params?.error) {

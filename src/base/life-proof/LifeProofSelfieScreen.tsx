@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovSelfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -21,7 +21,7 @@ const tips = [
 ];
 
 /** First step of the proof of life: a selfie with a short video. */
-export default function LifeProofSelfieScreen({ navigation }: { navigation: Navigation }) {
+export default function LifeProofSelfieScreen({ navigation }: ScreenProps) {
   const styles = useStyles(SelfieStyles);
   const [selfie, setSelfie] = useState<Selfie>();
   const [sent, setSent] = useState<SelfieProtocols>();

@@ -1,6 +1,6 @@
 import { use, useState } from 'react';
 import { TabTitle } from '@/base/tabs/TabTitle';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { Divider } from '@/design-system/components/line/Divider';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -19,7 +19,7 @@ import { useTopTransactions } from './tree/usage';
 import { reloadMenu, useMenu } from './useMenu';
 
 /** The complete menu of the bank's services. */
-export default function TransactionalMenu({ navigation }: { navigation: Navigation }) {
+export default function TransactionalMenu({ navigation }: ScreenProps) {
   const tab = use(MenuTab);
   const menu = useMenu();
   const [searchText, setSearchText] = useState('');

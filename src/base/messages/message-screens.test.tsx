@@ -205,7 +205,7 @@ test('without previews, messages can only be read after the login', async () => 
   onTestFinished(async () => void (account && (await accounts.setPreferenceForAccount(account, 'previewNotifications', true))));
   cleanup();
   KovUser.clear();
-  render(<MessageCenter navigation={{} as Navigation} route={{ params: { account } }} />);
+  render(<MessageCenter navigation={{} as Navigation} route={{ name: 'MessageCenter', params: { account } }} />);
   await screen.findByText('Entre na conta para ver');
   expect(screen.queryByText('Pix de Paulo')).toBeNull();
 });

@@ -1,5 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
@@ -14,13 +14,8 @@ import type { PasswordType } from './kinds';
 import { items, NO_PROOF, type Option, optionsFor } from './options';
 import { PasswordHeader } from './PasswordHeader';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: PasswordParams };
-}
-
 /** The list of a customer's passwords, with everything that can be done with them. */
-export default function PasswordCentralScreen({ navigation, route: { params = {} } }: Props) {
+export default function PasswordCentralScreen({ navigation, route: { params } }: ScreenProps<PasswordParams>) {
   const { clientParameters, query } = useAccountChallenge(params);
   const { easyPasswordRecovery } = params;
 

@@ -1,22 +1,17 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ClientCard } from './ClientCard';
-import { type PasswordParams, useAccountChallenge } from './client';
-import { forms, newPasswordForm } from './forms';
+import { useAccountChallenge } from './client';
+import { forms, type NewPasswordParams, newPasswordForm } from './forms';
 import { PasswordFields } from './PasswordFields';
 import { PasswordHeader } from './PasswordHeader';
 import { sendPassword } from './sendPassword';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: PasswordParams };
-}
-
 /** Creates, changes, locks or unlocks a password. The route's name decides which. */
-export default function PasswordFormScreen({ navigation, route: { name, params = {} } }: Props) {
+export default function PasswordFormScreen({ navigation, route: { name, params } }: ScreenProps<NewPasswordParams>) {
   const form = forms[name] ?? newPasswordForm(params);
   const { clientParameters, query } = useAccountChallenge(params);
   // Customers who are logged in came from the list of passwords and return there.

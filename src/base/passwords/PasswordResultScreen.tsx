@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { signIn } from '@/base/login';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser, takeSecret } from '@/core/user';
 import { goHome } from '@/journeys/flow/goHome';
 import { onlyFor } from '@/journeys/order/secret';
@@ -17,13 +17,8 @@ interface ResultParams extends PasswordParams {
   reversePushParameters?: PasswordParams;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: ResultParams };
-}
-
 /** The result of a change to a password. */
-export default function PasswordResultScreen({ navigation, route: { name, params } }: Props) {
+export default function PasswordResultScreen({ navigation, route: { name, params } }: ScreenProps<ResultParams>) {
   const close = () => closePasswordCentral(navigation);
   const { clientParameters: client, newPassword, reversePushParameters } = params;
 

@@ -122,7 +122,7 @@ export const forms: Record<string, PasswordForm> = {
   },
 };
 
-interface NewPasswordParams extends PasswordParams {
+export interface NewPasswordParams extends PasswordParams {
   /** The customer has confirmed a card. Without that, the new password has to be activated at a cash machine. */
   hasCard?: boolean;
 }

@@ -1,13 +1,13 @@
 import { FaceCaptureCamera } from '@/base/life-proof/face/FaceCaptureCamera';
 import { saveYxoImageAndGetEncryptKey } from '@/base/security';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { sign } from '@/journeys/order/sign';
 
 /** Registers the customer's face with the bank. It has to be confirmed with the password. */
-export default function FaceRegistrationScreen({ navigation }: { navigation: Navigation }) {
+export default function FaceRegistrationScreen({ navigation }: ScreenProps) {
   const { top } = useInsets();
 
   async function register(picture: string) {

@@ -57,7 +57,7 @@ async function openPendencies(name: 'marina' | 'lia', parameters = {}) {
   const show = () =>
     render(
       <>
-        <PendingSignaturesScreen navigation={navigation} />
+        <PendingSignaturesScreen route={{ name: 'PendingSignaturesScreen', params: {} }} navigation={navigation} />
         <OverlayHost />
       </>,
     );
@@ -105,7 +105,10 @@ test("if the response to a limit request is lost, the request isn't offered agai
   const confirmar = { numeroSolicitacaoLimiteEmpresarial: 7, valorLimiteSolicitado: 500, listaPortadores: [] };
   render(
     <>
-      <CompanyCardLimitConfirmationScreen navigation={navigation} route={{ params: { confirmar } }} />
+      <CompanyCardLimitConfirmationScreen
+        navigation={navigation}
+        route={{ name: 'CompanyCardLimitConfirmationScreen', params: { confirmar } }}
+      />
       <OverlayHost />
     </>,
   );

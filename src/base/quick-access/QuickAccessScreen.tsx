@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +17,7 @@ const choice =
   ({ id, label }: Entry): Arranged => ({ identifier: id, desc: label, selected });
 
 /** Lets the customer choose the shortcuts on the home. */
-export default function QuickAccessScreen({ navigation }: { navigation: Navigation }) {
+export default function QuickAccessScreen({ navigation }: ScreenProps) {
   const { title, description } = getMainScreenText(!useHasChosen());
   const { favourites, others } = useFavourites();
   const [changed, setChanged] = useState<Arranged[]>();

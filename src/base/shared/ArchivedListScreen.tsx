@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SearchCards } from '@/journeys/lists/SearchCards';
@@ -12,12 +13,8 @@ export interface ArchivedItem {
   valor: string;
 }
 
-interface Props {
-  route: { params?: { sections?: CardSection<ArchivedItem>[] } };
-}
-
 /** A list of archived items. */
-export default function ArchivedListScreen({ route: { params } }: Props) {
+export default function ArchivedListScreen({ route: { params } }: ScreenProps<{ sections?: CardSection<ArchivedItem>[] }>) {
   const sections = params?.sections ?? [];
   return (
     <ScreenContainer

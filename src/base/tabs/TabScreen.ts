@@ -1,5 +1,5 @@
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 
 /** Parameters of the home. */
 export interface HomeParams {
@@ -12,10 +12,7 @@ export interface HomeParams {
 }
 
 /** What the screen of a tab receives. */
-export interface TabScreenProps {
-  /** Navigation of the stack that contains the home. */
-  navigation: Navigation;
-  route: { params?: HomeParams };
+export interface TabScreenProps extends ScreenProps<HomeParams> {
   /** Title for the screen's header. */
   screenTitle: string;
   /** Has to be called by the header, which may then get the screen reader's focus. */

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -11,7 +11,7 @@ import { type CardParams, nameCard, useCard, WithCard } from '../store';
 import { findAdditionalCards } from './query';
 import { writeAnnuity } from './texts';
 
-export default function AdditionalCardsCenter({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function AdditionalCardsCenter({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   const query = useAnswer(findAdditionalCards, card ? { numeroContaCartao: card.numeroContaCartao } : null);
   const reais = useReais();

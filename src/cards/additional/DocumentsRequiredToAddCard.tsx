@@ -7,12 +7,12 @@ import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { FormPage } from '../pages/FormPage';
-import { type Card, cardParamsIn, useCard, WithCard } from '../store';
+import { type Card, type CardParamsGiven, cardParamsIn, useCard, WithCard } from '../store';
 import { additionalFlow, checkBirth, checkName } from './flow';
 import { checkBearer } from './operations';
 
 /** First step: who will use the additional card. */
-export default function DocumentsRequiredToAddCard(props: FlowProps) {
+export default function DocumentsRequiredToAddCard(props: FlowProps<CardParamsGiven>) {
   const { draft, next } = useFlow(additionalFlow, props, cardParamsIn);
   const card = useCard(draft);
   const [typed, setTyped] = useState({ nome: '', cpf: '', dataNascimento: '' });

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +15,7 @@ import { modalityOf } from './queries';
 import { useCoupon } from './useCoupon';
 
 /** The card's fees and benefits. */
-export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+export default ({ navigation, route }: ScreenProps<CardParams>) => (
   <ScreenContainer header={<NavbarHeader title="Benefícios e anuidade" />}>
     <WithCard params={route.params}>
       {(card) => (

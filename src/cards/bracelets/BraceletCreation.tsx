@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -16,7 +16,7 @@ import { type Card, type CardParams, nameCard, refusalIn, useCard, WithCard } fr
 import { BraceletPicture } from './BraceletPicture';
 import { type BraceletOffer, getBraceletOffer, requestBracelet } from './operations';
 
-export default function BraceletCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function BraceletCreation({ navigation, route }: ScreenProps<CardParams>) {
   const numeroContaCartao = useCard(route.params)?.numeroContaCartao ?? 0;
   const query = useAnswer(getBraceletOffer, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });
   const offer = query.data?.listaModelo?.length ? query.data : undefined;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -19,7 +19,7 @@ import { type Bracelet, loadBracelets } from './bracelets';
 import { translate } from './texts';
 
 /** The payment bracelets of a card account. */
-export default function Bracelets({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function Bracelets({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   return (
     <ScreenContainer

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
@@ -19,7 +19,7 @@ import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
 /** The customer's cards, and everything that can be done with the selected one. */
-export default function CardCentre({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function CardCentre({ navigation, route }: ScreenProps<CardParams>) {
   const query = useCards();
   const [wanted, want] = useState(route.params);
   const isShown = useAmountsShown();

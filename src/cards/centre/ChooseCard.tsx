@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,17 +14,14 @@ import { type Card, ownCards, useCards } from '../store';
 import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
-interface Props {
-  navigation: Navigation;
-  /** `action` is the id of an option. The cards of the account `cardAccountSelected` come first. */
-  route: { params?: { action?: string; cardAccountSelected?: number | string } };
-}
+/** `action` is the id of an option. The cards of the account `cardAccountSelected` come first. */
+type Props = ScreenProps<{ action?: string; cardAccountSelected?: number | string }>;
 
 /** For customers who want something, such as a virtual card, but haven't said for which of their cards. */
 export default function ChooseCard({ navigation, route }: Props) {
   const query = useCards();
-  const option = cardOptions.find(({ id }) => id === route.params?.action);
-  const rank = (card: Card) => (card.numeroContaCartao === Number(route.params?.cardAccountSelected) ? 0 : 1);
+  const option = cardOptions.find(({ id }) => id === route.params.action);
+  const rank = (card: Card) => (card.numeroContaCartao === Number(route.params.cardAccountSelected) ? 0 : 1);
   useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
   return (
     <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>

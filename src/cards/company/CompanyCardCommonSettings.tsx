@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,13 +11,11 @@ import { faceOf, openConfirmation, saveConfiguration, settingsOf, sharingInvoice
 import { InvoiceSettingsFields } from './InvoiceSettingsFields';
 import type { CardConfiguration, LimitRequestKey } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { params: LimitRequestKey & { cards: CardConfiguration[] } } };
-}
-
 /** The settings that all cards on the company's shared invoice have in common. */
-export default function CompanyCardCommonSettings({ navigation, route }: Props) {
+export default function CompanyCardCommonSettings({
+  navigation,
+  route,
+}: ScreenProps<{ params: LimitRequestKey & { cards: CardConfiguration[] } }>) {
   const { cards: all, ...request } = route.params.params;
   const cards = sharingInvoice(all);
   const [settings, setSettings] = useState(cards.length ? settingsOf(cards[0]) : undefined);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -22,15 +22,13 @@ import { faceOf, limitOf, openConfirmation, saveConfiguration } from './configur
 import { InvoiceSettingsFields } from './InvoiceSettingsFields';
 import { type CardConfiguration, CompanyCardLimitService, type Holder, type LimitRequestKey } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { requestFlowData: LimitRequestKey & { item: Holder } } };
-}
-
 const header = <NavbarHeader title="Configurar cartões" />;
 
 /** Chooses which of a holder's cards can buy on credit, with which limit and invoice. */
-export default function CompanyCardConfiguration({ navigation, route }: Props) {
+export default function CompanyCardConfiguration({
+  navigation,
+  route,
+}: ScreenProps<{ requestFlowData: LimitRequestKey & { item: Holder } }>) {
   const { item, numeroSolicitacaoLimiteEmpresarial } = route.params.requestFlowData;
   const request = { numeroSolicitacaoLimiteEmpresarial };
   const asked = { ...request, codigoClientePortadorCartao: item.codigoClientePortadorCartao };

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,7 +12,7 @@ import { Message } from '@/journeys/pages/Message';
 import { CompanyCardLimitService } from './operations';
 
 /** First screen of a company's request for card limits. */
-export default function CompanyCardHolders({ navigation }: { navigation: Navigation }) {
+export default function CompanyCardHolders({ navigation }: ScreenProps) {
   const query = useAnswer(CompanyCardLimitService.listCardHolders);
   return (
     <ScreenContainer header={<NavbarHeader title="Limite empresarial" />}>

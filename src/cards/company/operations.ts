@@ -1,3 +1,4 @@
+import type { ParamsOf } from '@/core/navigation';
 import { gateway } from '@/core/request';
 import type { Effect } from '../store/operations';
 
@@ -55,8 +56,7 @@ export const CompanyCardLimitService = {
     'v1/limite-empresarial/cartoes/alterar',
     { changes: true, mayBeEmpty: true },
   ),
-  /** The answer is read by the screen "ConfirmCardPJ". */
-  requestCardConfirm: crt.post<LimitRequestKey, object>('v1/limite-empresarial/confirmar', {
+  requestCardConfirm: crt.post<LimitRequestKey, Pick<ParamsOf<'ConfirmCardPJ'>, 'confirmar'>>('v1/limite-empresarial/confirmar', {
     empty: 'Não foi possível preparar a confirmação.',
   }),
 };

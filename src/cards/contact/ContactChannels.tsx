@@ -1,5 +1,5 @@
 import { KovLinking } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,7 +11,7 @@ import { WebPageLine } from '../pages/WebPageLine';
 import { openWhatsApp, type PhoneGroup, phoneGroups } from './channels';
 
 /** Phone numbers and chats. Tapping a number calls it. */
-export default function ContactChannels({ navigation }: { navigation: Navigation }) {
+export default function ContactChannels({ navigation }: ScreenProps) {
   const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
     <ScreenContainer header={<NavbarHeader title="Atendimento" />}>

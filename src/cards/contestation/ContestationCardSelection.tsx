@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -15,13 +15,8 @@ import { fetchContestablePurchases } from './operations';
 import { PurchaseRow } from './StepScreen';
 import { translate } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: CardParams };
-}
-
 /** For customers who want to dispute a purchase but haven't chosen the card and the purchase yet. */
-export default function ContestationCardSelection({ navigation, route: { params = {} } }: Props) {
+export default function ContestationCardSelection({ navigation, route: { params } }: ScreenProps<CardParams>) {
   const [chosen, choose] = useState<string>();
   return (
     <ListScreen header={<NavbarHeader title={translate('receipt.contestation.title')} />}>

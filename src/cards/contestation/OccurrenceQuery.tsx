@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,13 +10,11 @@ import { Message } from '@/journeys/pages/Message';
 import type { Contested } from './operations';
 import { loadContested } from './options';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { cardAccount: number; transactions: Contested[] } };
-}
-
 /** The disputed purchases of a card account and the state of each dispute. */
-export default function OccurrenceQuery({ navigation, route: { params } }: Props) {
+export default function OccurrenceQuery({
+  navigation,
+  route: { params },
+}: ScreenProps<{ cardAccount: number; transactions: Contested[] }>) {
   const { data = params.transactions } = useAnswer(loadContested, params.cardAccount);
   const contest = () => navigation.navigate('ContestationCardSelection', { cardAccountNumber: params.cardAccount });
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,13 +10,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { type CardParams, nameCard, useCard, WithCard } from '../store';
 import { NO_AUTHORIZATIONS, setAutomaticDebit } from './actions';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: CardParams };
-}
-
 /** What the bank may debit besides the invoice. Everything is off at first. */
-export default function AccountDebitAuthorizations({ navigation, route }: Props) {
+export default function AccountDebitAuthorizations({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   const [allowed, allow] = useState(NO_AUTHORIZATIONS);
   const confirm = async () => card && (await setAutomaticDebit(card, true, allowed)) && navigation.goBack();

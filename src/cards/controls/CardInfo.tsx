@@ -1,5 +1,5 @@
 import { KovClipboard } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,7 +15,7 @@ import { AbroadSwitch, BlockSwitch } from './CardSwitches';
 import { translate } from './texts';
 
 /** The card's number and switches. */
-export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+export default ({ navigation, route }: ScreenProps<CardParams>) => (
   <ScreenContainer header={<NavbarHeader title="Dados do cartão" />}>
     <WithCard params={route.params}>
       {(card) => (

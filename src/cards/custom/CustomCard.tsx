@@ -12,7 +12,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FormPage } from '../pages/FormPage';
-import { cardParamsIn } from '../store';
+import { type CardParamsGiven, cardParamsIn } from '../store';
 import { CardPicture } from './CardPicture';
 import { customFlow, priceOf, selectCustomCardImage } from './custom';
 import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product } from './operations';
@@ -20,7 +20,7 @@ import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product } from '
 const isOwn = ({ codigoGaleria }: Product) => Number(codigoGaleria) === CUSTOM_IMAGE_TYPE;
 
 /** Lets the customer choose their own picture or one of the bank's designs. */
-export default function CustomCard(props: FlowProps) {
+export default function CustomCard(props: FlowProps<CardParamsGiven>) {
   const { next } = useFlow(customFlow, props, cardParamsIn);
   const query = useAnswer(getStoreProductsPricesRequest);
   const customCardCarouselWidth = useSafeFrame().width * 0.4 + (Platform.OS === 'android' ? 10 : 0);

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { readSecret, takeSecret } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +16,7 @@ interface Params extends CardParams {
   handle?: string;
 }
 
-export default function DigitalCardViewScreen({ route: { params = {} } }: { route: { params?: Params } }) {
+export default function DigitalCardViewScreen({ route: { params } }: ScreenProps<Params>) {
   const { expires, handle = '' } = params;
   useEffect(() => () => void takeSecret(handle), [handle]);
   const code = readSecret(handle);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -16,7 +16,7 @@ import { changeDueDay } from './changeDueDay';
 import { requestDueDates } from './operations';
 
 /** Changes the day on which a card's invoices are due. */
-export default function DueDate({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function DueDate({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   const [picked, pick] = useState<number>();
   const newDay = picked === card?.diaVencimentoConta ? undefined : picked;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { useBack } from '@/journeys/flow/useBack';
 import { KovColors } from '@/ui-kit/theme/KovColors';
@@ -10,7 +10,7 @@ import { cardEntryRouting, type EntryParams } from './cardEntryRouting';
 /**
  * The entrance to the card centre for links, which may be opened before login. It is only visible until the next screen is known.
  */
-export default function CardEntry({ navigation, route }: { navigation: Navigation; route: { params?: EntryParams } }) {
+export default function CardEntry({ navigation, route }: ScreenProps<EntryParams>) {
   useBack(navigation, () => KovBundleNavigation.closeBundle());
   // biome-ignore lint/correctness/useExhaustiveDependencies: forwards each visit once
   useEffect(() => void cardEntryRouting(navigation, route.params), []);

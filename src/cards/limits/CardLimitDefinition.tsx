@@ -7,7 +7,7 @@ import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details, fact } from '@/journeys/pages/Details';
 import { paramsOf } from '../options';
-import { nameCard, useCards } from '../store';
+import { isCardNamed, nameCard, useCards } from '../store';
 import { chooseLimit, type LimitPlace } from './actions';
 import CardLimitNCList from './CardLimitNCList';
 import { choiceOf, LimitChoice } from './LimitChoice';
@@ -19,11 +19,11 @@ const TITLE = 'Limite de gastos';
 /** Sets a card's spending limit. The home screen doesn't say which card, so customers with several cards choose one first. */
 export default function CardLimitDefinition(props: LimitScreenProps) {
   const cards = creditCards(useCards().data?.cards ?? []);
-  const named = props.route.params?.cardId && props.route.params;
-  const params = named || (cards.length === 1 && paramsOf(cards[0]));
+  const named = props.route.params;
+  const params = isCardNamed(named) ? named : cards.length === 1 && paramsOf(cards[0]);
   if (!params) return <CardLimitNCList {...props} />;
   return (
-    <WithLimits navigation={props.navigation} route={{ params }} title={TITLE}>
+    <WithLimits navigation={props.navigation} route={{ ...props.route, params }} title={TITLE}>
       {(place) => <Form {...place} />}
     </WithLimits>
   );

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -7,10 +7,7 @@ import { type Card, type CardParams, useCard, WithCard } from '../store';
 import type { LimitPlace } from './actions';
 import { useLimits } from './limits';
 
-export interface LimitScreenProps {
-  navigation: Navigation;
-  route: { params?: CardParams };
-}
+export type LimitScreenProps = ScreenProps<CardParams>;
 
 interface Props extends LimitScreenProps {
   title: string;

@@ -1,7 +1,7 @@
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -18,13 +18,8 @@ import { showPage } from '../pages';
 import { confirmConsent, getDataGroups, type Institution } from './operations';
 import { translate } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { selectedInstitution: Institution } };
-}
-
 /** Shows what a new consent covers before the customer gives it. */
-export default function CardConsentConfirmation({ navigation, route }: Props) {
+export default function CardConsentConfirmation({ navigation, route }: ScreenProps<{ selectedInstitution: Institution }>) {
   const { codigoParticipanteOpenbanking, nomeMarcaParticipanteOpenbanking: nameInstitution } = route.params.selectedInstitution;
   const query = useAnswer(getDataGroups);
   const groups = query.data?.listaAgrupamento ?? [];

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,7 +7,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { groupSharedDataPermissions } from './information';
 import type { Consent } from './operations';
 
-export default function CardConsentDetail({ route }: { route: { params: { consent: Consent } } }) {
+export default function CardConsentDetail({ route }: ScreenProps<{ consent: Consent }>) {
   const { nomeMarcaParticipanteOpenbanking, textoSituacao, dataValidade, listaPermissao = [] } = route.params.consent;
   return (
     <ScreenContainer header={<NavbarHeader title="Consentimento" />}>

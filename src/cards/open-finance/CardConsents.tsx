@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +17,7 @@ import { fetchNews } from './information';
 import { getConsents } from './operations';
 
 /** The institutions with which the customer shares card data. */
-export default function CardConsents({ navigation }: { navigation: Navigation }) {
+export default function CardConsents({ navigation }: ScreenProps) {
   const query = useAnswer(getConsents);
   const institutions = query.data?.listaParticipante ?? [];
 

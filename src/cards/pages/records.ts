@@ -1,4 +1,4 @@
-import { type Navigation, unchecked } from '@/core/navigation';
+import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { onLoginEnd } from '@/core/user';
 import type { Result } from '@/journeys/pages/ResultScreen';
 
@@ -51,9 +51,6 @@ export function showPage<Name extends keyof Records>(
   unchecked(navigation)[how](name, { record: count });
 }
 
-export interface PageProps {
-  navigation: Navigation;
-  route: { params?: { record?: number } };
-}
+export type PageProps = ScreenProps<{ record?: number }>;
 
 export const recordOf = <R>({ params }: PageProps['route']) => records.get(params?.record ?? 0) as R | undefined;

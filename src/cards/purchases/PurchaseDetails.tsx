@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,11 +15,8 @@ import { InstalmentPlan, type PlanParams } from './instalments/InstalmentPlan';
 import { requestTransactionReceipt } from './operations';
 import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } from './receipt';
 
-interface Props {
-  navigation: Navigation;
-  /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
-  route: { params: ({ data: Transaction } | { invoice: Transaction }) & PlanParams };
-}
+/** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
+type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams>;
 
 async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,12 +8,10 @@ import { type CardParams, useCard, WithCard } from '../store';
 import type { PaymentData } from './operations';
 import { amountOf, detailsOf, payByCard } from './pay';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: CardParams & { paymentData: PaymentData } };
-}
-
-export default function ConfirmPaymentWithQRCode({ navigation, route: { params } }: Props) {
+export default function ConfirmPaymentWithQRCode({
+  navigation,
+  route: { params },
+}: ScreenProps<CardParams & { paymentData: PaymentData }>) {
   const { paymentData: payment } = params;
   const card = useCard(params);
   return (

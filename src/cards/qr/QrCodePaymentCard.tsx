@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { type CardParams, WithCard } from '../store';
 import { consultCardQrCode } from './consultCardQrCode';
 
 /** Scans the code on a card terminal to pay with the selected card. */
-export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+export default ({ navigation, route }: ScreenProps<CardParams>) => (
   <WithCard params={route.params}>
     {(card) => (
       <KovCameraReader

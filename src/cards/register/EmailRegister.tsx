@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,8 +15,8 @@ const permissions = (Object.keys(EmailPermissionEnum) as (keyof typeof EmailPerm
 }));
 
 /** Adds an e-mail address, or changes the one in the route's parameters. */
-export default function EmailRegister({ navigation, route }: { navigation: Navigation; route: { params?: { email?: Email } } }) {
-  const { email } = route.params ?? {};
+export default function EmailRegister({ navigation, route }: ScreenProps<{ email?: Email }>) {
+  const { email } = route.params;
   const [typed, setTyped] = useState(email?.textoEmail ?? '');
   const [preferencial, prefer] = useState(email?.preferencial ?? false);
   const [listaPermissao, allow] = useState(email?.listaPermissao ?? []);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,7 +10,7 @@ import { FormPage } from '../pages/FormPage';
 import { loadRegistrationData } from './register';
 
 /** The contact details of the card's holder. */
-export default function MyRegister({ navigation }: { navigation: Navigation }) {
+export default function MyRegister({ navigation }: ScreenProps) {
   const query = useAnswer(loadRegistrationData);
   return (
     <FormPage

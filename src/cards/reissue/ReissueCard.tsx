@@ -6,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { requestClientAddresses } from '../delivery/operations';
 import { FormPage } from '../pages/FormPage';
-import { type Card, cardParamsIn, numberOf, useCard, WithCard } from '../store';
+import { type Card, type CardParamsGiven, cardParamsIn, numberOf, useCard, WithCard } from '../store';
 import { requestCardReissueFare } from './operations';
 import { detailsOf, reissueFlow } from './reissue';
 
@@ -15,7 +15,7 @@ const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { nume
 const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: true });
 
 /** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
-export default function ReissueCard(props: FlowProps) {
+export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
   const { draft, change, next } = useFlow(reissueFlow, props, cardParamsIn);
   const fare = useFare(useCard(draft));
   const deliveries = useAnswer(findDeliveries);

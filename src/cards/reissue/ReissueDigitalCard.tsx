@@ -1,12 +1,12 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Note } from '@/journeys/pages/Note';
 import { CardFace } from '../pages';
 import { FormPage } from '../pages/FormPage';
 import { type CardParams, cardParamsIn, useCard, WithCard } from '../store';
 import { orderReissue } from './reissue';
 
-export default function ReissueDigitalCard({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
-  const reissue = cardParamsIn(route.params ?? {});
+export default function ReissueDigitalCard({ navigation, route }: ScreenProps<CardParams>) {
+  const reissue = cardParamsIn(route.params);
   const card = useCard(reissue);
   return (
     <FormPage title="Segunda via" action="Gerar novo número" onSubmit={card && (() => orderReissue(card, reissue, navigation))}>

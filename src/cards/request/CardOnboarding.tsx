@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -22,7 +22,7 @@ async function findStart(): Promise<Start> {
 }
 
 /** The card that the bank recommends, and the others to choose from. */
-export default function CardOnboarding({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
+export default function CardOnboarding({ navigation, route }: ScreenProps) {
   const query = useAnswer(findStart);
   const [chosen, choose] = useState<Offer>();
   const { data: start = {} } = query;

@@ -1,14 +1,9 @@
 import { useEffect } from 'react';
 import type { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { handleClose, sendEvent } from './events';
-
-interface Props {
-  navigation: Navigation;
-  route: { params?: { error?: Partial<KovError> } };
-}
 
 const parseErrorObject = ({ title, subject, errorSequential }: Partial<KovError> = {}) => ({
   title: title || 'Não foi possível pedir o cartão',
@@ -16,8 +11,8 @@ const parseErrorObject = ({ title, subject, errorSequential }: Partial<KovError>
   occurrence: errorSequential ? String(errorSequential) : '',
 });
 
-export default function CardOnboardingErrorHandler({ navigation, route }: Props) {
-  const { title, subject, occurrence } = parseErrorObject(route.params?.error);
+export default function CardOnboardingErrorHandler({ navigation, route }: ScreenProps<{ error?: Partial<KovError> }>) {
+  const { title, subject, occurrence } = parseErrorObject(route.params.error);
   useEffect(() => sendEvent('error', 'error', 'error', { 'motivo erro - ': title }), [title]);
   const close = handleClose('error');
   return (

@@ -1,14 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Note } from '@/journeys/pages/Note';
 import { handleHiring } from './hire';
 import { OfferSummary } from './OfferSummary';
 import type { Offer } from './operations';
 import { RequestPage } from './RequestPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: { offer: Offer; cardType: string } };
-}
+type Props = ScreenProps<{ offer: Offer; cardType: string }>;
 
 export default ({ navigation, route }: Props) => (
   <RequestPage page="socialSavings" route={route} action="Pedir cartão" onSubmit={() => handleHiring(route.params, navigation)}>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { type Card, type CardParams, findCard, ownCards } from './card';
+import { type Card, type CardParams, findCard, isCardNamed, ownCards } from './card';
 import { useCards } from './store';
 
 /**
@@ -9,7 +9,7 @@ import { useCards } from './store';
  */
 export function useCard(params: CardParams = {}): Card | undefined {
   const cards = useCards().data?.cards ?? [];
-  return params.cardId || params.cardAccountNumber ? findCard(cards, params) : ownCards(cards)[0];
+  return isCardNamed(params) ? findCard(cards, params) : ownCards(cards)[0];
 }
 
 /** The content of a screen about one card, with placeholders for loading, errors and cards that no longer exist. */

@@ -105,11 +105,20 @@ export interface CardParams {
   finalCartao?: string;
 }
 
-/** Picks the parameters that identify a card. Other areas use the bank's name for the account number. */
-export const cardParamsIn = (params: CardParams & { numeroContaCartao?: number | string }): CardParams => ({
+/** Other areas use the bank's name for the account number. */
+export interface CardParamsGiven extends CardParams {
+  numeroContaCartao?: number | string;
+}
+
+/** Picks the parameters that identify a card. */
+export const cardParamsIn = (params: CardParamsGiven): CardParams => ({
   cardId: params.cardId,
   cardAccountNumber: params.cardAccountNumber ?? params.numeroContaCartao,
+  finalCartao: params.finalCartao,
 });
+
+export const isCardNamed = ({ cardId, cardAccountNumber, finalCartao }: CardParams) =>
+  Boolean(cardId || cardAccountNumber || finalCartao);
 
 export function findCard(cards: Card[], { cardId, cardAccountNumber, finalCartao }: CardParams = {}) {
   if (cardId !== undefined) return cards.find(({ id }) => id === cardId);

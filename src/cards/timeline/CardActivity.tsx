@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,7 +13,7 @@ import { requestTimeline } from './operations';
 import { type Row, sectionsOf } from './sections';
 
 /** The latest transactions of a card's account, across all invoices. */
-export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+export default ({ navigation, route }: ScreenProps<CardParams>) => (
   <ListScreen header={<NavbarHeader title="Linha do tempo" />}>
     <WithCard params={route.params}>{(card) => <Months card={card} navigation={navigation} />}</WithCard>
   </ListScreen>

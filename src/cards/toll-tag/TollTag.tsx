@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -18,7 +18,7 @@ import { type ContractFlowData, getContractFlow, getTollContract, sendConfirmati
 import { planDetails } from './plan';
 
 /** Sells the partner's toll tag, or shows the customer's existing one. */
-export default function TollTag({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function TollTag({ navigation, route }: ScreenProps<CardParams>) {
   const query = useAnswer(getContractFlow);
   const offer = isYes(query.data?.indicadorContratado) ? undefined : query.data;
   return (

@@ -1,9 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { ContractFlowData } from './operations';
 import { planDetails } from './plan';
 
-export default ({ navigation, route }: { navigation: Navigation; route: { params: { contractflowData: ContractFlowData } } }) => (
+export default ({ navigation, route }: ScreenProps<{ contractflowData: ContractFlowData }>) => (
   <ResultScreen
     navigation={navigation}
     title="Tag contratada"

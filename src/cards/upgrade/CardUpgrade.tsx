@@ -9,12 +9,12 @@ import { getCardAddresses } from '../delivery/operations';
 import { tellFailure } from '../pages';
 import { FormPage } from '../pages/FormPage';
 import { OfferSummary } from '../request/OfferSummary';
-import { cardParamsIn, useCard, WithCard } from '../store';
+import { type CardParamsGiven, cardParamsIn, useCard, WithCard } from '../store';
 import { upgradeFlow } from './flow';
 import { getUpgrade } from './operations';
 
 /** Offers a better card for an existing card account. */
-export default function CardUpgrade(props: FlowProps) {
+export default function CardUpgrade(props: FlowProps<CardParamsGiven>) {
   const { draft, next } = useFlow(upgradeFlow, props, cardParamsIn);
   const numeroContaCartao = useCard(draft)?.numeroContaCartao ?? 0;
   const query = useAnswer(getUpgrade, { numeroContaCartao }, { enabled: numeroContaCartao > 0 });

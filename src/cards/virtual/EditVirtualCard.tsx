@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +8,7 @@ import { saveVirtualCardSettings } from './actions';
 import { SettingsForm } from './SettingsForm';
 import { settingsOf } from './virtualCard';
 
-export default function EditVirtualCard({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function EditVirtualCard({ navigation, route }: ScreenProps<CardParams>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Editar Lumeno-e" />}

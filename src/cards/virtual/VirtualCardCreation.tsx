@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +10,7 @@ import { expiryIn, SettingsForm } from './SettingsForm';
 
 const blank = { name: '', purchases: 0, abroad: false, recurs: false, baseDay: '' };
 
-export default function VirtualCardCreation({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function VirtualCardCreation({ navigation, route }: ScreenProps<CardParams>) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Criar Lumeno-e" />}

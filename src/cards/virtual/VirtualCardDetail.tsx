@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -27,7 +27,7 @@ import { VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, sendSettings, settingsOf } from './virtualCard';
 
 /** One virtual card with its limit, switches and purchases. */
-export default function VirtualCardDetail({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function VirtualCardDetail({ navigation, route }: ScreenProps<CardParams>) {
   // Keeps showing a deleted card until the screen has slid away.
   const shown = useRef<Card>(undefined);
   shown.current = useCard(route.params) ?? shown.current;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -18,7 +18,7 @@ import { VirtualCardView } from './VirtualCardView';
 import { parentsIn, virtualCardsOf } from './virtualCard';
 
 /** The virtual cards of one card, with everything needed to shop online. */
-export default function VirtualCardsScreen({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function VirtualCardsScreen({ navigation, route }: ScreenProps<CardParams>) {
   const query = useCards();
   const [wanted, want] = useState(route.params);
   const cards = query.data?.cards ?? [];

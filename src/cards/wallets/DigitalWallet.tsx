@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { IS_IOS } from '@/core/device';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovRNGooglePay } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +17,7 @@ import { iconOf, isIn, statusOf } from './device';
 import type { Device } from './operations';
 
 /** The digital wallets that a card can be added to, and the devices that pay with it. */
-export default ({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) => (
+export default ({ navigation, route }: ScreenProps<CardParams>) => (
   <ScreenContainer header={<NavbarHeader title="Carteiras digitais" />}>
     <WithCard params={route.params}>
       {(card) => (

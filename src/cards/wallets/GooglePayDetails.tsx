@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,7 @@ import { type DeviceAction, GooglePayActionEnum, iconOf, statusOf } from './devi
 import type { Device } from './operations';
 
 /** One device with the card, and the actions that its state allows. */
-export default function GooglePayDetails({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { device: Device } };
-}) {
+export default function GooglePayDetails({ navigation, route }: ScreenProps<{ device: Device }>) {
   const { device } = route.params;
   const { label, explanation, action } = statusOf(device);
   const act = (chosen: DeviceAction) => async () => (await changeDevice(device, chosen)) && navigation.goBack();

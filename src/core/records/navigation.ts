@@ -10,7 +10,7 @@ export type ScreenName = keyof Screens;
  * The properties of a screen. `Params` are its parameters, which `navigate` requires from every caller. They must never contain
  * secrets, functions or files.
  */
-export interface ScreenProps<Params = object> {
+export interface ScreenProps<Params = unknown> {
   navigation: Navigation;
   /** An empty object if the screen was opened without parameters. */
   route: { key?: string; name: string; params: Params };

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { EntryList } from '@/journeys/entries/EntryList';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -7,7 +7,7 @@ import { linesQuery } from '../lines/operations';
 import { CreditPage } from '../shared/CreditPage';
 import { anticipations } from './anticipations';
 
-export default function AnticipationOptions({ navigation }: { navigation: Navigation }) {
+export default function AnticipationOptions({ navigation }: ScreenProps) {
   const query = useQuery(linesQuery, queryClient);
   return (
     <CreditPage title="O que você quer antecipar?">

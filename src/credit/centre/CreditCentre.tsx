@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enabled } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -25,12 +25,7 @@ import { linesQuery } from '../lines/operations';
 import { type CentreParams, CreditOffer, destinations, myLoans, openNewLoan, resuming } from './destinations';
 import { offersQuery } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: CentreParams };
-}
-
-export default function CreditCentre({ navigation, route }: Props) {
+export default function CreditCentre({ navigation, route }: ScreenProps<CentreParams>) {
   const lines = useQuery(linesQuery, queryClient);
   const hasOffers = useOffers(navigation);
   const { proposal } = useUnsigned();
@@ -42,7 +37,7 @@ export default function CreditCentre({ navigation, route }: Props) {
       <EntryList entries={[...(proposal ? [resuming(proposal)] : []), myLoans]} navigation={navigation} />
       <EntryList
         title="Mais opções de crédito"
-        entries={[...destinations(route.params ?? {}), ...(hasOffers ? [CreditOffer] : [])]}
+        entries={[...destinations(route.params), ...(hasOffers ? [CreditOffer] : [])]}
         navigation={navigation}
       />
     </ScreenContainer>

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
@@ -12,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../shared/format';
 import { type Check, findImage, isRejected, SIDES, type Side } from './operations';
 
-export default function CheckImages({ route }: { route: { params: { check: Check } } }) {
+export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
   const { check } = route.params;
   return (
     <ScreenContainer header={<NavbarHeader title={`Cheque ${check.numeroCheque}`} />}>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +17,7 @@ const sectionsOf = (checks: Check[]) =>
   ].filter(({ data }) => data.length > 0);
 
 /** The cheques that the customer has deposited for later payment. */
-export default function CustodyChecks({ navigation }: { navigation: Navigation }) {
+export default function CustodyChecks({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['checks'], queryFn: () => listChecks() }, queryClient);
   return (
     <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>

@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import type { Segment } from './records';
 
 /** The parameters are nested under `customParam`. `prefix` is used in the names of analytics events. */
@@ -7,10 +7,7 @@ export const buildNavigatorParams = <P extends object>(params: P & { prefix?: st
   ...(params.prefix && { trackingOptions: { eventPrefix: params.prefix } }),
 });
 
-export interface ConsortiumProps<P> {
-  navigation: Navigation;
-  route: { params: { customParam: P; trackingOptions?: { eventPrefix: string } } };
-}
+export type ConsortiumProps<P> = ScreenProps<{ customParam: P; trackingOptions?: { eventPrefix: string } }>;
 
 type Named = Pick<Segment, 'textoTipoGrupoConsorcio' | 'textoTipoGrupoConsorcioAgrupador'>;
 

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
 import { type Figures, financedFigures, rateFigures } from '../shared/figures';
@@ -9,7 +10,7 @@ interface Params extends Pick<FinancedPurchase, 'dataClient'> {
   data: Figures & Pick<FinancedPurchase, 'pulaParcelaProps'>;
 }
 
-export default function CDCModuleMoreDetails({ route }: { route: { params: Params } }) {
+export default function CDCModuleMoreDetails({ route }: ScreenProps<Params>) {
   const { data, dataClient } = route.params;
   const skipping = data.pulaParcelaProps?.indicadorPulaParcela;
   const total = fact('Soma das parcelas', formatNumberToCurrency(data.valorTotalSomatorioParcela));

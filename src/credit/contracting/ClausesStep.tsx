@@ -4,12 +4,18 @@ import type { CreditLine } from '../lines/line';
 import { registerCloseScreen, trackingOf } from '../shared/events';
 import { useJourney } from './useJourney';
 
-export default function ClausesStep(props: FlowProps) {
+/** If the terms were opened outside the usual steps: the screen that was waiting for them, and its credit line. */
+interface Params {
+  nextScreen?: 'CentralCreditAccountHolderLimitTransfer';
+  creditLine?: CreditLine;
+}
+
+export default function ClausesStep(props: FlowProps<Params>) {
   const { draft, next, page } = useJourney(props);
-  // If the terms were opened outside the usual steps, continue with the screen that was waiting for them.
-  const { nextScreen, creditLine } = props.route.params as { nextScreen?: string; creditLine?: CreditLine };
+  const { nextScreen, creditLine } = props.route.params;
   function goOn() {
-    if (nextScreen) props.navigation.replace(nextScreen, { creditLine, ...trackingOf(creditLine?.codigoLinhaCredito) });
+    if (nextScreen && creditLine)
+      props.navigation.replace(nextScreen, { creditLine, ...trackingOf(creditLine.codigoLinhaCredito) });
     else void next({ needsClauses: false, hasReadClauses: true });
   }
   return (

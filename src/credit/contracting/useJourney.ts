@@ -8,7 +8,7 @@ import { type Draft, proposalOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
 /** `useFlow` for the contracting screens. Pass `page` to `CreditPage`. `show` opens a screen outside the usual steps. */
-export function useJourney(props: FlowProps, draftOf?: (params: any) => Draft) {
+export function useJourney<Params>(props: FlowProps<Params>, draftOf?: (params: NoInfer<Params>) => Draft) {
   const flow = useFlow(contractingFlow, props, draftOf);
   const { draft } = flow;
   const page: Pick<CreditPageProps, 'button'> = { button: useCloudButton(draft) };

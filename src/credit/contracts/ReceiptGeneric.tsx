@@ -1,4 +1,5 @@
 import { KovShare } from '@/core/files';
+import type { ScreenProps } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -16,7 +17,7 @@ interface Params {
 }
 
 /** A receipt whose lines are written by the bank. */
-export default function ReceiptGeneric({ route }: { route: { params: Params } }) {
+export default function ReceiptGeneric({ route }: ScreenProps<Params>) {
   const { title, receiptContent, buttonLabel, hasSecondButton, secondButtonLabel = '', actionSecondButton } = route.params;
   const message = receiptContent.trim();
   const share = () => void KovShare.shareUrl({ title, message }).catch(alertError);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -13,7 +13,7 @@ import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { infoCredit, listInfoBuyers } from './operations';
 
-export default function CustodyBuyers({ navigation }: { navigation: Navigation }) {
+export default function CustodyBuyers({ navigation }: ScreenProps) {
   const queryFn = () => Promise.all([infoCredit(), listInfoBuyers()]);
   const query = useQuery({ queryKey: ['custody', 'buyers'], queryFn }, queryClient);
   return (

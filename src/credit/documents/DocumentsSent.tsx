@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient, readMoneyAnew } from '@/core/query';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { convertNumberOperation } from '../shared/format';
@@ -8,7 +8,7 @@ import type { SendingParams } from './sending';
 
 const close = () => KovBundleNavigation.closeBundle();
 
-export default function DocumentsSent({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
+export default function DocumentsSent({ navigation, route }: ScreenProps<SendingParams>) {
   useEffect(() => {
     // After the last document, the bank may approve the loan and pay it out at once.
     void readMoneyAnew();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
@@ -11,7 +11,7 @@ import type { SendingParams } from './sending';
 
 const kinds: ('image' | 'pdf')[] = ['image', 'pdf'];
 
-export default function SendDocuments({ navigation, route }: { navigation: Navigation; route: { params: SendingParams } }) {
+export default function SendDocuments({ navigation, route }: ScreenProps<SendingParams>) {
   const { proposal, documents, codigoIdentificacaoEntrega, numeroProtocoloVinculador = 0, nextScreen } = route.params;
   const [files, setFiles] = useState<DocumentFiles>({});
 

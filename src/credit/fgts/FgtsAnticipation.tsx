@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -42,7 +42,7 @@ async function load() {
 }
 
 /** Lets the customer choose how many future withdrawals to receive now, and shows those already advanced. */
-export default function FgtsAnticipation({ navigation }: { navigation: Navigation }) {
+export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['credit', 'fgts'], queryFn: load }, queryClient);
   const [years, setYears] = useState(USUAL_YEARS);
   const { line, codigoSituacao, listaSimulacao = [], listaParcelaAntecipada = [], listaNumeroContrato = [] } = query.data ?? {};

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,13 +12,8 @@ import { FgtsInstalmentRow } from './FgtsInstalmentRow';
 import type { FgtsSimulation } from './operations';
 import { HEADING } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { line: CreditLine; simulacao: FgtsSimulation } };
-}
-
 /** The highest amount that the fund allows. */
-export default function FgtsCeiling({ navigation, route }: Props) {
+export default function FgtsCeiling({ navigation, route }: ScreenProps<{ line: CreditLine; simulacao: FgtsSimulation }>) {
   const { line, simulacao } = route.params;
   const { listaParcela = [] } = simulacao;
   function showYear(year: number) {

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -14,7 +15,7 @@ interface Params {
   contract?: string;
 }
 
-export default function FgtsInstalmentDetails({ route: { params } }: { route: { params: Params } }) {
+export default function FgtsInstalmentDetails({ route: { params } }: ScreenProps<Params>) {
   const instalment = params.simulacao.listaParcela[params.numeroParcela];
   return (
     <CreditPage heading="Detalhes da parcela" onClose={() => registerCloseScreen('detalhes parcela')}>

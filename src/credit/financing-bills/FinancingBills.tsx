@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,7 +24,7 @@ const REPLACE = {
 };
 
 /** The customer's financing contracts and their bills. */
-export default function FinancingBills({ navigation }: { navigation: Navigation }) {
+export default function FinancingBills({ navigation }: ScreenProps) {
   const query = useLoanQuery(['financings'], async () => (await listActiveOperations())?.listaOperacao ?? []);
   return (
     <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>

@@ -1,5 +1,5 @@
 import { isDeveloperBuild } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,7 @@ import { finishInspection } from './finish';
 import { countVehicles, describePhotos, findOperation, type OperationParams, useGroups } from './inspections';
 import { type FinancedItem, InspectionStateCodes } from './operations';
 
-export default function Financing({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: OperationParams };
-}) {
+export default function Financing({ navigation, route: { params } }: ScreenProps<OperationParams>) {
   // Uses the current numbers, because the customer may have sent photos on the screens above.
   const groups = useGroups();
   const { operation } = findOperation(groups.data ?? [], params.operation) ?? params;

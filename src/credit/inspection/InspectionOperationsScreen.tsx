@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +11,7 @@ import { countVehicles, parseFinancedItemsSectionListData, stateView, useGroups 
 
 const fecharBundle = () => KovBundleNavigation.closeBundle();
 
-export default function InspectionOperationsScreen({ navigation }: { navigation: Navigation }) {
+export default function InspectionOperationsScreen({ navigation }: ScreenProps) {
   const query = useGroups();
   const sections = query.data && parseFinancedItemsSectionListData(query.data);
   const isEmpty = sections?.length === 0;

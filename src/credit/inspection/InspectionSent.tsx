@@ -1,9 +1,9 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { countVehicles, type OperationParams } from './inspections';
 
-export default function InspectionSent({ navigation, route }: { navigation: Navigation; route: { params: OperationParams } }) {
+export default function InspectionSent({ navigation, route }: ScreenProps<OperationParams>) {
   const { operation } = route.params;
   const toList = () => KovNavigation.reset(0, [{ name: 'InspectionOperationsScreen' }], navigation);
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +11,7 @@ import { formatNumberToCurrency, toReais } from '../shared/format';
 import type { TransferParams } from './entry';
 import { transferLimit } from './operations';
 
-export default function LimitTransfer({ navigation, route }: { navigation: Navigation; route: { params: TransferParams } }) {
+export default function LimitTransfer({ navigation, route }: ScreenProps<TransferParams>) {
   const { codigoLinhaCredito, numeroConvenio = 0, nomeLinhaCredito, ...limits } = route.params.creditLine;
   const most = Money.cents(limits.valorLimiteRotativo ?? 0);
 

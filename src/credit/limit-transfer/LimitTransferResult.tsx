@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -14,18 +14,16 @@ import { askToShareData } from '../shared/shareData';
 import type { TransferParams } from './entry';
 import type { Transferred } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: TransferParams & { amount: Cents; result: Transferred } };
-}
-
-export default function LimitTransferResult({ navigation, route }: Props) {
-  const { creditLine, nextScreen, amount, result } = route.params;
+export default function LimitTransferResult({
+  navigation,
+  route,
+}: ScreenProps<TransferParams & { amount: Cents; result: Transferred }>) {
+  const { creditLine, nextScreen, cnpj, amount, result } = route.params;
   const { codigoLinhaCredito, numeroConvenio = 0 } = creditLine;
   const { base64Comprovante, valorLimiteDisponivel: limit } = result;
   const tracking = trackingOf(codigoLinhaCredito);
 
-  const goOn = () => (nextScreen ? navigation.replace(nextScreen, tracking) : navigation.goBack());
+  const goOn = () => (nextScreen ? navigation.replace(nextScreen, { ...tracking, cnpj }) : navigation.goBack());
   async function inviteOrGoOn() {
     const shareData = await run(async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {});
     if (shareData && !(await askToShareData(shareData))) goOn();

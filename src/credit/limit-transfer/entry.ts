@@ -10,7 +10,9 @@ export const RAISE_LIMIT = 'AUMENTAR LIMITE';
 export interface TransferParams {
   creditLine: CreditLine;
   /** The next screen once the limit has been raised. Defaults to the previous one. */
-  nextScreen?: string;
+  nextScreen?: 'CdcModalitiesAmountLoan';
+  /** The seller who sent the customer, for that screen. */
+  cnpj?: string;
 }
 
 export const takesLimit = (line: CreditLine) =>

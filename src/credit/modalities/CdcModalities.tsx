@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import type { CreditLine } from '../lines/line';
@@ -7,7 +7,7 @@ import { CreditPage } from '../shared/CreditPage';
 import { trackingOf } from '../shared/events';
 import { lookOf, NO_LINE, useModalities } from './lines';
 
-export default function CdcModalities({ navigation }: { navigation: Navigation }) {
+export default function CdcModalities({ navigation }: ScreenProps) {
   const query = useModalities();
   const open = (line: CreditLine) =>
     navigation.navigate(isRenewable(line) ? 'RenewableEnergyHome' : 'CdcModalitiesLine', trackingOf(line.codigoLinhaCredito));

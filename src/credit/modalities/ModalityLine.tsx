@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,6 +12,7 @@ import { needsClauses } from '../authorisation/clauses';
 import { getAdhesionContractStatus } from '../authorisation/operations';
 import { beginContracting } from '../contracting/flow';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
+import type { CreditLine } from '../lines/line';
 import { isOfFamily, isRenewable } from '../lines/registry';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
@@ -23,16 +24,13 @@ import { getTerm } from './operations';
 
 const TERMS = 'Termos e condições';
 
-interface Props {
-  navigation: Navigation;
-  /** `cnpj` is the seller who sent the customer here. */
-  route: { params?: { codeLine?: number; cnpj?: string } };
-}
+/** `cnpj` is the seller who sent the customer here. */
+type Props = ScreenProps<{ codeLine?: number | string; cnpj?: string }>;
 
 /** The conditions of a credit line, before the customer enters anything. */
 export default function ModalityLine({ navigation, route }: Props) {
-  const { query, code, line } = useModality(route.params?.codeLine);
-  const params = { ...trackingOf(code), cnpj: route.params?.cnpj };
+  const { query, code, line } = useModality(route.params.codeLine);
+  const params = { ...trackingOf(code), cnpj: route.params.cnpj };
   const isForGoods = isOfFamily(line, 'accessibility');
   const couldRaise = line !== undefined && takesLimit(line) && (line.valorLimiteDisponivel ?? 0) > 0;
   const adhesion = useQuery(
@@ -45,10 +43,10 @@ export default function ModalityLine({ navigation, route }: Props) {
     else navigation.navigate(isRenewable(line) ? 'SimulateWithCNPJ' : 'CdcModalitiesAmountLoan', params);
   }
   // The amount for goods is the sum of their prices, so in that case the customer returns to this screen.
-  const raiseLimit = () =>
+  const raiseLimit = (creditLine: CreditLine) =>
     navigation.navigate('LimitTransferGeneric', {
       ...params,
-      creditLine: line,
+      creditLine,
       nextScreen: isForGoods ? undefined : 'CdcModalitiesAmountLoan',
     });
   async function readTerms() {
@@ -71,7 +69,7 @@ export default function ModalityLine({ navigation, route }: Props) {
           <Buttons>
             <Button label="Simular" width="auto" onPress={simulate} />
             {couldRaise && adhesion && !needsClauses(adhesion) && (
-              <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={raiseLimit} />
+              <Button label={RAISE_LIMIT} kind="transparent" width="auto" onPress={() => raiseLimit(line)} />
             )}
           </Buttons>
         )

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { customerText } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -25,7 +25,7 @@ import { NO_LINE, useModality } from './lines';
 import { checkAmount, identifyPartner, loadCreditData, nameOf, type Partner, simulateProject } from './simulation';
 
 interface Params {
-  codeLine?: number;
+  codeLine?: number | string;
   /** The seller who sent the customer here. The customer then doesn't need to type the CNPJ. */
   cnpj?: string;
   withCNPJ?: boolean;
@@ -41,8 +41,8 @@ const WITHOUT_SELLER = 'Assim você pode conhecer os prazos, valores e taxas par
 const GO_WITHOUT = 'Simular sem CNPJ';
 
 /** The customer enters the amount, the first due date and the seller. */
-export default function Simulate({ navigation, route }: { navigation: Navigation; route: { name: string; params?: Params } }) {
-  const { params = {} } = route;
+export default function Simulate({ navigation, route }: ScreenProps<Params>) {
+  const { params } = route;
   const {
     withCNPJ = route.name !== 'SimulateWithoutCNPJ',
     title = 'Vamos precisar de algumas informações para iniciar a sua simulação.',

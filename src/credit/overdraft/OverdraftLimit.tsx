@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -20,7 +20,7 @@ import { checkLimit, findStep, getSliderInfo, hasTaken, USUAL_STEP } from './lim
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 import { useLimits } from './useLimits';
 
-export default function OverdraftLimit({ navigation }: { navigation: Navigation }) {
+export default function OverdraftLimit({ navigation }: ScreenProps) {
   const query = useLimits(navigation);
   const { data: stepMultiple = USUAL_STEP } = useQuery({ queryKey: ['overdraft', 'step'], queryFn: findStep }, queryClient);
   const [userSelectedValue, setUserSelectedValue] = useState<number>();

@@ -1,11 +1,6 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../shared/format';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { limit: number; isPending: boolean } };
-}
 
 const CHANGED = { title: 'Limite alterado', text: 'O novo limite já vale. Você só paga juros pelo que usar.' };
 const PENDING = {
@@ -14,7 +9,7 @@ const PENDING = {
   text: 'Até a resposta do banco, vale o seu limite atual.',
 } as const;
 
-export default function OverdraftLimitChanged({ navigation, route }: Props) {
+export default function OverdraftLimitChanged({ navigation, route }: ScreenProps<{ limit: number; isPending: boolean }>) {
   const close = () => navigation.pop();
   return (
     <ResultScreen

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { requestQuarantineDays } from '@/core/authorisation';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
-export default function OverdraftLimitQuarentine({ navigation }: { navigation: Navigation }) {
+export default function OverdraftLimitQuarentine({ navigation }: ScreenProps) {
   const { data } = useQuery({ queryKey: ['overdraft', 'quarantine'], queryFn: () => requestQuarantineDays() }, queryClient);
   const close = () => navigation.pop();
   return (

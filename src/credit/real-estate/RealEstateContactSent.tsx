@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
-export default function RealEstateContactSent({ navigation }: { navigation: Navigation }) {
+export default function RealEstateContactSent({ navigation }: ScreenProps) {
   const close = () => navigation.popToTop();
   return (
     <ResultScreen

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -21,7 +21,7 @@ const entries = [
 ];
 
 /** First screen of this area. Homes and proposals load separately, so that one can be shown if the other fails. */
-export default function RealEstateCredit({ navigation }: { navigation: Navigation }) {
+export default function RealEstateCredit({ navigation }: ScreenProps) {
   const homes = useRealEstateQuery(['homes'], async () => (await listHomes()).listaImoveis ?? []);
   const proposals = useRealEstateQuery(['proposals'], listProposals);
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +11,7 @@ import { callErrorAction } from './failures';
 import { includeContactData } from './homes/operations';
 
 /** Customers who want to transfer a home loan from another bank leave their contact details here. */
-export default function RealEstatePortability({ navigation }: { navigation: Navigation }) {
+export default function RealEstatePortability({ navigation }: ScreenProps) {
   const [bank, setBank] = useState<Bank>();
   async function send({ name, phone, email }: Record<string, string>) {
     const contact = {

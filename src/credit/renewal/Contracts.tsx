@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -11,9 +11,9 @@ import { ContractChoice, NothingToRenew } from './ContractChoice';
 import type { RenewalParams } from './entry';
 
 /** The customer first chooses a line for the renewal. The one in the route is preselected, otherwise the first one. */
-export default function Contracts({ navigation, route }: { navigation: Navigation; route: { params?: RenewalParams } }) {
+export default function Contracts({ navigation, route }: ScreenProps<RenewalParams>) {
   const query = useQuery(linesQuery, queryClient);
-  const [code, setCode] = useState(String(route.params?.codeLine));
+  const [code, setCode] = useState(String(route.params.codeLine));
   const lines = query.data?.listaLinhaCredito?.filter((line) => isOfFamily(line, 'renewal')) ?? [];
   const options = lines.map((line) => ({ id: String(line.codigoLinhaCredito), label: line.nomeLinhaCredito }));
   const place = Math.max(
@@ -29,7 +29,7 @@ export default function Contracts({ navigation, route }: { navigation: Navigatio
   }
   const { id } = options[place];
   return (
-    <ContractChoice key={id} navigation={navigation} line={lines[place]} parcelSelected={route.params?.parcelSelected}>
+    <ContractChoice key={id} navigation={navigation} line={lines[place]} parcelSelected={route.params.parcelSelected}>
       {lines.length > 1 && <RadioButtonGroup label="Linha da renovação" options={options} selectedId={id} onSelect={setCode} />}
     </ContractChoice>
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -12,11 +12,6 @@ import { convertNumberOperation } from '../shared/format';
 import type { Renewable } from './operations';
 import { debtOfAll } from './totals';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { line: CreditLine; chosen: Renewable[] } };
-}
-
 function checkAmount(amount: Cents, { valorMinimoOperacao = 0, valorLimiteDisponivel }: CreditLine) {
   const least = Money.cents(valorMinimoOperacao);
   const most = valorLimiteDisponivel === undefined ? amount : Money.cents(valorLimiteDisponivel);
@@ -25,7 +20,7 @@ function checkAmount(amount: Cents, { valorMinimoOperacao = 0, valorLimiteDispon
 }
 
 /** The new loan pays off the chosen ones. The customer can also ask for additional money. */
-export default function RenewalAmount({ navigation, route }: Props) {
+export default function RenewalAmount({ navigation, route }: ScreenProps<{ line: CreditLine; chosen: Renewable[] }>) {
   const { line, chosen } = route.params;
   const [change, setChange] = useState<Cents>(0);
   const debt = debtOfAll(chosen);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,13 +13,8 @@ import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../sha
 import { keyOf } from './draft';
 import { listSkippable, type SkipOffer, skipInstalment } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numberOperation: string } };
-}
-
 /** Moves one of the next instalments to the end of the contract. */
-export default function SkipInstallment({ navigation, route }: Props) {
+export default function SkipInstallment({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const key = keyOf(route.params);
   const query = useLoanQuery(['skippable', key], () => listSkippable(key));
   const [id, setId] = useState<string>();

@@ -23,7 +23,6 @@ export const reportError = (doing: string, { message }: Error) =>
   registerPiwikEvent(MATOMO_FGTS.ERROR, ` ao ${doing}: ${message}.`);
 
 /** The route parameters that name a credit screen's analytics events. */
-export function trackingOf(code?: number | string, hasCashback = false) {
-  const codeLine = code ?? '0000';
+export function trackingOf<Code extends number | string = string>(codeLine = '0000' as Code, hasCashback = false) {
   return { codeLine, trackingOptions: { eventPrefix: `cdc${codeLine}${hasCashback ? '-Cashback' : ''}` } };
 }

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,13 +10,8 @@ import { type Figures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency } from '../shared/format';
 import { documentsToRead, loadSigning, type SigningParams, signDocuments } from './signing';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: SigningParams };
-}
-
 /** A pending signature for a credit proposal: its contract or additional documents. */
-export default function CreditDocumentSigning({ navigation, route: { params } }: Props) {
+export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
   const queryKey = ['credit signing', params.operationType, params.numeroProposta];
   const query = useQuery({ queryKey, queryFn: () => loadSigning(params), gcTime: 0 }, queryClient);
 

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -19,8 +20,8 @@ export interface ReaderParams {
 }
 
 /** A screen that shows a long text. */
-export default function CheckSimulationInfo({ route }: { route: { params?: ReaderParams } }) {
-  const { title, textList, text = joinLines(textList), info, showDownloadBtn } = route.params ?? {};
+export default function CheckSimulationInfo({ route }: ScreenProps<ReaderParams>) {
+  const { title, textList, text = joinLines(textList), info, showDownloadBtn } = route.params;
   return (
     <ScreenContainer
       header={<NavbarHeader />}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,7 +16,7 @@ const conditions = [
   { id: 'used', label: 'Usado' },
 ];
 
-export default function VehicleFinancing({ navigation }: { navigation: Navigation }) {
+export default function VehicleFinancing({ navigation }: ScreenProps) {
   const [condition, setCondition] = useState('new');
   const begin = (vehicleChosen?: string) => beginProposal({ isNewVehicle: condition === 'new', vehicleChosen }, navigation);
   const row = (label: string, name: string, onPress: () => unknown) => (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
@@ -7,14 +7,9 @@ import type { Id } from '../session/chat-records';
 import { talkOf } from '../talk/talk';
 import { useEngine } from './useEngine';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { protocol?: Id; title?: string } };
-}
-
-export default function AttendanceChatScreen({ navigation, route }: Props) {
+export default function AttendanceChatScreen({ navigation, route }: ScreenProps<{ protocol?: Id; title?: string }>) {
   const session = useEngine();
-  const { protocol, title = 'Atendimento' } = route.params ?? {};
+  const { protocol, title = 'Atendimento' } = route.params;
   if (session && protocol) {
     const conversation = talkOf(session, String(protocol));
     return <ConversationScreen key={protocol} title={title} conversation={conversation} navigation={navigation} />;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovFileSystem, KovShare } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
@@ -21,7 +21,7 @@ interface Params {
 const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 
 /** Shows a file from the chat. Only pictures and PDFs can be displayed; other files can be saved. */
-export default function ChatDownloadView({ navigation, route }: { navigation: Navigation; route: { params: Params } }) {
+export default function ChatDownloadView({ navigation, route }: ScreenProps<Params>) {
   const { resource, mimeType, title, file } = route.params;
   const { isImage, isOtherFile } = checkFiles(file);
   if (isOtherFile) return <OtherFile {...route.params} />;

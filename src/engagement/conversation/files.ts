@@ -42,6 +42,7 @@ export function checkFiles({ name, mimeType }: Pick<ChatFile, 'name' | 'mimeType
 }
 
 export function openFile(navigation: Navigation, { fileBase64: resource, ...file }: ChatFile) {
+  if (!resource) return;
   const { title, documentInfo } = checkFiles(file);
   navigation.navigate('ChatDownloadView', { resource, mimeType: file.mimeType, title, file, documentInfo });
 }

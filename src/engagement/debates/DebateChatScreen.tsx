@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,15 +10,12 @@ import { ConversationScreen } from '../conversation/ConversationScreen';
 import { conversationOf } from './debate';
 import { type Debate, requestListDebates } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  /** When a message or a link opens the screen, only the number is known. */
-  route: { params?: { debate?: Debate; title?: string; numeroSequencial?: number | string } };
-}
+/** When a message or a link opens the screen, only the number is known. */
+type Props = ScreenProps<{ debate?: Debate; title?: string; numeroSequencial?: number | string }>;
 
 const GONE = 'Atendimento não está mais disponível. Por gentileza entre em contato com a sua agência';
 
-export default function DebateChatScreen({ navigation, route: { params = {} } }: Props) {
+export default function DebateChatScreen({ navigation, route: { params } }: Props) {
   return params.debate ? (
     <DebateChat debate={params.debate} title={params.title} navigation={navigation} />
   ) : (

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -11,7 +12,7 @@ import { INSURED } from '../kit/queries';
 import { fetchAccidentInfo } from './operations';
 
 /** The insurer's explanations about a policy. */
-export default function AccidentInfoScreen({ route }: { route: { params: { proposalId: number } } }) {
+export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
   const query = useQuery(
     { queryKey: [INSURED, 'accident info', proposalId], queryFn: () => fetchAccidentInfo({ proposalId }) },

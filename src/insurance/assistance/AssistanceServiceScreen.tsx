@@ -5,6 +5,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import type { PolicyKey } from '../endorsements/operations';
 import { QuoteScreen } from '../quote/QuoteScreen';
 import { stepQuery, useQuote } from '../quote/quote';
 import { onPressAction } from '../quote/served/actions';
@@ -33,8 +34,14 @@ function usesLeft({ fluxo, saldoAssistenciaOutput }: ServiceDetails) {
   return quantidadeTotal !== undefined && `${quantidadeUtilizada} de ${quantidadeTotal}`;
 }
 
+interface Params extends PolicyKey {
+  /** In links, numbers may be texts. */
+  serviceId?: number | string;
+  source?: string;
+}
+
 /** Describes one of a policy's services, and lets the customer request it. */
-export default function AssistanceServiceScreen(props: FlowProps) {
+export default function AssistanceServiceScreen(props: FlowProps<Params>) {
   const quote = useQuote(props, {
     sale: assistance,
     draftOf: ({ proposalId, product, serviceId, source }) => ({ proposalId, product, serviceId: Number(serviceId || 0), source }),

@@ -18,4 +18,6 @@ export const assistanceModules = {
 };
 
 /** Needs a policy's `proposalId` and `product`, and the `serviceId` of one of its services. */
-export const assistanceEntry = { AssistanceRequest: moduleEntry(ASSISTANCE_MODULE) };
+export const assistanceEntry = {
+  AssistanceRequest: moduleEntry(ASSISTANCE_MODULE, assistanceModules[ASSISTANCE_MODULE].AssistanceServiceScreen),
+};

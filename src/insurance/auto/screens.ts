@@ -27,4 +27,4 @@ export const autoModules = {
   }),
 };
 
-export const autoEntry = { AutoInsuranceQuote: moduleEntry(AUTO_MODULE) };
+export const autoEntry = { AutoInsuranceQuote: moduleEntry(AUTO_MODULE, autoModules[AUTO_MODULE].ContractTermScreen) };

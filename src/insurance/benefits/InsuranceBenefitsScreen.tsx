@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,7 +10,7 @@ import { INSURED } from '../kit/queries';
 import { type ListedBenefit, listBenefits } from './operations';
 import { openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './sheets';
 
-export default function InsuranceBenefitsScreen({ navigation }: { navigation: Navigation }) {
+export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
   const query = useQuery(
     { queryKey: [INSURED, 'benefits'], queryFn: async () => (await listBenefits()).listaBeneficio ?? [] },
     queryClient,

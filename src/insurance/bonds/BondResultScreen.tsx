@@ -1,13 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Result };
-}
-
 /** The result of buying, redeeming or reinvesting. The list of bonds is open below it. */
-export default function BondResultScreen({ navigation, route }: Props) {
+export default function BondResultScreen({ navigation, route }: ScreenProps<Result>) {
   const close = () => navigation.navigate('CapTitlesScreen');
   return (
     <ResultScreen

@@ -1,15 +1,13 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroProposta?: number; boletoPdf?: string } };
-}
-
-export default function ProposalReceivedScreen({ navigation, route }: Props) {
+export default function ProposalReceivedScreen({
+  navigation,
+  route,
+}: ScreenProps<{ numeroProposta?: number; boletoPdf?: string }>) {
   const { numeroProposta, boletoPdf } = route.params;
   const openSlip = () => void showDocument(boletoPdf ?? '', { fileName: 'boleto.pdf' }, navigation);
   return (

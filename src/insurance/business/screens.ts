@@ -24,4 +24,6 @@ export const businessModules = {
   }),
 };
 
-export const businessEntry = { BusinessInsuranceQuote: moduleEntry(BUSINESS_MODULE) };
+export const businessEntry = {
+  BusinessInsuranceQuote: moduleEntry(BUSINESS_MODULE, businessModules[BUSINESS_MODULE].BusinessAddressScreen),
+};

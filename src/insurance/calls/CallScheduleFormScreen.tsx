@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,8 @@ import { bankDay } from '@/journeys/source';
 import { callValuesOf, deleteSchedule, saveAppointment } from './appointments';
 import type { Appointment } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { appointment?: Appointment } };
-}
-
-export default function CallScheduleFormScreen({ navigation, route }: Props) {
-  const { appointment } = route.params ?? {};
+export default function CallScheduleFormScreen({ navigation, route }: ScreenProps<{ appointment?: Appointment }>) {
+  const { appointment } = route.params;
   const known = appointment && callValuesOf(appointment);
   const [date, setDate] = useState(known?.date ?? '');
   const [first, setFirst] = useState(known?.phones[0] ?? '');

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import { appointmentsQuery } from './appointments';
 import { BookedCalls } from './BookedCalls';
 import type { Appointment } from './operations';
 
-export default function CallScheduleListScreen({ navigation }: { navigation: Navigation }) {
+export default function CallScheduleListScreen({ navigation }: ScreenProps) {
   const query = useQuery(appointmentsQuery, queryClient);
   const edit = (appointment?: Appointment) => navigation.navigate('CallScheduleFormScreen', { appointment });
   return (

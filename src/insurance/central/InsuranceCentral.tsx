@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,10 +13,7 @@ import { GroupTab } from './GroupTab';
 import type { InsuranceGroup } from './operations';
 import { groupsQuery, proposalsQuery } from './queries';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { activeTab?: string } };
-}
+type Props = ScreenProps<{ activeTab?: string }>;
 
 const firstTab = ({ params }: Props['route']) => params?.activeTab ?? 'residencial';
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { hasScreen } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,10 +15,7 @@ import { LinkLine } from '../kit/LinkLine';
 import { INSURED } from '../kit/queries';
 import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
 
-export interface PolicyProps {
-  navigation: Navigation;
-  route: { params: { proposalId: number } };
-}
+export type PolicyProps = ScreenProps<{ proposalId: number }>;
 
 async function loadPolicy(proposalId: number, navigation: Navigation) {
   const { apoliceId: id, apoliceTitulo, product, renewal = '', services } = await getPolicyDetail({ id: proposalId });

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,16 +16,11 @@ import { actionFor, filesOf, sendDocuments } from './documents';
 import { listClaimDocuments } from './operations';
 import { DocumentActionsEnum } from './records';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: RequestKey };
-}
-
 /**
  * The documents that the insurer needs for a claim. The customer can replace or delete them until all required ones have been
  * sent.
  */
-export default function ClaimDocumentsScreen({ navigation, route: { params: request } }: Props) {
+export default function ClaimDocumentsScreen({ navigation, route: { params: request } }: ScreenProps<RequestKey>) {
   const { protocol, requestId } = request;
   const query = useQuery(
     {

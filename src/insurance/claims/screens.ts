@@ -26,6 +26,6 @@ export const claimScreens = {
    * Needs a policy's `proposalId` and `product`, and `hasToken: false` if the customer comes from a screen without the phone's
    * token.
    */
-  InsuranceClaim: moduleEntry(CLAIM_MODULE),
+  InsuranceClaim: moduleEntry(CLAIM_MODULE, claimModules[CLAIM_MODULE].ClaimEventScreen),
   ...screens({ ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
 };

@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ChannelsPage } from '../channels/ChannelsPage';
 import { getContacts } from './operations';
 
-export default function CreditChannelsScreen({ navigation }: { navigation: Navigation }) {
+export default function CreditChannelsScreen({ navigation }: ScreenProps) {
   return <ChannelsPage navigation={navigation} product="credit protection" load={() => getContacts()} />;
 }

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,12 +13,7 @@ import { writeMonths } from './texts';
 
 const { formatMoneyInReal } = StringUtil;
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalId: number } };
-}
-
-export default function CreditContractScreen({ route }: Props) {
+export default function CreditContractScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const numeroContrato = route.params.proposalId;
   const query = useQuery(
     { queryKey: [INSURED, 'credit contract', numeroContrato], queryFn: () => getContractDetail({ numeroContrato }) },

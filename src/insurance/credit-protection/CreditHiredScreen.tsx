@@ -1,14 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroContrato: number } };
-}
-
-export default function CreditHiredScreen({ navigation, route }: Props) {
+export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato: number }>) {
   const { numeroContrato } = route.params;
   return (
     <HiredScreen navigation={navigation} title="Seu empréstimo está protegido" proposalId={numeroContrato} tab="credito">

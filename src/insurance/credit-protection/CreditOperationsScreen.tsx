@@ -20,7 +20,7 @@ const start = { sale: creditSale, draftOf: (): CreditDraft => ({}) };
 const getHelp = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATIONS });
 
 export default function CreditOperationsScreen(props: FlowProps) {
-  const quote = useQuote<CreditDraft>(props, start);
+  const quote = useQuote(props, start);
   const isAuthorized = useGate(insuranceAuthorizationGate);
   const query = useQuery({ ...stepQuery(quote, 'operations', listUnprotectedOperations), enabled: isAuthorized }, queryClient);
   const help = useQuery({ ...stepQuery(quote, 'help', getHelp), enabled: isAuthorized }, queryClient);

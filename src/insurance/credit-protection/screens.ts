@@ -16,4 +16,6 @@ export const creditModules = {
   }),
 };
 
-export const creditEntry = { CreditProtectionQuote: moduleEntry(CREDIT_MODULE) };
+export const creditEntry = {
+  CreditProtectionQuote: moduleEntry(CREDIT_MODULE, creditModules[CREDIT_MODULE].CreditOperationsScreen),
+};

@@ -19,4 +19,4 @@ const DENTAL_MODULE = 'DentalPlan';
 export const dentalModules = { [DENTAL_MODULE]: saleScreens };
 export const insuranceDentalModules = { DentalInsurance: saleScreens };
 
-export const dentalEntry = { DentalPlanQuote: moduleEntry(DENTAL_MODULE, saleScreens.DentalPlansScreen.load) };
+export const dentalEntry = { DentalPlanQuote: moduleEntry(DENTAL_MODULE, saleScreens.DentalPlansScreen) };

@@ -1,15 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { INSURED } from '../kit/queries';
 import { ServedPage } from '../quote/served/ServedPage';
 import { fetchEndorsementMenu, type PolicyKey } from './operations';
 import { menuOf } from './versions';
 
-export interface EndorsementProps {
-  navigation: Navigation;
-  route: { params: PolicyKey };
-}
+export type EndorsementProps = ScreenProps<PolicyKey>;
 
 /** The changes to a policy that the insurer allows. */
 export default function EndorsementMenuScreen({ navigation, route }: EndorsementProps) {

@@ -3,6 +3,16 @@ import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const BENEFICIARIES_MODULE = 'LifeBeneficiaries';
 
+export const endorsementModules = {
+  [BENEFICIARIES_MODULE]: screens({
+    PolicyBeneficiariesScreen: () => import('./beneficiaries/PolicyBeneficiariesScreen'),
+    PolicySharesScreen: () => import('../quote/beneficiaries/SharesStep'),
+    BeneficiaryScreen: () => import('../quote/beneficiaries/BeneficiaryScreen'),
+    PolicyBeneficiariesConfirmation: () => import('../quote/hiring/ConfirmationStep'),
+    BeneficiariesChangedScreen: () => import('./beneficiaries/BeneficiariesChangedScreen'),
+  }),
+};
+
 export const endorsementScreens = {
   ...screens({
     EndorsementMenuScreen: () => import('./EndorsementMenuScreen'),
@@ -13,15 +23,8 @@ export const endorsementScreens = {
     InsuranceCancellationScreen: () => import('./cancellation/InsuranceCancellationScreen'),
     LifeCancellationScreen: () => import('./cancellation/LifeCancellationScreen'),
   }),
-  LifeBeneficiariesEndorsement: moduleEntry(BENEFICIARIES_MODULE),
-};
-
-export const endorsementModules = {
-  [BENEFICIARIES_MODULE]: screens({
-    PolicyBeneficiariesScreen: () => import('./beneficiaries/PolicyBeneficiariesScreen'),
-    PolicySharesScreen: () => import('../quote/beneficiaries/SharesStep'),
-    BeneficiaryScreen: () => import('../quote/beneficiaries/BeneficiaryScreen'),
-    PolicyBeneficiariesConfirmation: () => import('../quote/hiring/ConfirmationStep'),
-    BeneficiariesChangedScreen: () => import('./beneficiaries/BeneficiariesChangedScreen'),
-  }),
+  LifeBeneficiariesEndorsement: moduleEntry(
+    BENEFICIARIES_MODULE,
+    endorsementModules[BENEFICIARIES_MODULE].PolicyBeneficiariesScreen,
+  ),
 };

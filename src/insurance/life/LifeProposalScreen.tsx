@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,10 +16,7 @@ import { INSURED } from '../kit/queries';
 import { writeShare } from '../kit/texts';
 import { premiumSection } from './plans/plans';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { propostaId: number; indicadorCancelamentoPermitido?: string } };
-}
+type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: string }>;
 
 export default function LifeProposalScreen({ navigation, route }: Props) {
   const { propostaId, indicadorCancelamentoPermitido } = route.params;

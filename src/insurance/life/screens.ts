@@ -32,4 +32,4 @@ export const lifeModules = {
   }),
 };
 
-export const lifeEntry = { LifeInsuranceQuote: moduleEntry(LIFE_MODULE) };
+export const lifeEntry = { LifeInsuranceQuote: moduleEntry(LIFE_MODULE, lifeModules[LIFE_MODULE].LifePlansScreen) };

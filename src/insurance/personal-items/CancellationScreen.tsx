@@ -18,5 +18,5 @@ export default function CancellationScreen({ navigation, route }: ScreenProps<Pa
     product: 'itensPessoais',
     contract: { codigoPessoa, codigoCanalVendaEndosso, solicitador },
   };
-  return <InsuranceCancellationScreen navigation={navigation} route={{ params }} />;
+  return <InsuranceCancellationScreen navigation={navigation} route={{ ...route, params }} />;
 }

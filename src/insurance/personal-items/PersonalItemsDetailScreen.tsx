@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -30,12 +30,7 @@ async function loadContract(proposalId: number) {
   return { contract, detail };
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalId: number } };
-}
-
-export default function PersonalItemsDetailScreen({ navigation, route }: Props) {
+export default function PersonalItemsDetailScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
   const query = useQuery(
     { queryKey: [INSURED, 'personal items', proposalId], queryFn: () => loadContract(proposalId) },

@@ -1,10 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroContrato: number } };
-}
+type Props = ScreenProps<{ numeroContrato: number }>;
 
 const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
   <HiredScreen

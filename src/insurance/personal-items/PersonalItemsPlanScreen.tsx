@@ -16,7 +16,7 @@ import { type ItemsDraft, itemsSale } from './product';
 const start = { sale: itemsSale, draftOf: (): ItemsDraft => ({ monthly: 0 }) };
 
 export default function PersonalItemsPlanScreen(props: FlowProps) {
-  const quote = useQuote<ItemsDraft>(props, start);
+  const quote = useQuote(props, start);
   const query = useQuery(stepQuery(quote, 'plan', loadPlan), queryClient);
   const { data } = query;
   useBack(props.navigation, quote.close);

@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ChannelsPage } from '../channels/ChannelsPage';
 import { getContactsList } from './operations';
 
-export default function ProtectionChannelsScreen({ navigation }: { navigation: Navigation }) {
+export default function ProtectionChannelsScreen({ navigation }: ScreenProps) {
   return <ChannelsPage navigation={navigation} product="protection" load={() => getContactsList()} />;
 }

@@ -1,16 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import { getPdfProposalService } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroProposta: number } };
-}
-
-export default function ProtectionHiredScreen({ navigation, route }: Props) {
+export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta: number }>) {
   const { numeroProposta } = route.params;
   const showProposal = () =>
     showDocument(

@@ -27,7 +27,7 @@ function offerOf(plan: ProtectionPlan) {
 }
 
 export default function ProtectionPlansScreen(props: FlowProps) {
-  const quote = useQuote<ProtectionDraft>(props, start);
+  const quote = useQuote(props, start);
   const [isInPilot] = useState(() => ProtectionHiringPilot.CONTRATACAO_KOV_PROTECAO());
   const isAuthorized = useGate(protectionAuthorizationGate);
   const query = useQuery({ ...stepQuery(quote, 'plans', loadPlans), enabled: isInPilot && isAuthorized }, queryClient);

@@ -18,4 +18,6 @@ export const protectionModules = {
   }),
 };
 
-export const protectionEntry = { ProtectionInsuranceQuote: moduleEntry(PROTECTION_MODULE) };
+export const protectionEntry = {
+  ProtectionInsuranceQuote: moduleEntry(PROTECTION_MODULE, protectionModules[PROTECTION_MODULE].ProtectionPlansScreen),
+};

@@ -20,12 +20,16 @@ export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draf
   return sale;
 }
 
-/**
- * Use this on every screen of a quote. On the first one, pass the sale and a function that creates the draft from the parameters.
- */
-export function useQuote<Draft extends QuoteDraft = QuoteDraft>(
-  props: FlowProps,
-  start?: { sale: Sale<Draft>; draftOf(params: any): Draft },
+/** What the first screen of a quote needs: the sale, and the draft for the parameters that the screen was opened with. */
+export interface QuoteStart<Draft extends QuoteDraft, Params> {
+  sale: Sale<Draft>;
+  draftOf(params: Params): Draft;
+}
+
+/** Use this on every screen of a quote, with `start` on the first one. */
+export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown>(
+  props: FlowProps<Params>,
+  start?: QuoteStart<Draft, NoInfer<Params>>,
 ) {
   const { navigation, route } = props;
   const [sale] = useState<Sale<Draft> | undefined>(

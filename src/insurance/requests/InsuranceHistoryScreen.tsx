@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,11 +12,6 @@ import { listHistory } from './operations';
 import { type HistoryItem, HistoryItemType, ShowTracker } from './records';
 import { stateView } from './states';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalId: number; product: string } };
-}
-
 const SECTIONS = [
   { title: 'Assistências', type: HistoryItemType.service },
   { title: 'Sinistros', type: HistoryItemType.claim },
@@ -24,7 +19,7 @@ const SECTIONS = [
 ];
 
 /** The customer's earlier requests to the insurer about a policy. */
-export default function InsuranceHistoryScreen({ navigation, route }: Props) {
+export default function InsuranceHistoryScreen({ navigation, route }: ScreenProps<{ proposalId: number; product: string }>) {
   const { proposalId, product } = route.params;
   const query = useQuery(
     { queryKey: [INSURED, 'history', proposalId], queryFn: () => listHistory({ propostaId: proposalId }), gcTime: 0 },

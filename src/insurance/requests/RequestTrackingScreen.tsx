@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient, readMoneyAnew } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -22,17 +22,12 @@ import { type RequestKey, RequestType } from './records';
 import { isOver, stateView } from './states';
 import { timelineOf } from './timeline';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: RequestKey };
-}
-
 const ASKS_AGAIN_AFTER = 5000;
 const FAILURE =
   'Não foi possível prosseguir com a sua solicitação. Por favor, tente novamente em alguns instantes. Se o erro persistir, entre em contato com a nossa Central de Atendimento.';
 
 /** The progress of a request for assistance or a claim, and the possible actions. */
-export default function RequestTrackingScreen({ navigation, route: { params: request } }: Props) {
+export default function RequestTrackingScreen({ navigation, route: { params: request } }: ScreenProps<RequestKey>) {
   const query = useQuery(
     {
       queryKey: [INSURED, 'tracking', request.protocol],
@@ -73,7 +68,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
         (action || mayCancel || info.permiteReagendar) && (
           <View style={{ gap: 8 }}>
             {action && <Button label={action.label} width="auto" onPress={() => action.run({ navigation, request })} />}
-            {info.permiteReagendar && (
+            {info.permiteReagendar && serviceCode && (
               <Button
                 label="Reagendar"
                 kind="secondary"

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToPolicy } from '../kit/exits';
@@ -15,13 +15,8 @@ export interface Requested {
   asksDocuments?: boolean;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Requested };
-}
-
 /** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
-export default function RequestedScreen({ navigation, route: { params } }: Props) {
+export default function RequestedScreen({ navigation, route: { params } }: ScreenProps<Requested>) {
   const { request, product, productCode, title, text, asksDocuments } = params;
   const leaveTo = (...screens: string[]) =>
     backToPolicy(

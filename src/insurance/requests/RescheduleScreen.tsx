@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,13 +8,8 @@ import { AttendanceFields } from './AttendanceFields';
 import { reschedule } from './follow-up';
 import type { Attendance, RequestKey } from './records';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { request: RequestKey; serviceCode: string } };
-}
-
 /** Changes the day of an agreed visit. */
-export default function RescheduleScreen({ navigation, route }: Props) {
+export default function RescheduleScreen({ navigation, route }: ScreenProps<{ request: RequestKey; serviceCode: string }>) {
   const { request, serviceCode } = route.params;
   const [attendance, setAttendance] = useState<Partial<Attendance>>({});
   async function submit() {

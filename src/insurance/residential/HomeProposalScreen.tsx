@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
@@ -7,10 +7,7 @@ import { INSURED } from '../kit/queries';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import { homeQuotation } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean } };
-}
+type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean }>;
 
 /** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {

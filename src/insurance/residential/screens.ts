@@ -44,7 +44,7 @@ export const homeModules = {
 };
 
 export const homeEntries = {
-  HomeInsuranceQuote: moduleEntry(HOME_MODULE),
+  HomeInsuranceQuote: moduleEntry(HOME_MODULE, homeModules[HOME_MODULE].HomeAddressScreen),
   /** Needs the `proposalId` of the policy that ends soon. */
-  HomeInsuranceRenewal: moduleEntry(RENEWAL_MODULE),
+  HomeInsuranceRenewal: moduleEntry(RENEWAL_MODULE, homeModules[RENEWAL_MODULE].RenewalUseScreen),
 };

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,13 +17,8 @@ import type { Questionnaire } from './description';
 import { fetchWizard, type WizardKey } from './operations';
 import { useWizardStores } from './useWizardStores';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: WizardKey };
-}
-
 /** A form with several screens, which are all described by the insurer's server. */
-export default function InsuranceWizardScreen({ navigation, route }: Props) {
+export default function InsuranceWizardScreen({ navigation, route }: ScreenProps<WizardKey>) {
   const { proposalId, journey } = route.params;
   const query = useQuery(
     {

@@ -5,4 +5,6 @@ const WIZARD_MODULE = 'InsuranceWizard';
 
 export const wizardModules = { [WIZARD_MODULE]: screens({ InsuranceWizardScreen: () => import('./InsuranceWizardScreen') }) };
 
-export const wizardEntry = { InsuranceWizardEntry: moduleEntry(WIZARD_MODULE) };
+export const wizardEntry = {
+  InsuranceWizardEntry: moduleEntry(WIZARD_MODULE, wizardModules[WIZARD_MODULE].InsuranceWizardScreen),
+};

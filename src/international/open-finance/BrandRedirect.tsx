@@ -2,10 +2,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
 import { RedirectNotice } from '@/payments';
-import { draftOf, transferFlow } from './flow';
+import { draftOf, type TransferParams, transferFlow } from './flow';
 
 /** The bank has received the request. Now the customer authorises it at the institution that has the money. */
-export default function BrandRedirect(props: FlowProps) {
+export default function BrandRedirect(props: FlowProps<TransferParams>) {
   const { draft, finish } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, request } = draft;
   useBack(props.navigation, goHome);

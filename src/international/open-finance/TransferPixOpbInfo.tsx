@@ -20,11 +20,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { choosePixPayee } from '@/pix';
 import { HEADING } from './BrandSelection';
 import { onSendPiwikEvent } from './events';
-import { accountOf, draftOf, ownName, transferFlow, writeAccount } from './flow';
+import { accountOf, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
 import { TermFooter } from './TermFooter';
 
 /** The amount and the destination: one of the customer's own accounts or, for persons, anyone who can receive a Pix. */
-export default function TransferPixOpbInfo(props: FlowProps) {
+export default function TransferPixOpbInfo(props: FlowProps<TransferParams>) {
   const { navigation } = props;
   const { draft, change, next } = useFlow(transferFlow, props, draftOf);
   const [destination, setDestination] = useState(draft.payee ? 'other' : 'own');

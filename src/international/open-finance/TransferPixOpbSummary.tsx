@@ -10,12 +10,12 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { HEADING } from './BrandSelection';
 import { onSendPiwikEvent } from './events';
-import { accountOf, draftOf, ownName, transferFlow, writeAccount } from './flow';
+import { accountOf, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
 import { itpService } from './operations';
 import { formatRequestParams } from './request';
 import { TermFooter } from './TermFooter';
 
-export default function TransferPixOpbSummary(props: FlowProps) {
+export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) {
   const { draft, next } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, message, payee } = draft;
 

@@ -29,7 +29,7 @@ const steps = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'].f
 export const transferFlow = defineFlow<TransferDraft>({ steps: [{ name: 'BrandSelection' }, ...steps] });
 
 /** The parameters with which other areas open these screens. Data about the customer or the result are never accepted here. */
-interface Parameters {
+export interface TransferParams {
   brandData?: Brand;
   /** In reais. */
   transferValue?: string | number;
@@ -37,10 +37,10 @@ interface Parameters {
   lockDestinyToActualAcc?: boolean;
   requestTransferNumber?: number;
   /** An earlier transfer whose data are used. */
-  transferData?: Pick<Parameters, 'transferValue' | 'optionalText'>;
+  transferData?: Pick<TransferParams, 'transferValue' | 'optionalText'>;
 }
 
-export function draftOf({ transferData, ...params }: Parameters): TransferDraft {
+export function draftOf({ transferData, ...params }: TransferParams): TransferDraft {
   const { transferValue, optionalText } = { ...params, ...transferData };
   return {
     brand: params.brandData,

@@ -18,5 +18,5 @@ export const openFinanceModules = {
 };
 
 export const openFinanceEntry = {
-  OpenFinanceTransfer: moduleEntry(ITP_MODULE, openFinanceModules[ITP_MODULE].BrandSelection.load),
+  OpenFinanceTransfer: moduleEntry(ITP_MODULE, openFinanceModules[ITP_MODULE].BrandSelection),
 };

@@ -26,7 +26,7 @@ interface Plan<Draft> {
  * The properties of a step's screen. `Params` are the parameters with which others can open the screen to start the journey
  * there.
  */
-export type FlowProps<Params = object> = ScreenProps<Params & FlowParams>;
+export type FlowProps<Params = unknown> = ScreenProps<Params & FlowParams>;
 
 let begun = 0;
 
@@ -211,4 +211,4 @@ export function useFlow<Draft extends object, Params>(
 }
 
 /** What `useFlow` returns. */
-export type Journey<Draft extends object> = ReturnType<typeof useFlow<Draft, object>>;
+export type Journey<Draft extends object> = ReturnType<typeof useFlow<Draft, unknown>>;

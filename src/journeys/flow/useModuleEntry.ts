@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { Scene } from '@/core/bundles';
+import { unchecked } from '@/core/navigation';
 import type { FlowProps } from './flow';
 
 /**
@@ -16,7 +17,7 @@ export function useModuleEntry(
   useEffect(() => {
     // The stack accepts actions only after it has mounted its first screen.
     const timer = setTimeout(() => {
-      if (!mayEnter || mayEnter()) navigation.replace(module, { screen, params: route.params, animated: false });
+      if (!mayEnter || mayEnter()) unchecked(navigation).replace(module, { screen, params: route.params, animated: false });
     });
     return () => clearTimeout(timer);
   }, [module, navigation, route.params]);
@@ -24,12 +25,12 @@ export function useModuleEntry(
 }
 
 /**
- * A screen that other bundles can open in order to enter the module, by default at its first screen. `load` loads that screen's
- * code early.
+ * A screen that other bundles can open in order to enter the module. It starts at `scene`, and needs what that one needs.
+ * `moduleScreen` is its name, unless it is the module's first one.
  */
-export const moduleEntry = (module: string, load?: Scene['load'], moduleScreen?: string): Scene => ({
-  screen: (props: FlowProps) => useModuleEntry(module, props, undefined, moduleScreen),
-  load,
+export const moduleEntry = <Props>(module: string, scene: Scene<Props>, moduleScreen?: string): Scene<Props> => ({
+  screen: (props: any) => useModuleEntry(module, props, undefined, moduleScreen),
+  load: scene.load,
   module,
   moduleScreen,
 });

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -6,14 +7,12 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { LoadedRows } from '../lists/LoadedRows';
 import { fetchFaqData } from './questions';
 
-interface Props {
-  /** Id of the question that contains the others. */
-  route: { params?: { question?: string } };
-}
+/** Id of the question that contains the others. */
+type Props = ScreenProps<{ question?: string }>;
 
 /** The bank's answers to what customers ask most. */
 export default function FrequentQuestions({ route }: Props) {
-  const numeroQuestaoHabitual = route.params?.question ?? '0';
+  const numeroQuestaoHabitual = route.params.question ?? '0';
   const query = useAnswer(
     fetchFaqData,
     { numeroQuestaoHabitual, numeroQuestaoOrigem: 0 },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CONNECTION_ERROR_MESSAGE } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
 import { isSecurePage } from '@/core/records';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,7 @@ import { KovWebView } from '@/ui-kit/web/KovWebView';
 import { Message } from './Message';
 
 /** Shows a web page inside the application. Without a title, the header shows the page's domain. */
-export default function WebViewScreen({ route: { params } }: { route: { params?: { uri?: string; title?: string } } }) {
+export default function WebViewScreen({ route: { params } }: ScreenProps<{ uri?: string; title?: string }>) {
   const { uri = '', title } = params ?? {};
   const isShown = isSecurePage(uri);
   const heading = (typeof title === 'string' && title) || (isShown ? uri.split(/[/?#]/)[2] : 'Página');

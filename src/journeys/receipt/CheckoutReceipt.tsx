@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { openedReceipts } from './openReceipt';
@@ -20,8 +21,8 @@ const receiptOf = ({ opened = '', receipt, comprovante = '', token, canShare = f
   openedReceipts.getState()[opened] ?? { text: withLineBreaks(receipt ?? comprovante), token, canShare };
 
 /** Shows any kind of receipt. */
-export default function CheckoutReceipt({ route }: { route: { params?: Parameters } }) {
-  const [receipt] = useState(() => receiptOf(route.params ?? {}));
+export default function CheckoutReceipt({ route }: ScreenProps<Parameters>) {
+  const [receipt] = useState(() => receiptOf(route.params));
   return (
     <ScreenContainer
       header={<NavbarHeader title="Comprovante" />}

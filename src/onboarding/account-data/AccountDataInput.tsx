@@ -1,11 +1,11 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { OpenedAccount } from '../ending/account';
 import { logInWith } from '../guided/logInWith';
 
-export default function AccountDataInput({ navigation, route }: { navigation: Navigation; route: { params: OpenedAccount } }) {
+export default function AccountDataInput({ navigation, route }: ScreenProps<OpenedAccount>) {
   const { agencia, conta } = route.params;
   return (
     <ResultScreen

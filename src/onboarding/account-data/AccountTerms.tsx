@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -18,7 +18,7 @@ import { TERMS } from './terms';
 
 const CONFIRM = 'Confirme com sua senha de 6 números.';
 
-export default function AccountTerms({ navigation }: { navigation: Navigation }) {
+export default function AccountTerms({ navigation }: ScreenProps) {
   const { data: choseSixDigits } = useQuery({ ...sixDigitsQuery, staleTime: Infinity }, queryClient);
   const [isConfirming, setConfirming] = useState(false);
   const field = useRef<SecretFieldHandle>(null);

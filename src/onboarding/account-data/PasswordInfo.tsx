@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { access } from '../guided/access';
@@ -19,7 +19,7 @@ const RULES = [
 ];
 
 /** The first step, which stays below all others. When it closes, the journey has been completed or abandoned. */
-export default function PasswordInfo({ navigation }: { navigation: Navigation }) {
+export default function PasswordInfo({ navigation }: ScreenProps) {
   const query = useQuery(sixDigitsQuery, queryClient);
   useEffect(
     () => () => {

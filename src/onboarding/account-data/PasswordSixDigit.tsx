@@ -1,8 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NewPasswordPage } from '../guided/NewPasswordPage';
 import { isAllowed } from './isAllowed';
 
-export default function PasswordSixDigit({ navigation }: { navigation: Navigation }) {
+export default function PasswordSixDigit({ navigation }: ScreenProps) {
   return (
     <NewPasswordPage
       navigation={navigation}

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { pause } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { acceptedOf } from './accepted';
 import { useClient } from './client';
@@ -8,10 +8,9 @@ import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobMa
 import { TASKS } from './tasks';
 import { VARIANTS } from './variant';
 
-export interface TaskProps<Own = object, Property = object> {
-  navigation: Navigation;
-  route: { name?: string; params?: Omit<TaskParams, 'property'> & { property?: Property } & Own };
-}
+export type TaskProps<Own = object, Property = object> = ScreenProps<
+  Omit<TaskParams, 'property'> & { property?: Property } & Own
+>;
 
 const TIMED_TRANSITION_MS = 1000;
 

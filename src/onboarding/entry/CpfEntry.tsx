@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { LogoutService } from '@/base';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -22,11 +22,8 @@ import { findOwnCpf, isInPilot, resumeRequest, verifyReturn } from './enter';
 import { CpfField } from './fields';
 import { checkHolderRestrictions, simplaraAccountOldVersion } from './older-journeys';
 
-interface Props {
-  navigation: Navigation;
-  /** Without a product, the applicant chooses one later. A CPF that is passed in can't be changed. */
-  route: { name: string; params?: { productCode?: number; cpf?: string | number; interesse?: string } };
-}
+/** Without a product, the applicant chooses one later. A CPF that is passed in can't be changed. */
+type Props = ScreenProps<{ productCode?: number; cpf?: string | number; interesse?: string }>;
 
 const CONSENT = [
   {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -15,7 +15,7 @@ import { NameField } from './fields';
 import { findRegistration, NO_ANSWER } from './operations';
 
 /** Creates a request for a CPF that doesn't have one yet. */
-export default function CreateClient({ navigation }: { navigation: Navigation }) {
+export default function CreateClient({ navigation }: ScreenProps) {
   const [client] = useState(KovClientManager.getClient);
   const { cpf, productCode } = client;
   const query = useLoadedOrBack(navigation, ['registration', cpf], () => findRegistration({ numeroCpfPessoa: cpf }), NO_ANSWER);

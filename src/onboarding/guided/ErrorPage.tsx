@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { GuidedPage } from './GuidedPage';
 
 export interface Failure {
@@ -12,8 +12,8 @@ export interface Failure {
 /**
  * Shown on top of the step that failed, so that its fields keep their values. If there is no step below, the journey has ended.
  */
-export default function ErrorPage({ navigation, route }: { navigation: Navigation; route: { params?: Failure } }) {
-  const { title, message, retry } = route.params ?? {};
+export default function ErrorPage({ navigation, route }: ScreenProps<Failure>) {
+  const { title, message, retry } = route.params;
   const handleConfirmError = () =>
     navigation.getState().routes.length > 1 ? navigation.goBack() : KovBundleNavigation.closeBundle();
   return (

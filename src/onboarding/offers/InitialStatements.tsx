@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,16 +15,11 @@ const STATEMENTS = [
 const allHold = (chosen: Set<string>) =>
   chosen.size === STATEMENTS.length ? undefined : 'Esta conta é só para quem pode confirmar as três declarações.';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { productSelected?: number } };
-}
-
-export default function InitialStatements({ navigation, route }: Props) {
+export default function InitialStatements({ navigation, route }: ScreenProps<{ productSelected?: number }>) {
   return (
     <ScreenContainer header={<NavbarHeader />} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>
       <Heading title="Antes de começar" text="Confirme o que vale para você." />
-      <ScreenForm onSubmit={() => navigation.replace('OnboardingLgpd', { productCode: route.params?.productSelected })}>
+      <ScreenForm onSubmit={() => navigation.replace('OnboardingLgpd', { productCode: route.params.productSelected })}>
         <CheckboxGroup name="statements" inlineValidation={false} options={STATEMENTS} customValidation={allHold} />
       </ScreenForm>
     </ScreenContainer>

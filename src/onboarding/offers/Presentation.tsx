@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { run } from '@/journeys/task/run';
 import { ParameterConstants } from '../core/codes';
@@ -8,7 +8,7 @@ import { PAGES } from './pages';
 /**
  * Introduction to a product. The simplified account shows it before there is a request, other products before their first task.
  */
-export default function Presentation({ navigation, route: { name } }: { navigation: Navigation; route: { name: string } }) {
+export default function Presentation({ navigation, route: { name } }: ScreenProps) {
   function onSubmit() {
     if (name !== 'InitialStatementsPresentation') return void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
     navigation.replace('InitialStatementsOnboarding', { productSelected: ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE });

@@ -1,17 +1,12 @@
 import { switchToCompanyOpening } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 const close = () => KovBundleNavigation.closeBundle();
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { cnpj?: string } };
-}
-
 /** The next screen saves the company's key on this phone and opens the login. */
-export default function Final({ navigation, route: { params } }: Props) {
+export default function Final({ navigation, route: { params } }: ScreenProps<{ cnpj?: string }>) {
   return (
     <ResultScreen
       navigation={navigation}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { CompanyForm } from '../company/entry/CompanyForm';
 import { type Company, validateCompany } from '../company/entry/operations';
@@ -7,7 +7,7 @@ import { createClient } from '../company/entry/request';
 import { KovClientManager } from '../core/client';
 import { findPortalRequest } from './operations';
 
-export default function PortalIdentificationScreen({ navigation }: { navigation: Navigation }) {
+export default function PortalIdentificationScreen({ navigation }: ScreenProps) {
   // This screen stays below all others of the request. When it closes, the customer has left the request.
   useEffect(() => KovClientManager.clear, []);
 

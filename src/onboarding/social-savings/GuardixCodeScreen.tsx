@@ -1,15 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { SmsCodeScreen } from '@/journeys/sms-code/SmsCodeScreen';
 import { withToken } from '../guided/access';
 import { checkCode, resendCode } from './operations';
 
-export default function GuardixCodeScreen({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { phone: string } };
-}) {
+export default function GuardixCodeScreen({ navigation, route }: ScreenProps<{ phone: string }>) {
   return (
     <SmsCodeScreen
       phone={route.params.phone}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
@@ -16,7 +16,7 @@ function forget() {
 }
 
 /** The first step, which stays below all others. When it closes, the journey has been completed or abandoned. */
-export default function GuardixStartScreen({ navigation }: { navigation: Navigation }) {
+export default function GuardixStartScreen({ navigation }: ScreenProps) {
   useEffect(() => forget, []);
 
   async function identify({ cpf, name, phone }: Values) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -37,7 +37,7 @@ async function register() {
   return { conta: account.numeroConta, agencia: account.codigoDependenciaConta };
 }
 
-export default function GuardixTermsScreen({ navigation }: { navigation: Navigation }) {
+export default function GuardixTermsScreen({ navigation }: ScreenProps) {
   const terms = useQuery({ queryKey: ['social savings terms'], queryFn: loadTerms }, queryClient);
 
   async function openAccount() {

@@ -1,16 +1,11 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { accountDetails } from '../ending/account';
 import { logInWith } from '../guided/logInWith';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { agencia: string; conta: string } };
-}
-
-export default function GuardixUserInfoList({ navigation, route: { params } }: Props) {
+export default function GuardixUserInfoList({ navigation, route: { params } }: ScreenProps<{ agencia: string; conta: string }>) {
   const [agencia, conta] = [params.agencia, params.conta].map((each) => StringUtil.adjustBranchOrAccountDigitVerifier(each));
   return (
     <ResultScreen

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,8 @@ import { leaveOpening } from '../core/leave';
 import { CpfField, NameField } from '../entry/fields';
 import { enterTeen, type Teen } from './start';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { guardianCpf?: string } };
-}
-
-export default function TeenCpf({ navigation, route }: Props) {
-  const known = route.params?.guardianCpf;
+export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf?: string }>) {
+  const known = route.params.guardianCpf;
   const [teen, setTeen] = useState<Teen>({ cpf: '', name: '', guardianCpf: known ?? '' });
   const field = (name: keyof Teen) => ({
     name,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,7 +14,7 @@ import { getFirstWord } from '../core/texts';
 const centred = { alignSelf: 'center' } as const;
 
 /** Welcomes a teenager, or an adult who comes from the menu. */
-export default function TeenStart({ navigation }: { navigation: Navigation }) {
+export default function TeenStart({ navigation }: ScreenProps) {
   const [{ protocol, name, cpf }] = useState(KovClientManager.getClient);
   const firstName = getFirstWord(name);
 

@@ -1,15 +1,12 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import { GO_BACK_DEFAULT_PATH, KEY_SCREENS } from './constants';
 import { needsCode } from './kinds';
 import type { KeyRecord } from './operations';
 import { stateOf } from './status';
 
 /** Of a screen about one key. */
-export interface KeyScreenProps {
-  navigation: Navigation;
-  route: { params: { key: KeyRecord } };
-}
+export type KeyScreenProps = ScreenProps<{ key: KeyRecord }>;
 
 const steps = Object.values<string>(KEY_SCREENS).filter((name) => name !== GO_BACK_DEFAULT_PATH);
 

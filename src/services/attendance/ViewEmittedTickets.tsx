@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,7 +12,7 @@ import { listQuery } from './queries';
 import { SchedulingListItem, TicketListItem } from './rows';
 
 /** The customer's queue tickets and appointments at branches. */
-export default function ViewEmittedTickets({ navigation }: { navigation: Navigation }) {
+export default function ViewEmittedTickets({ navigation }: ScreenProps) {
   const query = useQuery(listQuery, queryClient);
   const begin = (attendanceType: number) => () => attendanceFlow.begin({ attendanceType }, navigation);
   return (

@@ -16,4 +16,4 @@ const { AgencySelectionScreen, ...others } = attendanceScreens;
 
 /** The same screens for a bundle with other content. They start with choosing a branch for an appointment. */
 export const schedulingModules = { [SCHEDULING_MODULE]: { AgencySelectionScreen, ...others } };
-export const schedulingEntry = { BranchVisit: moduleEntry(SCHEDULING_MODULE, AgencySelectionScreen.load) };
+export const schedulingEntry = { BranchVisit: moduleEntry(SCHEDULING_MODULE, AgencySelectionScreen) };

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { readMoneyAnew } from '@/core/query';
 import { currentLogin } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -26,7 +26,7 @@ import { RequestState, stateView } from './states';
 const ASKS_AGAIN_AFTER = 5000;
 
 /** The employee's requests for advances, and a button for a new one. */
-export default function Home({ navigation }: { navigation: Navigation }) {
+export default function Home({ navigation }: ScreenProps) {
   const impediments = useCurrent(impedimentList.queryKey, impedimentList.queryFn);
   const requests = useCurrent(requestList.queryKey, requestList.queryFn);
   const isWaiting = requests.data?.some(({ state }) => state === RequestState.InAnalysis);

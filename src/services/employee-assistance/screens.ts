@@ -28,4 +28,4 @@ export const assistanceRequestModules = {
   ),
 };
 
-export const assistanceRequestEntry = { EmployeeAssistance: moduleEntry(MODULE) };
+export const assistanceRequestEntry = { EmployeeAssistance: moduleEntry(MODULE, assistanceRequestModules[MODULE].Home) };

@@ -12,6 +12,6 @@ export const incomeModules = {
 };
 
 export const incomeEntries = {
-  EmployeePayslip: moduleEntry(PAYSLIP),
-  EmployeeIncomeStatement: moduleEntry(TAX_STATEMENT),
+  EmployeePayslip: moduleEntry(PAYSLIP, incomeModules[PAYSLIP].InitialScreen),
+  EmployeeIncomeStatement: moduleEntry(TAX_STATEMENT, incomeModules[TAX_STATEMENT].InitialScreen),
 };

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,7 +16,7 @@ import { PackagePage } from './PackagePage';
 import { homeQuery, isComing } from './queries';
 
 /** The account's current package, and the one that will replace it. */
-export default function PackageHomeScreen({ navigation }: { navigation: Navigation }) {
+export default function PackageHomeScreen({ navigation }: ScreenProps) {
   const query = useQuery(homeQuery(), queryClient);
   const kind = ownKind();
   const actions = query.data && actionsOn(query.data, navigation);

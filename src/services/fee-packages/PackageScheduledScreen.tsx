@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,7 +12,7 @@ import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
 import { homeQuery } from './queries';
 
-export default function PackageScheduledScreen({ navigation }: { navigation: Navigation }) {
+export default function PackageScheduledScreen({ navigation }: ScreenProps) {
   const query = useQuery(homeQuery(), queryClient);
   const kind = ownKind();
   return (

@@ -24,5 +24,5 @@ export const packageModules = {
 };
 
 export const packageEntry = {
-  FeePackageRoot: moduleEntry(PACKAGE_MODULE, packageModules[PACKAGE_MODULE].PackageHomeScreen.load),
+  FeePackageRoot: moduleEntry(PACKAGE_MODULE, packageModules[PACKAGE_MODULE].PackageHomeScreen),
 };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Origin } from './back';
@@ -9,13 +9,10 @@ import { PlanChoice } from './PlanChoice';
 import { PlanPage } from './PlanPage';
 import { readPhone } from './phone';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { params?: { haveMoreThanOnePhoneNumber?: boolean }; screen?: Origin } };
-}
+type Props = ScreenProps<{ params?: { haveMoreThanOnePhoneNumber?: boolean }; screen?: Origin }>;
 
 export default function ActivateNotifications({ navigation, route }: Props) {
-  const { params, screen = 'HomeTabContainer' } = route.params ?? {};
+  const { params, screen = 'HomeTabContainer' } = route.params;
   const [typed, setTyped] = useState('');
   const [error, setError] = useState<string>();
 

@@ -1,14 +1,12 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { Origin } from './back';
 import { joinPlan, type Phone, type Plan } from './operations';
 import { PlanConfirmation } from './PlanConfirmation';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { params: Plan & { phone: Phone }; screen?: Origin } };
-}
-
-export default function ActivateNotificationsConfirm({ navigation, route }: Props) {
+export default function ActivateNotificationsConfirm({
+  navigation,
+  route,
+}: ScreenProps<{ params: Plan & { phone: Phone }; screen?: Origin }>) {
   const { params: plan, screen = 'HomeTabContainer' } = route.params;
   return (
     <PlanConfirmation

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -10,12 +10,7 @@ import { cancellationOf } from './cancellation';
 import { executeCancelPlan, type Phone } from './operations';
 import { PlanPage } from './PlanPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { phone: Phone; notificationPlanName?: string } };
-}
-
-export default function CancelPlan({ navigation, route }: Props) {
+export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: Phone; notificationPlanName?: string }>) {
   const { phone, notificationPlanName } = route.params;
   const [isCancelled, setCancelled] = useState(false);
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
@@ -9,10 +9,7 @@ import type { Phone, Plan } from './operations';
 import { PlanChoice } from './PlanChoice';
 import { PlanPage } from './PlanPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { telephone: Phone; notificationPlanName?: string; screen?: Origin } };
-}
+type Props = ScreenProps<{ telephone: Phone; notificationPlanName?: string; screen?: Origin }>;
 
 export default function ChangePlans({ navigation, route }: Props) {
   const { telephone, notificationPlanName, screen } = route.params;

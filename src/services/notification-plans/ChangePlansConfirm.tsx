@@ -1,14 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { Origin } from './back';
 import { changePlan, type Phone, type Plan } from './operations';
 import { PlanConfirmation } from './PlanConfirmation';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { params: Plan & Phone; screen?: Origin } };
-}
-
-export default function ChangePlansConfirm({ navigation, route }: Props) {
+export default function ChangePlansConfirm({ navigation, route }: ScreenProps<{ params: Plan & Phone; screen?: Origin }>) {
   const { params, screen } = route.params;
   return (
     <PlanConfirmation

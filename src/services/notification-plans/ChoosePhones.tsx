@@ -1,17 +1,12 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { OtherPhone } from './OtherPhone';
 import type { Phone } from './operations';
 import { PlanPage } from './PlanPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { phoneNumber?: Phone[] } };
-}
-
-export default function ChoosePhones({ navigation, route }: Props) {
-  const phones = route.params?.phoneNumber ?? [];
+export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneNumber?: Phone[] }>) {
+  const phones = route.params.phoneNumber ?? [];
   return (
     <PlanPage title="Qual telefone você quer ajustar?">
       <CardRows>

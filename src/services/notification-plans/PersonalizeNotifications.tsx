@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,13 +11,8 @@ import type { Phone, PhoneNumber } from './operations';
 import { PlanPage } from './PlanPage';
 import { isServiceSelected, phonePlan } from './phone-plan';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { params: Phone } };
-}
-
 /** A phone's plan, and the messages that it receives. */
-export default function PersonalizeNotifications({ navigation, route }: Props) {
+export default function PersonalizeNotifications({ navigation, route }: ScreenProps<{ params: Phone }>) {
   const [phone, setPhone] = useState(route.params.params);
   const query = useQuery(phonePlan(phone), queryClient);
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,13 +13,8 @@ import { type Phone, type Service, saveServices } from './operations';
 import { PlanPage } from './PlanPage';
 import { isServiceSelected, phonePlan } from './phone-plan';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { phone: Phone; screen?: Origin } };
-}
-
 /** Selects the bank's messages that this phone receives. */
-export default function PersonalizeServices({ navigation, route }: Props) {
+export default function PersonalizeServices({ navigation, route }: ScreenProps<{ phone: Phone; screen?: Origin }>) {
   const { phone, screen } = route.params;
   const query = useQuery(phonePlan(phone), queryClient);
   const [changed, setChanged] = useState<Record<number, boolean>>({});

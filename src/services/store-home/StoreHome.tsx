@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { findShopHome } from '../offers/operations';
 import { helpButton } from '../shared/helpButton';
@@ -17,7 +17,7 @@ const loadHome = () =>
   });
 
 /** The app's own shopping page. If the bank doesn't send its content, default sections are shown. */
-export default function StoreHome({ navigation }: { navigation: Navigation }) {
+export default function StoreHome({ navigation }: ScreenProps) {
   const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: loadHome }, queryClient);
   const home = data ?? (isError ? {} : undefined);
   return (

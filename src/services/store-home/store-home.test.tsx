@@ -22,7 +22,7 @@ test("if the bank doesn't answer, the shop has built-in sections and shortcuts; 
   const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <StoreHome navigation={{} as Navigation} />
+      <StoreHome route={{ name: 'StoreHome', params: {} }} navigation={{} as Navigation} />
     </SafeAreaProvider>,
   );
   await screen.findByText('Lojas com cashback');

@@ -1,24 +1,21 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import type { Navigation } from '@/core/records';
 import { findRedirect } from '../description/operations';
 import { parseJsonParameters } from '../description/reading';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { redirectedScreen: string; userVersion: string; [own: string]: unknown } };
-}
+type Props = ScreenProps<{ redirectedScreen: string; userVersion: string; [own: string]: unknown }>;
 
 /** For customers in a pilot, a journey replaces one of the application's screens. It receives that screen's plain parameters. */
 export default function OstrelRedirect({ navigation, route: { params } }: Props) {
-  const { redirectedScreen = '', userVersion = '' } = params ?? {};
+  const { redirectedScreen = '', userVersion = '' } = params;
   const queryFn = () => findRedirect({ redirectedScreen, userVersion });
   const { data, error, refetch } = useQuery({ queryKey: ['redirect', redirectedScreen], queryFn, gcTime: 0 }, queryClient);
 
   useEffect(() => {
-    if (!data || !params) return;
+    if (!data) return;
     const { currentClient, initial, animated, ...own } = params;
     const plain = Object.entries(own).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value));
     navigation.replace('Ostrel', {

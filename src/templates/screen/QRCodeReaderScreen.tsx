@@ -1,13 +1,8 @@
-import type { Navigation } from '@/core/records';
+import type { ScreenProps } from '@/core/navigation';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { onRead?(code: string): void } };
-}
-
 /** Scans a code and returns it to the previous screen. */
-export default function QRCodeReaderScreen({ navigation, route: { params } }: Props) {
+export default function QRCodeReaderScreen({ navigation, route: { params } }: ScreenProps<{ onRead?(code: string): void }>) {
   function take(code: string) {
     navigation.goBack();
     params?.onRead?.(code);

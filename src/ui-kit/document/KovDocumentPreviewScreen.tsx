@@ -121,11 +121,11 @@ function Failed({ children }: { children?: ReactNode }) {
 }
 
 /** The button's default action. */
-function download({ documentType, resource }: PreviewParams) {
+function download({ documentType, resource, fileName = 'documento.pdf', mimetype = 'application/pdf' }: PreviewParams) {
   const done =
     documentType === PREVIEW_TYPES.PDF_URL
       ? KovLinking.openURL(resource)
-      : KovShare.shareBase64({ base64Content: resource, fileName: 'documento.pdf', mimetype: 'application/pdf' });
+      : KovShare.shareBase64({ base64Content: resource, fileName, mimetype });
   done.catch(KovAlert.error);
 }
 

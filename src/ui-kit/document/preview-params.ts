@@ -5,6 +5,9 @@ export interface PreviewParams {
   documentType: string;
   /** Base64 text, or the document's address. */
   resource: string;
+  /** For the customer who saves or shares it. Defaults to a PDF named "documento.pdf". */
+  fileName?: string;
+  mimetype?: string;
   buttonMode?: string;
   rigthButtonLabel?: string;
   rigthButtonAction?(): void;

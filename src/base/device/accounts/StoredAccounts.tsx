@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { typeOf } from '@/base/login/screen/account-types';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,7 +14,7 @@ import { getAccountAccessibilityText } from './getAccountAccessibilityText';
 import { removeAccount } from './removeAccount';
 
 /** The accounts that are stored on this device for the login. */
-export default function StoredAccounts({ navigation }: { navigation: Navigation }) {
+export default function StoredAccounts({ navigation }: ScreenProps) {
   const [stored, setStored] = useState(accounts.getAllAccounts);
   const [isEditing, setEditing] = useState(false);
   const edit = isEditing

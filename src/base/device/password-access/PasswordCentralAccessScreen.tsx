@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovPermissionSettings, KovRNLocationManagerWithResult, KovRNPlatform } from '@/core/shell';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,7 @@ const needed = [
 ];
 
 /** Shown before the password screens, because the bank wants to know where the phone is. */
-export default function PasswordCentralAccessScreen({ navigation }: { navigation: Navigation }) {
+export default function PasswordCentralAccessScreen({ navigation }: ScreenProps) {
   const proceed = () => navigation.replace('PasswordCentralScreen');
 
   async function proceedOrRequestLocation() {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ReleaseSteps } from './ReleaseSteps';
 
 const steps = [
@@ -7,6 +7,8 @@ const steps = [
   'Confira o apelido deste celular e confirme com a senha do cartão.',
 ];
 
-export default ({ navigation }: { navigation: Navigation }) => (
+type Props = ScreenProps<{ telephoneAuthorized?: boolean; computerAuthorized?: boolean }>;
+
+export default ({ navigation }: Props) => (
   <ReleaseSteps navigation={navigation} title="Libere este celular no caixa eletrônico" steps={steps} />
 );

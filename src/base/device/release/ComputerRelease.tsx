@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -13,7 +13,7 @@ const steps = [
   'Digite o código acima e confirme com sua senha.',
 ];
 
-export default function ComputerRelease({ navigation }: { navigation: Navigation }) {
+export default function ComputerRelease({ navigation }: ScreenProps) {
   const query = useAnswer(startComputerRelease);
   return (
     <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -12,7 +12,7 @@ import { releaseByAddress } from '../operations';
 import { finishRelease, leaveRelease } from './ending';
 
 /** Releases this device if the customer can choose the right address from a list. */
-export default function DeviceReleaseAddressScreen({ navigation }: { navigation: Navigation }) {
+export default function DeviceReleaseAddressScreen({ navigation }: ScreenProps) {
   const close = { imageName: 'close', accessibilityLabel: 'Fechar', onPress: () => leaveRelease(navigation) };
 
   async function release({ uf, cidade, bairro }: Values) {

@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { PhoneReleasedMessage } from '@/journeys/sms-code/PhoneReleasedMessage';
 import { useQuarantine } from '../status/quarantine';
 import { leaveRelease } from './ending';
 
-export default function DeviceReleased({ navigation }: { navigation: Navigation }) {
+export default function DeviceReleased({ navigation }: ScreenProps) {
   const { isOn, details } = useQuarantine();
   return (
     <ResultScreen

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { FacetecFlags } from '@/base/security';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -12,15 +12,13 @@ import { DeviceLocationInfo } from '../DeviceLocationInfo';
 import { openEmergencyTerm } from './openEmergencyTerm';
 import type { ReleaseParams } from './phone-release';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { telephoneAuthorized: boolean; computerAuthorized: boolean } };
-}
-
 const recognisesFaces = FacetecFlags.useFacetec;
 
 /** Lets the customer choose how to release this phone. */
-export default function EmergencyReleaseChoiceScreen({ navigation, route: { params } }: Props) {
+export default function EmergencyReleaseChoiceScreen({
+  navigation,
+  route: { params },
+}: ScreenProps<{ telephoneAuthorized: boolean; computerAuthorized: boolean }>) {
   const { telephoneAuthorized, computerAuthorized } = params;
 
   async function releaseByPhone() {

@@ -1,9 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { leaveRelease } from './ending';
 
 /** Shown if the bank refuses this kind of release. */
-export default ({ navigation }: { navigation: Navigation }) => (
+export default ({ navigation }: ScreenProps<{ loginAccessArea?: string }>) => (
   <ResultScreen
     navigation={navigation}
     kind="failed"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -15,13 +15,8 @@ import { finishRelease } from './ending';
 import { NOT_YET } from './PhoneRelease';
 import type { ReleaseParams } from './phone-release';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: ReleaseParams };
-}
-
 /** Registers a new phone number, which is confirmed with a code by SMS. */
-export default function PhoneRegistration({ navigation, route: { params } }: Props) {
+export default function PhoneRegistration({ navigation, route: { params } }: ScreenProps<ReleaseParams>) {
   const [phone, setPhone] = useState('');
   const [isSent, setSent] = useState(false);
   useBack(navigation, () => (isSent ? setSent(false) : navigation.goBack()));

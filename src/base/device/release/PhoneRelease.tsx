@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,13 +10,8 @@ import { checkReleaseCode, findReleasePhones } from '../operations';
 import { finishRelease } from './ending';
 import { type ReleaseParams, releaseBySelfie, sendPhoneReleaseSms, tellSmsFailure } from './phone-release';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: ReleaseParams };
-}
-
 /** Releases this device with a code by SMS, or with a picture of the customer's face. */
-export default function PhoneRelease({ navigation, route: { params = {} } }: Props) {
+export default function PhoneRelease({ navigation, route: { params } }: ScreenProps<ReleaseParams>) {
   const query = useAnswer(findReleasePhones);
   if (!query.data?.length) {
     return (

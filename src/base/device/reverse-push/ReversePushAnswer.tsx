@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,11 +10,6 @@ import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { answerReversePush } from '../operations';
 import { OtherDevice, type ReversePushParams } from './OtherDevice';
-
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: ReversePushParams };
-}
 
 interface Answer {
   title: string;
@@ -48,7 +43,7 @@ const refuse: Answer = {
 };
 
 /** Sends the customer's answer to the bank. The route's name decides which answer it is. */
-export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: Props) {
+export default function ReversePushAnswer({ navigation, route: { name, params = {} } }: ScreenProps<ReversePushParams>) {
   const { title, text, label, isCritical, send, result } = name.includes('Unauthorization') ? refuse : authorize;
   const [isSent, setSent] = useState(false);
   const leave = () => navigation.popToTop();

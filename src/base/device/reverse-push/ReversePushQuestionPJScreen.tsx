@@ -1,16 +1,14 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import { OtherDevice, type ReversePushParams } from './OtherDevice';
-
-interface Props {
-  navigation: Navigation;
-  route: { params?: ReversePushParams };
-}
 
 const choices = ['Sim', 'Não'].map((label) => ({ label, option: label }));
 
 /** The same question for users of a company. Closing the screen counts as no. */
-export default function ReversePushQuestionPJScreen({ navigation, route: { params: forwardParameters = {} } }: Props) {
+export default function ReversePushQuestionPJScreen({
+  navigation,
+  route: { params: forwardParameters = {} },
+}: ScreenProps<ReversePushParams>) {
   const goNextScreen = (confirmDevice?: string) =>
     navigation.navigate(confirmDevice === 'Sim' ? 'ReversePushAuthorizationPJ' : 'ReversePushUnauthorizationPJ', {
       ...forwardParameters,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -19,7 +19,7 @@ async function blockThisDevice() {
 }
 
 /** Stops this device from moving money. */
-export default function DeviceBlock({ navigation }: { navigation: Navigation }) {
+export default function DeviceBlock({ navigation }: ScreenProps) {
   const [isBlocked, setBlocked] = useState(false);
   if (isBlocked) {
     return (

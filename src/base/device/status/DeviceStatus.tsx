@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ExtraInfo } from '@/base/shared/drawn/ExtraInfo';
 import { AuthorizedBundleNavigation as gate } from '@/core/authorisation';
 import { KovApplicationContext } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -26,7 +26,7 @@ async function readStatus() {
 }
 
 /** Shows whether this device may move money, and lets the customer change that. */
-export default function DeviceStatus({ navigation }: { navigation: Navigation }) {
+export default function DeviceStatus({ navigation }: ScreenProps) {
   const query = useAnswer(readStatus);
   const { refetch, error, isFetching } = query;
   // Don't show the old status while loading: after a release or block it would be confusing.

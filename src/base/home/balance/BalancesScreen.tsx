@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -22,16 +22,13 @@ import { BalanceSummaryCell } from './BalanceSummaryCell';
 import { investmentEntries, otherOptions } from './other-places';
 import { PositiveBalanceOfferView } from './PositiveBalanceOfferView';
 
-interface Props {
-  navigation: Navigation;
-  /** Some callers keep a copy of the balance, and are informed about changes. */
-  route: { params?: { parentRef?: { updateBalance?(data: GroupedBalanceData): void } } };
-}
+/** Some callers keep a copy of the balance, and are informed about changes. */
+type Props = ScreenProps<{ parentRef?: { updateBalance?(data: GroupedBalanceData): void } }>;
 
 /** Lists all balances of the customer. */
 export default function BalancesScreen({ navigation, route }: Props) {
   const balances = useBalances();
-  const parentRef = route.params?.parentRef;
+  const parentRef = route.params.parentRef;
   useEffect(() => {
     // `parentRef` may come from a message, so it can be anything.
     if (balances.data && typeof parentRef?.updateBalance === 'function') parentRef.updateBalance(balances.data);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
 import type { Arranged } from '@/base/shared/arrange/arrange';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -12,7 +12,7 @@ import { run } from '@/journeys/task/run';
 import { buildAllItens, getFinalOrderArray } from './redemption-order';
 
 /** Lets the customer choose which investments are redeemed if the account runs short, and in which order. */
-export default function RedemptionOrderEditor({ navigation }: { navigation: Navigation }) {
+export default function RedemptionOrderEditor({ navigation }: ScreenProps) {
   const balances = useBalances();
   const [changed, setChanged] = useState<Arranged[]>();
   const save = (entries: Arranged[]) =>

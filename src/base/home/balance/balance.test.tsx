@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 
 const company = <HomeBalancePJ onPressFutureBalance={() => {}} />;
-const balances = <BalancesScreen navigation={{} as never} route={{}} />;
+const balances = <BalancesScreen navigation={{} as never} route={{ name: 'BalancesScreen', params: {} }} />;
 
 test.each([
   ['marina', <HomeBalance key="person" />, 'R$ 1.000,00'],

@@ -10,23 +10,23 @@ import { goHome } from '@/journeys/flow/goHome';
 /** Lets users of a company with several accounts change to another one. */
 export function AccountSwitch({ navigation }: { navigation: Navigation }) {
   const { ColorTextOnHighlight } = useTokens();
-  const { currentAccountPFFromPJ: current, accountListPJ: accounts } = KovUser;
-  if (!current || accounts.length < 2) return null;
+  const { account, currentClient: client, currentAccountPFFromPJ: current, accountListPJ: accounts } = KovUser;
+  if (!account || !client || !current || accounts.length < 2) return null;
 
-  function change() {
+  const change = () => {
     track({ category: 'HOMEPJ', action: 'CLICK', name: 'HOMEPJ||ACESSA_CONTEXT_EMPRESA' });
     navigation.push('EnterPasswordPJ', {
-      account: KovUser.account,
+      account,
       accounts,
-      client: KovUser.currentClient,
+      client,
       enterpriseName: KovUser.enterpriseName,
       idh: KovUser.idhForPJAccoutPF,
       presentModal: true,
-      modelPresentation: true,
+      modalPresentation: true,
       showChangeCompany: true,
       onLoginPJSucceeded: goHome,
     });
-  }
+  };
   return (
     <PressArea feedback="opacity" onPress={change} style={row}>
       <Caption color={ColorTextOnHighlight}>Trocar de conta</Caption>

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -6,10 +6,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovText } from '@/ui-kit/basics/KovText';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { title: string; message: string; buttonText?: string; buttonAction?: string } };
-}
+type Props = ScreenProps<{ title: string; message: string; buttonText?: string; buttonAction?: string }>;
 
 /** Details of a campaign. */
 export default function BannerDetailCampaign({ navigation, route: { params } }: Props) {

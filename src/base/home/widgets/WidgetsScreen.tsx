@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useFavourites } from '@/base/quick-access/favourites';
 import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -20,7 +20,7 @@ const favouritesEntry: Entry = {
 };
 
 /** Lets the customer choose and sort the widgets of the home. */
-export default function WidgetsScreen({ navigation }: { navigation: Navigation }) {
+export default function WidgetsScreen({ navigation }: ScreenProps) {
   const arrangement = useArrangement();
   const { favourites } = useFavourites();
   const [atFirst] = useState(() => choicesFor(arrangement));

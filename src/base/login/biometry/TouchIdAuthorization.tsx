@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { NavigationBackHandler, type ScreenProps } from '@/core/navigation';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -10,13 +10,8 @@ import { BiometryManager } from './BiometryManager';
 import { hasBiometry } from './hasBiometry';
 import { accountOf, decline, leave, type OfferParams, saveBiometry } from './offer';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: OfferParams };
-}
-
 /** Offers to enable biometric login, or to disable it. */
-export default function TouchIdAuthorization({ navigation, route: { params = {} } }: Props) {
+export default function TouchIdAuthorization({ navigation, route: { params } }: ScreenProps<OfferParams>) {
   const styles = useStyles(OfferStyles);
   const [isOn] = useState(() => {
     const account = accountOf(params);

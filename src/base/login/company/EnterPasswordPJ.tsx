@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { CompanyAccount } from '@/core/accounts';
-import { type Navigation, NavigationBackHandler } from '@/core/navigation';
+import { type Navigation, NavigationBackHandler, type ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -19,11 +19,6 @@ import { BrandScreen } from '../screen/BrandScreen';
 import { FormCard } from '../screen/FormCard';
 import { type EnterPasswordParams, enterCompanyAccount } from './company';
 
-interface Props {
-  navigation: Navigation;
-  route: { key: string; params: EnterPasswordParams };
-}
-
 const describe = ({ dependenciaOrigem, numeroContratoOrigem }: CompanyAccount) => {
   const write = StringUtil.adjustBranchOrAccountDigitVerifier;
   return { label: `Conta ${write(numeroContratoOrigem)}`, description: `Agência ${write(dependenciaOrigem)}` };
@@ -37,7 +32,7 @@ function leaveCompany(navigation: Navigation, { resetNavigationIfNeeded, modalPr
 }
 
 /** Second step of a company's login: choosing an account and entering its password. */
-export default function EnterPasswordPJ({ navigation, route: { params } }: Props) {
+export default function EnterPasswordPJ({ navigation, route: { params } }: ScreenProps<EnterPasswordParams>) {
   const { accounts, account, enterpriseName, onLoginPJSucceeded } = params;
   const [chosen, setChosen] = useState(params.accountPFofPJ ?? accounts[0]);
   const password = useRef<SecretFieldHandle>(null);

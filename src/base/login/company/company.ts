@@ -61,6 +61,8 @@ export interface EnterPasswordParams {
   resetNavigationIfNeeded?: boolean;
   /** Go back all the same, even if `resetNavigationIfNeeded` is set. */
   modalPresentation?: boolean;
+  /** Part of the agreed parameters. It changes nothing. */
+  presentModal?: boolean;
   /** Called when the login restarts. */
   onDismiss?(): void;
   /** Adds a button for logging in to another company. */

@@ -28,6 +28,12 @@ export interface LoginModalParams extends Omit<EndingParams, keyof TargetAccount
   loginModeParameters?: Selection;
   showNavigationHeader?: boolean;
   navigationHeaderTitle?: string;
+  // Part of the agreed parameters. They change nothing, because this login is always modal.
+  presentModal?: boolean;
+  modalWithNavigation?: boolean;
+  useNavigationProps?: boolean;
+  isModalInStack?: boolean;
+  isModalReact?: boolean;
 }
 
 export function checkLoginModeParam(value: ForWhom | undefined, account: AccountRecord): boolean {

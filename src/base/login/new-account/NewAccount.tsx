@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,13 +21,8 @@ import { FormCard } from '../screen/FormCard';
 import { help } from './help';
 import { fillForm, formFor, getInitialAccountType, type NewAccountParams, readForm, tipoPessoaOptions } from './person-type';
 
-interface Props {
-  navigation: Navigation;
-  route: { key: string; params?: NewAccountParams };
-}
-
 /** Login with an account that isn't stored on the phone yet. */
-export default function NewAccount({ navigation, route: { key, params = {} } }: Props) {
+export default function NewAccount({ navigation, route: { key = '', params } }: ScreenProps<NewAccountParams>) {
   const ending = useEnding(params, key);
   const { formParameters, editingDisabled } = params;
   const offered = tipoPessoaOptions(params.accountTypesToShow);

@@ -1,7 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import LoginContainer from '../screen/LoginContainer';
 
 /** Opened by the phone if the application starts in safe mode. */
-export default function SafeModeLoginScreen({ navigation }: { navigation: Navigation }) {
-  return <LoginContainer navigation={navigation} route={{ params: { safeMode: true } }} />;
+export default function SafeModeLoginScreen({ navigation, route }: ScreenProps) {
+  return <LoginContainer navigation={navigation} route={{ ...route, params: { safeMode: true } }} />;
 }

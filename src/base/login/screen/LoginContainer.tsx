@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovPerformance } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useTokens } from '@/design-system/theme';
 import { start } from '../flow/start';
 import { LoginScreen } from './LoginScreen';
@@ -13,11 +13,8 @@ const CUSTOMER_COMES_FIRST = 300;
 
 const SafeModeLogin = lazy(() => import('../safe-mode/SafeModeLogin'));
 
-interface Props {
-  navigation: Navigation;
-  /** `quickLogin` starts the login at once, `chooseAccess` first lets the customer choose an account. */
-  route: { params?: { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean } };
-}
+/** `quickLogin` starts the login at once, `chooseAccess` first lets the customer choose an account. */
+type Props = ScreenProps<{ quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean }>;
 
 /** The application's first screen. */
 export default function LoginContainer({ navigation, route: { params } }: Props) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovRNEventEmitter } from '@/core/shell';
 import { LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
 import { useEnding } from '../flow/useEnding';
@@ -8,13 +8,8 @@ import { BrandHeader } from './BrandHeader';
 import { LoginScreen } from './LoginScreen';
 import { accountsFor, formLimits } from './wanted-account';
 
-interface Props {
-  navigation: Navigation;
-  route: { key: string; params?: LoginModalParams };
-}
-
 /** The login, opened above the screen that needs it. */
-export default function LoginModal({ navigation, route: { key, params = {} } }: Props) {
+export default function LoginModal({ navigation, route: { key = '', params } }: ScreenProps<LoginModalParams>) {
   const ending = useEnding({ ...params, ...formLimits(params) }, key);
   const [accounts] = useState(() => accountsFor(params));
 

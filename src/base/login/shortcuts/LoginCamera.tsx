@@ -1,6 +1,6 @@
 import { StatusBar } from 'react-native';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
@@ -9,11 +9,8 @@ import { enablesKovCode, openKovCode } from './openKovCode';
 import { payAfterLogin } from './pix';
 import { Swipe } from './Swipe';
 
-interface Props {
-  navigation: Navigation;
-  /** Starts the login of the selected account. */
-  route: { params: { logIn(): void } };
-}
+/** Starts the login of the selected account. */
+type Props = ScreenProps<{ logIn(): void }>;
 
 /** The camera to the left of the login. It reads Pix codes, requests for payment, and a computer's Kov Code. */
 export default function LoginCamera({ navigation, route: { params } }: Props) {

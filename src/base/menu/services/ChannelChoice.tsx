@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -35,7 +35,7 @@ const channels: Entry[] = [
   },
 ];
 
-export default function ChannelChoice({ navigation }: { navigation: Navigation }) {
+export default function ChannelChoice({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Fale com o Kov" />}>
       <Title>Como deseja ser atendido?</Title>

@@ -1,6 +1,6 @@
 import { useEffect, useId, useState } from 'react';
 import { DeveloperSection } from '@/base/developer';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { addUpdateCurrentClientObserver } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { EntryList } from '@/journeys/entries';
@@ -9,11 +9,8 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { appSections } from './apps';
 import { PartnerServices } from './PartnerServices';
 
-interface Props {
-  navigation: Navigation;
-  /** Shows an arrow instead of a cross. By default it does if there is a screen below. */
-  route: { params?: { withBackButton?: boolean } };
-}
+/** Shows an arrow instead of a cross. By default it does if there is a screen below. */
+type Props = ScreenProps<{ withBackButton?: boolean }>;
 
 /** The bank's services and help, also available before a login. */
 export default function ContainerAppsScreen({ navigation, route: { params } }: Props) {

@@ -1,4 +1,4 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,7 +6,7 @@ import { EntryList } from '@/journeys/entries';
 import { defaultPhones, findHelpPhones } from '@/journeys/help/help-phones';
 
 /** The bank's phone numbers, which can be called. */
-export default function Phones({ navigation }: { navigation: Navigation }) {
+export default function Phones({ navigation }: ScreenProps) {
   const { data: phones = defaultPhones } = useAnswer(findHelpPhones);
   const entries = phones.map(({ phoneNumber, title, subtitle }) => ({
     id: title,

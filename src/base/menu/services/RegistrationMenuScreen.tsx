@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,7 +10,7 @@ import { recordOf } from '../tree/recordOf';
 import { findRegistrationMenu, type RegistrationOption } from './registration-menu';
 
 /** Registration data that the bank asks the customer to check. */
-export default function RegistrationMenuScreen({ navigation }: { navigation: Navigation }) {
+export default function RegistrationMenuScreen({ navigation }: ScreenProps) {
   const menu = useAnswer(findRegistrationMenu);
   return (
     <ScreenContainer header={<NavbarHeader title="Atualize seu cadastro" />}>

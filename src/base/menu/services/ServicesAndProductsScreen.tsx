@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import { usePendingOperation } from '@/base/operations/usePendingOperation';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,7 +15,7 @@ import { productsData } from './products';
 import { StretchingHeader } from './StretchingHeader';
 
 /** Products for people who aren't customers yet. */
-export default function ServicesAndProductsScreen({ navigation }: { navigation: Navigation }) {
+export default function ServicesAndProductsScreen({ navigation }: ScreenProps) {
   const styles = useStyles(ServicesAndProductsStyles);
   const insets = useInsets();
   const [scrollY] = useState(() => new Animated.Value(0));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { CategoriesMode } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,10 +10,7 @@ import { showsPreview } from '../settings/preview';
 import { AccountName } from './AccountCell';
 import { AccountMessages } from './AccountMessages';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { account?: AccountRecord; categoryPresentationMode?: CategoriesMode } };
-}
+type Props = ScreenProps<{ account?: AccountRecord; categoryPresentationMode?: CategoriesMode }>;
 
 const mayRead = (account: AccountRecord) => showsPreview(account) || account.idAccount === KovUser.account?.idAccount;
 

@@ -1,5 +1,5 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -7,10 +7,7 @@ import { Message } from '@/journeys/pages/Message';
 import { useAllMessages } from '../inbox/MessagesDataSource';
 import { AccountCell } from './AccountCell';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { accountList?: AccountRecord[]; backAction?(account: AccountRecord): void } };
-}
+type Props = ScreenProps<{ accountList?: AccountRecord[]; backAction?(account: AccountRecord): void }>;
 
 /** Lets the customer choose an account to see its messages. */
 export default function MessageCenterAccountSelector({ navigation, route: { params } }: Props) {

@@ -1,11 +1,6 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { OpenedMessage, type OpenedMessageParams } from './OpenedMessage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: OpenedMessageParams };
-}
-
-export default function MessageDetail({ navigation, route: { params } }: Props) {
+export default function MessageDetail({ navigation, route: { params } }: ScreenProps<OpenedMessageParams>) {
   return <OpenedMessage message={params.message} account={params.account} navigation={navigation} />;
 }

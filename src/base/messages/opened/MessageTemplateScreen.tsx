@@ -1,14 +1,12 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { OpenedMessage, type OpenedMessageParams } from './OpenedMessage';
 import { TEMPLATES, type TemplateParams } from './templates';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: OpenedMessageParams & { templateParams: TemplateParams } };
-}
-
 /** A message with a special design. */
-export default function MessageTemplateScreen({ navigation, route: { params } }: Props) {
+export default function MessageTemplateScreen({
+  navigation,
+  route: { params },
+}: ScreenProps<OpenedMessageParams & { templateParams: TemplateParams }>) {
   const { message, account, templateParams } = params;
   const { template, valor, detalhes, botao } = templateParams;
   return (

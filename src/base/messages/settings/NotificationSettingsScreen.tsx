@@ -1,7 +1,7 @@
 import { NotificationSwitch } from '@/base/messages/settings/NotificationSwitch';
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
 import { modeOf } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovSettings } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -19,7 +19,7 @@ import { useNotificationStatus } from './useNotificationStatus';
 const mayHavePaidNotices = () => KovUser.isPJ() || (modeOf(KovUser.account) === 'PF' && !KovUser.isBrotal());
 
 /** Settings for push notifications. Companies have none. */
-export default function NotificationSettingsScreen({ navigation }: { navigation: Navigation }) {
+export default function NotificationSettingsScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer header={<NavbarHeader title="Notificações" />}>
       {!KovUser.isPJ() && (

@@ -1,14 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { RecoverParams } from './prepareRegistration';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: RecoverParams };
-}
-
 /** Shown after too many wrong passwords of a company's user. */
-export default function BlockedPasswordMessage({ navigation, route: { params } }: Props) {
+export default function BlockedPasswordMessage({ navigation, route: { params } }: ScreenProps<RecoverParams>) {
   return (
     <ResultScreen
       navigation={navigation}

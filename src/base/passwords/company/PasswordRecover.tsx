@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,13 +9,8 @@ import { run } from '@/journeys/task/run';
 import { PasswordHeader } from '../PasswordHeader';
 import { prepareRegistration, type RecoverParams } from './prepareRegistration';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: RecoverParams };
-}
-
 /** Start of the registration of a new password, for users of a company. */
-export default function PasswordRecover({ navigation, route: { params } }: Props) {
+export default function PasswordRecover({ navigation, route: { params } }: ScreenProps<RecoverParams>) {
   const [key, setKey] = useState(params.enterpriseKey ?? '');
 
   async function goOn() {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { CHANGE_TRANSACTIONAL_PASSWORD } from '@/base/login';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -13,13 +13,8 @@ import { checkCode, sendCode } from '../operations';
 import { PasswordHeader } from '../PasswordHeader';
 import type { RegistrationParams } from './prepareRegistration';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: RegistrationParams };
-}
-
 /** The user enters the last digits of a registered phone, which then receives a code. */
-export default function RegisterPasswordPJLastDigits({ navigation, route: { params } }: Props) {
+export default function RegisterPasswordPJLastDigits({ navigation, route: { params } }: ScreenProps<RegistrationParams>) {
   const { type, idSession: idSessaoAvaliacao, enterpriseKey, nickname = '' } = params;
   const [finalTelefone, setPhone] = useState('');
   const send = (final: string) => sendCode({ idSessaoAvaliacao, finalTelefone: final });

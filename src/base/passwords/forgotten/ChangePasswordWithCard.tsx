@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -13,13 +13,8 @@ import { LastDigitsField } from '../LastDigitsField';
 import { type AccountChallenge, checkCard } from '../operations';
 import { PasswordHeader } from '../PasswordHeader';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: PasswordParams };
-}
-
 /** Confirms the customer's identity with a card. */
-export default function ChangePasswordWithCard({ navigation, route: { params = {} } }: Props) {
+export default function ChangePasswordWithCard({ navigation, route: { params } }: ScreenProps<PasswordParams>) {
   const { clientParameters, query } = useAccountChallenge(params);
 
   async function check(accountChallengeInfo: AccountChallenge, { finalCartao, code }: Values) {

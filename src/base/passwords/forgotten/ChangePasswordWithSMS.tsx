@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,13 +8,8 @@ import { type PasswordParams, useAccountChallenge } from '../client';
 import { checkCode, findPhones, sendCode } from '../operations';
 import { PasswordHeader } from '../PasswordHeader';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: PasswordParams };
-}
-
 /** Confirms the customer's identity with a code by SMS. */
-export default function ChangePasswordWithSMS({ navigation, route: { params = {} } }: Props) {
+export default function ChangePasswordWithSMS({ navigation, route: { params } }: ScreenProps<PasswordParams>) {
   const { clientParameters, query } = useAccountChallenge(params);
   const idSessaoAvaliacao = query.data?.idSessaoAvaliacao ?? '';
   const phones = useAnswer(findPhones, { idSessaoAvaliacao }, { enabled: idSessaoAvaliacao !== '' });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { chooseHolder, credentialsOf } from '@/base/login';
 import type { AccountRecord } from '@/core/accounts';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -21,13 +21,8 @@ interface ForgotPasswordParams extends PasswordParams {
   openedByPasswordCentral?: boolean;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: ForgotPasswordParams };
-}
-
 /** Start of the way to a new password without the old one. */
-export default function ForgotPassword({ navigation, route: { params = {} } }: Props) {
+export default function ForgotPassword({ navigation, route: { params } }: ScreenProps<ForgotPasswordParams>) {
   const { account, openedByPasswordCentral, dependenciaOrigem = '', numeroContratoOrigem = '' } = params;
   const [client, setClient] = useState(params.clientParameters ?? (account && credentialsOf(account)));
   const [branch, setBranch] = useState(dependenciaOrigem);

@@ -1,5 +1,5 @@
 import { describeNumbers } from '@/base/login';
-import { KovRenderer, type Navigation } from '@/core/navigation';
+import { KovRenderer, type ScreenProps } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -12,13 +12,14 @@ import { order } from '@/journeys/order/order';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { type LimitRequest, requestCardAdvance } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { confirmar: LimitRequest } };
+interface Params {
+  /** The card area's own name of the request. `confirmar` contains it too. */
+  params?: { numeroSolicitacaoLimiteEmpresarial?: number | string };
+  confirmar: LimitRequest;
 }
 
 /** The requested limits of a company's cards, before they are sent to the bank. */
-export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: Props) {
+export default function CompanyCardLimitConfirmationScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { listaPortadores, numeroSolicitacaoLimiteEmpresarial, valorLimiteSolicitado } = params.confirmar;
   const limit = inReais(valorLimiteSolicitado);
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -27,7 +27,7 @@ const history = defineRecords<EndedPendency, void, number>({
 });
 
 /** Operations that have been approved or deleted. Both tabs share the pages that have been loaded. */
-export default function PendenciesHistoryScreen({ navigation }: { navigation: Navigation }) {
+export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
   const styles = useStyles(HistoryStyles);
   const [index, setIndex] = useState(0);
   const { records, error, next, isLoadingMore, loadMore, reload } = useRecords(history);

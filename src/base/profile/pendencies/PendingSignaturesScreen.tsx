@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +11,7 @@ import { TermNotice } from './TermNotice';
 import { screenOf } from './types';
 
 /** Operations that wait for the customer's signature. */
-export default function PendingSignaturesScreen({ navigation }: { navigation: Navigation }) {
+export default function PendingSignaturesScreen({ navigation }: ScreenProps) {
   return (
     <ScreenContainer
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Pendências" navigation={navigation} />}

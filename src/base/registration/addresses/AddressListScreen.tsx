@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -19,7 +19,7 @@ import { loadAddresses } from './query';
 const DELETE_ADDRESS = 'DELETE_ADDRESS';
 
 /** The customer's home, work and postal addresses. */
-export default function AddressListScreen({ navigation }: { navigation: Navigation }) {
+export default function AddressListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(loadAddresses);
   const [pressed, setPressed] = useState<BankAddress>();
 

@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,13 +17,8 @@ import { askToCancel, sendAddress } from './company/steps';
 import { ReceiptUpload } from './ReceiptUpload';
 import { signedSteps } from './steps';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Review };
-}
-
 /** Shows an address for confirmation before it is changed. */
-export default function CardInfos({ navigation, route: { params } }: Props) {
+export default function CardInfos({ navigation, route: { params } }: ScreenProps<Review>) {
   // Some callers only pass a postal code.
   const query = useAnswer(complete, params);
   const { step } = params;

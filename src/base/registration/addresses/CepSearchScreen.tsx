@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -22,11 +22,8 @@ import {
   sinceError,
 } from './form';
 
-interface Props {
-  navigation: Navigation;
-  /** An existing address is complete. For a new one there may be a postal code that was found on another screen. */
-  route: { params: Partial<Review> & { cepFormatado?: string } };
-}
+/** An existing address is complete. For a new one there may be a postal code that was found on another screen. */
+type Props = ScreenProps<Partial<Review> & { cepFormatado?: string }>;
 
 /** The form for an address, starting with its postal code. */
 export default function CepSearchScreen({ navigation, route: { params } }: Props) {

@@ -1,5 +1,5 @@
 import { pause } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { fetchAnswer, useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
@@ -10,11 +10,6 @@ import { run } from '@/journeys/task/run';
 import { asksForProof, NotificationCode, Step, toReview } from './address';
 import { validateAddress } from './operations';
 import { loadAddresses } from './query';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroSequencialEndereco: number } };
-}
 
 const PAUSE = 2000;
 const LOOKS = 10;
@@ -53,7 +48,10 @@ async function awaitConfirmation(numeroSequencialEndereco: number): Promise<numb
 }
 
 /** Waits for the bank's confirmation of an address, and shows the result. */
-export default function ValidateAddressAutoRedirect({ navigation, route: { params } }: Props) {
+export default function ValidateAddressAutoRedirect({
+  navigation,
+  route: { params },
+}: ScreenProps<{ numeroSequencialEndereco: number }>) {
   const { numeroSequencialEndereco } = params;
   const query = useAskedOnce(() => awaitConfirmation(numeroSequencialEndereco));
   const close = () => navigation.navigate('RegistrationAddresses');

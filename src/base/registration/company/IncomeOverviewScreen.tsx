@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,11 +12,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type Income, updateIncome } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { income: Income; taxationRegimeText?: string } };
-}
-
 /** For refusals without a reason. */
 function tell({ code, bankText }: KovError) {
   const isMute = code.startsWith('4') && code !== '401' && !bankText;
@@ -24,7 +19,10 @@ function tell({ code, bankText }: KovError) {
   return isMute;
 }
 
-export default function IncomeOverviewScreen({ navigation, route }: Props) {
+export default function IncomeOverviewScreen({
+  navigation,
+  route,
+}: ScreenProps<{ income: Income; taxationRegimeText?: string }>) {
   const { income, taxationRegimeText } = route.params;
 
   async function confirm() {

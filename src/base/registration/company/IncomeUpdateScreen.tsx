@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -21,7 +21,7 @@ async function readIncome() {
   return { known, regimes };
 }
 
-export default function IncomeUpdateScreen({ navigation }: { navigation: Navigation }) {
+export default function IncomeUpdateScreen({ navigation }: ScreenProps) {
   const query = useAnswer(readIncome);
   const [changes, setChanges] = useState<Partial<Income>>({});
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -7,7 +7,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { showRefusal } from '../addresses/company/actions';
+import { refusalOf } from '../addresses/company/actions';
 import { hasSendDocumentPermission } from '../addresses/company/operations';
 import { getDocumentStatus, getStatusText, isRefused } from '../addresses/company/status';
 import { loadAddresses } from '../addresses/query';
@@ -20,7 +20,7 @@ function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
   return [document, LEVELS[codigoNivelParticipacao]].filter(Boolean).join(' · ');
 }
 
-export default function PartnersListScreen({ navigation }: { navigation: Navigation }) {
+export default function PartnersListScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getPartnersList, undefined, { select: ({ listaSocios = [] }) => listaSocios });
   const places = useAnswer(loadAddresses).data;
   const permission = useAnswer(hasSendDocumentPermission).data;
@@ -50,8 +50,8 @@ export default function PartnersListScreen({ navigation }: { navigation: Navigat
           <NavigationLine
             label="Comprovante de endereço"
             value={{ data: getStatusText(address), status: isRefused(address) ? 'negative' : 'default' }}
-            chevron={isRefused(address)}
-            onPress={isRefused(address) ? () => showRefusal(navigation, address) : undefined}
+            chevron={refusalOf(navigation, address) !== undefined}
+            onPress={refusalOf(navigation, address)}
           />
         )}
         {allowSendNewDocument && (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -9,7 +9,7 @@ import { loadAddresses } from '../addresses/query';
 import { isDue, loadPowerDocuments } from './powerDocuments';
 
 /** If the data for an alert can't be loaded, the alert is missing. The screen behind it shows the error. */
-export default function RegistrationHomeScreen({ navigation }: { navigation: Navigation }) {
+export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
   const due = useAnswer(loadPowerDocuments).data?.filter(isDue).length;
   const refused = useAnswer(loadAddresses).data?.filter(isRefused).length;
   const rows = [

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ContactsScreen } from './ContactsScreen';
 
-export default ({ navigation }: { navigation: Navigation }) => <ContactsScreen navigation={navigation} tipo="email" />;
+export default ({ navigation }: ScreenProps) => <ContactsScreen navigation={navigation} tipo="email" />;

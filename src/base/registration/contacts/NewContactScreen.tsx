@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -14,13 +14,8 @@ import { SmsCode } from '@/journeys/sms-code/SmsCode';
 import { kinds } from './kinds';
 import { addContact, type ContactKind, confirmContact, resendContactCode } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { tipo: ContactKind } };
-}
-
 /** Adds a phone or e-mail address, which the customer confirms with a code. */
-export default function NewContactScreen({ navigation, route: { params } }: Props) {
+export default function NewContactScreen({ navigation, route: { params } }: ScreenProps<{ tipo: ContactKind }>) {
   const { tipo } = params;
   const { add, field, message, read, write } = kinds[tipo];
   const [typed, setTyped] = useState('');

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,7 +10,7 @@ import { getMenuList, toEntry } from './menu';
 import { menuRequest } from './operations';
 
 /** The menu of the registration data. Teenagers only see the basic entries. */
-export default function RegistrationMenu({ navigation }: { navigation: Navigation }) {
+export default function RegistrationMenu({ navigation }: ScreenProps) {
   const menu = useAnswer(menuRequest);
   return (
     <ScreenContainer header={<NavbarHeader title="Meu Cadastro" />}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -13,7 +13,7 @@ import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { changePersonalData, findPersonalData, type OwnData, type PersonalData } from './operations';
 
-export default function PersonalDataForm({ navigation }: { navigation: Navigation }) {
+export default function PersonalDataForm({ navigation }: ScreenProps) {
   const query = useAnswer(findPersonalData);
 
   async function save(data: OwnData) {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -8,7 +8,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { findPersonalData } from './operations';
 
-export default function PersonalDataScreen({ navigation }: { navigation: Navigation }) {
+export default function PersonalDataScreen({ navigation }: ScreenProps) {
   const query = useAnswer(findPersonalData);
   return (
     <ScreenContainer

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
@@ -20,7 +20,7 @@ import { findRequests } from './operations';
 import { listCarrousel, listOptions, MY_REQUESTS, type PrivacyOption } from './options';
 
 /** Explains how the bank uses personal data, and what rights customers have. */
-export default function MyPrivacyScreen({ navigation }: { navigation: Navigation }) {
+export default function MyPrivacyScreen({ navigation }: ScreenProps) {
   const styles = useStyles(MyPrivacyStyles);
   const { data: requests = [] } = useAnswer(findRequests);
   const countNotificationConsultResult = requests.filter(({ indicadorResultado }) => indicadorResultado === 'S').length;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -15,7 +15,7 @@ import { signRequest } from './signRequest';
 import { FILTERS_OPOSITION_REVIEW, OTHER_OPOSITION_REVIEW, TEXTS_OPOSITION_REVIEW } from './texts';
 
 /** Lets the customer object to a use of personal data, or have an automatic decision reviewed. */
-export default function OppositionReviewScreen({ navigation }: { navigation: Navigation }) {
+export default function OppositionReviewScreen({ navigation }: ScreenProps) {
   const [codigoFiltro, setFilter] = useState(FILTERS_OPOSITION_REVIEW[0].value);
   const [request, setRequest] = useState<string>();
   const [treatment, setTreatment] = useState<string>();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,13 +11,11 @@ import { RequestTaken } from './RequestTaken';
 import { signRequest } from './signRequest';
 import { type RequestKind, requests } from './texts';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { codigoTipoAtendimento: RequestKind } };
-}
-
 /** Explains a type of request, and sends it. */
-export default function PrivacyRequestScreen({ navigation, route: { params } }: Props) {
+export default function PrivacyRequestScreen({
+  navigation,
+  route: { params },
+}: ScreenProps<{ codigoTipoAtendimento: RequestKind }>) {
   const { name, title, texts, button } = requests[params.codigoTipoAtendimento];
   const [protocol, setProtocol] = useState<string>();
 

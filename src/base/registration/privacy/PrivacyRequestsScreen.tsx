@@ -1,5 +1,5 @@
 import { KovShare } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +15,7 @@ const { DOCUMENT_TYPES, BUTTON_MODE } = KovDocumentPreviewScreen;
 const nameOf = ({ codigoTipoAtendimento: kind }: PrivacyRequest) => (kind && requests[kind]?.name) || 'Oposição ou revisão';
 
 /** The customer's requests with their results. */
-export default function PrivacyRequestsScreen({ navigation }: { navigation: Navigation }) {
+export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
   const query = useAnswer(findRequests);
 
   async function show({ numeroProtocolo }: PrivacyRequest) {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
@@ -6,13 +6,8 @@ import { AlertItemRow } from './AlertItemRow';
 import type { AnalysisParams } from './alert-item';
 import { leaveAlert, tellFailure } from './ways';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: AnalysisParams & { codeScreen: number } };
-}
-
 /** Explains what the bank is doing about an alert, and what the customer should do. */
-export default function AlertInfoScreen({ navigation, route: { params } }: Props) {
+export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
   const { codeScreen, ...analysis } = params;
   const goToListTransactions = () => navigation.navigate('AlertTransactionSelection', analysis);
   return (

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { type ScreenTexts, ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
@@ -7,11 +7,8 @@ import { AttendanceRatingButton } from './AttendanceRatingButton';
 import type { AnalysisParams } from './alert-item';
 import { leaveAlert, tellFailure } from './ways';
 
-export interface AlertResultProps {
-  navigation: Navigation;
-  /** `output` contains the texts if the previous screen has already loaded them. */
-  route: { params: Partial<AnalysisParams> & { output?: ScreenTexts } };
-}
+/** `output` contains the texts if the previous screen has already loaded them. */
+export type AlertResultProps = ScreenProps<Partial<AnalysisParams> & { output?: ScreenTexts }>;
 
 interface Props extends AlertResultProps {
   worksWithoutTexts?: boolean;

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,16 +15,11 @@ import { leaveAlert, tellFailure } from './ways';
 
 const { NAVIGATE, VALUE } = SecurityFlowTexts;
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { push?: SecurityPush } };
-}
-
 /** Code of the texts for a transaction that the customer recognises. */
 const THANKS = 1;
 
 /** Opened by a push message. It asks whether the customer recognises a suspicious transaction. */
-export default function SecurityPushAlertScreen({ navigation, route: { params } }: Props) {
+export default function SecurityPushAlertScreen({ navigation, route: { params } }: ScreenProps<{ push?: SecurityPush }>) {
   const empty = SecurityAlertUtils.initialPushData();
   // Any part of the message may be missing.
   const push = { ...empty, ...params?.push, alertTransaction: { ...empty.alertTransaction, ...params?.push?.alertTransaction } };

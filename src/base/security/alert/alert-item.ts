@@ -27,7 +27,7 @@ export interface AnalysisParams {
   isAccess?: boolean;
   /** The previous answers, in order. */
   listOptionSelected?: any[];
-  alertItem?: AlertItem;
+  alertItem: AlertItem;
 }
 
 const kinds: Record<string, Pick<AnalysisParams, 'isCard' | 'isAccount' | 'isAccess'>> = {

@@ -1,5 +1,5 @@
 import { BiometryManager } from '@/base/login';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +9,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BiometrySwitch } from './BiometrySwitch';
 import { useDeviceBiometry } from './useDeviceBiometry';
 
-export default function BiometrySettingsScreen({ navigation }: { navigation: Navigation }) {
+export default function BiometrySettingsScreen({ navigation }: ScreenProps) {
   const { account } = KovUser;
   const capability = useDeviceBiometry();
   return (

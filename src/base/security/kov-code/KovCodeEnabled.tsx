@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,11 +12,8 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { enabling } from './kov-code';
 
-interface Props {
-  navigation: Navigation;
-  /** The scanned code. */
-  route: { params?: { qrcode?: string } };
-}
+/** The scanned code. */
+type Props = ScreenProps<{ qrcode?: string }>;
 
 /** Uses this phone to authorise operations on computers. */
 export default function KovCodeEnabled({ navigation, route: { params } }: Props) {

@@ -1,10 +1,10 @@
 import { enablesKovCode, openKovCode } from '@/base/login';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 
 /** Scans the code that a computer shows. */
-export default function KovCodeReader({ navigation }: { navigation: Navigation }) {
+export default function KovCodeReader({ navigation }: ScreenProps) {
   return (
     <KovCameraReader
       onlyQrcode

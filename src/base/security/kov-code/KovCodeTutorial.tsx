@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 
 const pages = [
@@ -11,7 +11,7 @@ const pages = [
   { illustration: 'tutorial_4', text: 'Pagamentos e transferências pela internet com limite de valores ampliados' },
 ];
 
-export default function KovCodeTutorial({ navigation }: { navigation: Navigation }) {
+export default function KovCodeTutorial({ navigation }: ScreenProps) {
   const showCamera = () => navigation.replace('KovCodeReader');
   return (
     <TutorialScreen

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,15 +12,10 @@ import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
 import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { pendingIssue: PendingIssue } };
-}
-
 const SHEET = 'confirmCancellationBottomSheet';
 
 /** An operation that waits for the customer, who can sign or delete it. */
-export default function PendingSignatureDetail({ navigation, route: { params } }: Props) {
+export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: PendingIssue }>) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
   const detail = useAnswer(describePendencie, issue);

@@ -22,7 +22,7 @@ async function start() {
   const pendingIssue = { numeroSequencialOperacaoPendente: donation?.number ?? 0 };
   render(
     <>
-      <PendingSignatureDetail navigation={navigation} route={{ params: { pendingIssue } }} />
+      <PendingSignatureDetail navigation={navigation} route={{ name: 'PendingSignatureDetail', params: { pendingIssue } }} />
       <OverlayHost />
     </>,
   );

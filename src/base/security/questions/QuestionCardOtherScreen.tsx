@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,13 +13,8 @@ import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
 const { ID, TITLE, DESCRIPTION } = SecurityFlowTexts;
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: AnalysisParams };
-}
-
 /** A question about a login or account transaction that the customer doesn't recognise. */
-export default function QuestionCardOtherScreen({ navigation, route }: Props) {
+export default function QuestionCardOtherScreen({ navigation, route }: ScreenProps<AnalysisParams>) {
   const codes = codesOf(route.params);
   // The bank sends all questions together, so the screens share them.
   const query = useAnswer(findOtherQuestions, codes);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { QuestionScreen } from '@/journeys/questions/QuestionScreen';
 import type { AnalysisParams } from '../alert/alert-item';
@@ -8,13 +8,8 @@ import { type CardAnswer, cardChain } from './card-chain';
 import { QuestionLoading } from './QuestionLoading';
 import { codesOf, useQuestionnaire } from './useQuestionnaire';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: AnalysisParams };
-}
-
 /** A question about a card purchase that the customer doesn't recognise. */
-export default function QuestionCardScreen({ navigation, route }: Props) {
+export default function QuestionCardScreen({ navigation, route }: ScreenProps<AnalysisParams>) {
   const answers: CardAnswer[] = route.params.listOptionSelected ?? [];
   const codes = { ...codesOf(route.params), numberOrderGroup: answers.at(-1)?.numberNextOrderGroup ?? 0 };
   const query = useAnswer(findCardQuestion, codes);

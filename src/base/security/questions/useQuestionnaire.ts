@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useBack } from '@/journeys/flow/useBack';
 import { nextStep, type QuestionChain } from '@/journeys/questions/chain';
 import { resumable } from '@/journeys/task/resumable';
@@ -13,10 +13,8 @@ import { SecurityFlowTexts } from '../texts';
 
 const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
 
-interface Questionnaire<Option, Answer> {
-  navigation: Navigation;
-  /** Route of the question screen, which is opened again for each question. */
-  route: { name: string; params: AnalysisParams };
+/** Route of the question screen, which is opened again for each question. */
+interface Questionnaire<Option, Answer> extends ScreenProps<AnalysisParams> {
   chain: QuestionChain<Option, Answer>;
   /** Opened after the last answer. */
   resultScreen: string;

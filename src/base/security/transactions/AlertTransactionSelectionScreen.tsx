@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,13 +17,8 @@ import { accountType, type Transaction, transactionDetail } from './transactions
 
 const { SCREEN_NUMBER, NAVIGATE } = SecurityFlowTexts;
 
-interface Props {
-  navigation: Navigation;
-  route: { params: AnalysisParams };
-}
-
 /** Lets the customer select other transactions made by somebody else. */
-export default function AlertTransactionSelectionScreen({ navigation, route: { params } }: Props) {
+export default function AlertTransactionSelectionScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams>) {
   const texts = useAnswer(SecurityQuestionnaireService.getScreenTexts, SCREEN_NUMBER._TRANSACTION);
   const transactions = useAnswer(loadTransactions);
   const [selected, setSelected] = useState<string[]>([]);

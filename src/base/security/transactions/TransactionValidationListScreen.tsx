@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -22,13 +22,8 @@ type AlertData = Pick<AnalysisParams, 'analysisCode' | 'eventCode' | 'deviceCode
   transactions: Transaction[];
 };
 
-interface Props {
-  navigation: Navigation;
-  route: { params: AlertData };
-}
-
 /** Shows the selected transactions again before the account is blocked. */
-export default function TransactionValidationListScreen({ navigation, route: { params } }: Props) {
+export default function TransactionValidationListScreen({ navigation, route: { params } }: ScreenProps<AlertData>) {
   const { transactions, alertItem } = params;
   const sections = sectionsOf(transactions);
 

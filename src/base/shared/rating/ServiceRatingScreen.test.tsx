@@ -18,7 +18,7 @@ test('only sends reasons that belong to the stars, and keeps the selection if th
   const params = { ...menu[0].params, rating: 2, parameters: { protocolo: 7 }, setInitStar };
   render(
     <>
-      <ServiceRatingScreen navigation={{ goBack } as any} route={{ params }} />
+      <ServiceRatingScreen navigation={{ goBack } as any} route={{ name: 'ServiceRatingScreen', params }} />
       <OverlayHost />
     </>,
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,21 +12,16 @@ import { sendRating } from './operations';
 import { StarRating } from './StarRating';
 import { readSurvey, showTags } from './survey';
 
-interface Props {
-  navigation: Navigation;
-  route: {
-    params: {
-      /** Number of stars that the customer has already chosen. */
-      rating?: number;
-      /** Identifies the conversation or visit that is being rated. */
-      parameters?: object;
-      /** JSON with the survey. */
-      conteudo?: string;
-      /** Clears the stars on the previous screen. */
-      setInitStar?(): void;
-    };
-  };
-}
+type Props = ScreenProps<{
+  /** Number of stars that the customer has already chosen. */
+  rating?: number;
+  /** Identifies the conversation or visit that is being rated. */
+  parameters?: object;
+  /** JSON with the survey. */
+  conteudo?: string;
+  /** Clears the stars on the previous screen. */
+  setInitStar?(): void;
+}>;
 
 const opinions = ['Toque nas estrelas para avaliar', 'Muito ruim', 'Ruim', 'Regular', 'Bom', 'Muito bom'];
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -39,7 +40,7 @@ function Rates({ sections, valorTaxaSalario }: { sections: RateSection[]; valorT
 }
 
 /** The interest rates and fees of a card account. */
-export default function ChargesInformationScreen({ route }: { route: { params: { cardAccountNumber: number } } }) {
+export default function ChargesInformationScreen({ route }: ScreenProps<{ cardAccountNumber: number }>) {
   const numeroContaCartao = Number(route.params.cardAccountNumber);
   const charges = useAnswer(requestCharges, { numeroContaCartao });
   const [index, setIndex] = useState(0);

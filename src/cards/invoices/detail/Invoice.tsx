@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { customerText, KovError } from '@/core/errors';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -25,13 +25,7 @@ import { InvoiceMonths, InvoicesScreenFrame } from './InvoicesScreenFrame';
  * The newer invoice screen, with the invoices of all card accounts. It starts with the account in the route's parameters, or the
  * first one.
  */
-export default function Invoice({
-  navigation,
-  route: { params = {} },
-}: {
-  navigation: Navigation;
-  route: { params?: CardParams };
-}) {
+export default function Invoice({ navigation, route: { params } }: ScreenProps<CardParams>) {
   const styles = useStyles(InvoiceStyles);
   const list = useInvoiceList();
   const cards = useCards();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { BillPeriod } from '../model';
 import { periodsOfAccount, selectedIndex } from '../model/periods';
@@ -19,14 +19,8 @@ interface Params {
 }
 
 /** The invoices of one card account, by month. The route "BillsDetail" shows the entries as a table. */
-export default function InvoiceDetail({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { name: string; params?: Params };
-}) {
-  const { cardAccountNumber, dataVencimentoFatura, periodosFatura } = route.params ?? {};
+export default function InvoiceDetail({ navigation, route }: ScreenProps<Params>) {
+  const { cardAccountNumber, dataVencimentoFatura, periodosFatura } = route.params;
   const query = usePeriods();
   const data = periodosFatura?.length ? periodosFatura : query.data;
   const account = Number(cardAccountNumber ?? data?.flatMap(({ faturas = [] }) => faturas)[0]?.numeroContaCartao);

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -12,12 +12,7 @@ import { translate } from '../model/texts';
 import { InvoiceHistoryList } from './InvoiceHistoryList';
 import { splitMonths, totalOf } from './months';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { cardAccountNumber: number } };
-}
-
-export default function InvoiceHistory({ navigation, route }: Props) {
+export default function InvoiceHistory({ navigation, route }: ScreenProps<{ cardAccountNumber: number }>) {
   const list = useInvoiceList();
   const { past, futureInvoices } = splitMonths(list.data?.meses ?? [], Number(route.params.cardAccountNumber));
   const coming = (

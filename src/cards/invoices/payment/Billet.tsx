@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -25,7 +26,7 @@ interface BilletRecord {
 }
 
 /** The bar code with which the invoice can be paid at any bank. */
-export default function Billet({ route }: { route: { params: { billet: BilletRecord } } }) {
+export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>) {
   const { dataFatura, totalValue, valorPagamentoMinimoFatura: minimum, ...key } = route.params.billet;
   const slip = useAnswer(requestBillet, key);
   const line = slip.data?.linhaDigitavel;

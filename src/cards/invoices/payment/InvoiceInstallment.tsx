@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -48,13 +48,7 @@ async function contract(key: BillKey, proposal: Proposal): Promise<boolean> {
 }
 
 /** Splits the unpaid rest of a closed invoice into instalments on the next ones. */
-export default function InvoiceInstallment({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: Params };
-}) {
+export default function InvoiceInstallment({ navigation, route: { params } }: ScreenProps<Params>) {
   const { nomeModalidade, invoiceState, proposals, percentualTaxaJurosAtualizacaoMonetaria: rate } = params;
   const [place, setPlace] = useState(0);
   const [isDone, setDone] = useState(false);

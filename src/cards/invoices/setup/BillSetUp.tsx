@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +12,7 @@ import type { Bill } from '../model';
 import { setAutomaticDebit, setPrintedInvoice } from './settings';
 
 /** The switches show what the bank has confirmed, so they don't move if the change fails or is cancelled. */
-export default function BillSetUp({ navigation, route }: { navigation: Navigation; route: { params: { fatura: Bill } } }) {
+export default function BillSetUp({ navigation, route }: ScreenProps<{ fatura: Bill }>) {
   const running = useRunningCommand();
   const waiting = (name: string) => ({ loading: running === name, disabled: running !== undefined && running !== name });
   return (

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -16,7 +16,7 @@ const kinds = [
   { id: String(InvoiceDeliveryKind.PRINTED), label: 'Impressa', description: 'Pelo correio' },
 ];
 
-export default function InvoiceDelivery({ navigation, route }: { navigation: Navigation; route: { params?: CardParams } }) {
+export default function InvoiceDelivery({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   const [chosen, setChosen] = useState<number>();
   const kind = chosen ?? card?.codigoTipoServicoEnvio;

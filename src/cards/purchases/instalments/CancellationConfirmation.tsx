@@ -1,14 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import type { ShownPurchase } from '../receipt';
 import { type CancellationParameters, requestInstalmentCancellation } from './operations';
 import { PlanChange } from './PlanChange';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { transaction: ShownPurchase & { valorCompra: number | string }; parameters: CancellationParameters } };
-}
+type Props = ScreenProps<{ transaction: ShownPurchase & { valorCompra: number | string }; parameters: CancellationParameters }>;
 
 /** Turns a purchase in instalments into one that is paid in full. */
 export default function CancellationConfirmation({ navigation, route: { params } }: Props) {

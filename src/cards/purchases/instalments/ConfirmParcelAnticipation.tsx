@@ -1,17 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { requestParcelAnticipation } from './operations';
 import { PlanChange } from './PlanChange';
 import type { Anticipation } from './parcels';
 
-export default function ConfirmParcelAnticipation({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: Anticipation };
-}) {
+export default function ConfirmParcelAnticipation({ navigation, route: { params } }: ScreenProps<Anticipation>) {
   const { cardAccountNumber, sequentialNumber, numberOfParcelsToAnticipate: count } = params;
   const asked = {
     numeroContaCartao: cardAccountNumber,

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -24,13 +24,7 @@ import {
 } from './parcels';
 
 /** The instalments of a purchase, and what paying the rest early would add to the next invoice. */
-export default function ParcelAnticipation({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: AnticipationParams };
-}) {
+export default function ParcelAnticipation({ navigation, route: { params } }: ScreenProps<AnticipationParams>) {
   const { codigoAprovacaoTransacao: codAprovacaoTransacao, dataMovimentoContaCartao } = params.transaction;
   const asked = { numeroContaCartao: params.cardAccountNumber, codAprovacaoTransacao, dataMovimentoContaCartao };
   // Loaded once per visit, because the confirmation relies on the values shown here.
@@ -44,11 +38,14 @@ export default function ParcelAnticipation({
   }, [error, navigation]);
 
   const anticipation = data && anticipationOf(data, params);
-  const continueParcelAnticipation = () => navigation.navigate('ConfirmParcelAnticipation', anticipation);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Antecipar parcelas" />}
-      footer={anticipation && <Button label="Continuar" width="auto" onPress={continueParcelAnticipation} />}
+      footer={
+        anticipation && (
+          <Button label="Continuar" width="auto" onPress={() => navigation.navigate('ConfirmParcelAnticipation', anticipation)} />
+        )
+      }
     >
       {!error && <Loaded query={query}>{(list) => <Parcels {...list} />}</Loaded>}
     </ScreenContainer>

@@ -44,6 +44,8 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
 
   async function simulate() {
     if (problem) return alertError(new KovError(problem));
+    const chosen = assemblies.find(({ id }) => id === assembly);
+    if (!chosen) return;
     const asked = {
       ...keyOf(quota),
       valorLanceOfertado: bid.bidValue,
@@ -52,8 +54,8 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
     };
     const simulation = await run(() => simulateBid(asked));
     if (!simulation) return;
-    const chosen = { numeroAssembleia: Number(assembly), textoAssembleia: assemblies.find(({ id }) => id === assembly)?.label };
-    navigation.navigate('BidOffer', buildNavigatorParams({ bid: asked, simulation, ...chosen }));
+    const meeting = { numeroAssembleia: Number(chosen.id), textoAssembleia: chosen.label };
+    navigation.navigate('BidOffer', buildNavigatorParams({ bid: asked, simulation, ...meeting }));
   }
 
   return (

@@ -12,7 +12,10 @@ const answers = [
 ];
 
 /** The insurer's questions. */
-export default function LifeInsurance({ navigation, route }: ConsortiumProps<ChosenPlan>) {
+export default function LifeInsurance({
+  navigation,
+  route,
+}: ConsortiumProps<Omit<ChosenPlan, 'indicadorDoenca' | 'indicadorTratamento'>>) {
   const [given, setGiven] = useState<{ illness?: string; treatment?: string }>({});
   const question = (name: keyof typeof given, label: string) => (
     <SelectButtons

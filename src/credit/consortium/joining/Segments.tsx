@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,14 +9,11 @@ import type { Segment } from '../records';
 import { JoiningPage } from './JoiningPage';
 import { firstSegments, gatheredBy } from './segments';
 
-interface Props {
-  navigation: Navigation;
-  /** If there is a segment, the screen shows the segments within it. */
-  route: { params?: { customParam?: { segment: Segment } } };
-}
+/** If there is a segment, the screen shows the segments within it. */
+type Props = ScreenProps<{ customParam?: { segment: Segment } }>;
 
 export default function Segments({ navigation, route }: Props) {
-  const grouping = route.params?.customParam?.segment;
+  const grouping = route.params.customParam?.segment;
   const query = useConsortium(['segments'], async () => (await listSegments()).listaSegmento ?? []);
 
   function open(segment: Segment) {

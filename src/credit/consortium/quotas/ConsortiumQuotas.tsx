@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,7 +23,7 @@ const describe = (quota: Quota) =>
     .filter(Boolean)
     .join('\n');
 
-export default function ConsortiumQuotas({ navigation }: { navigation: Navigation }) {
+export default function ConsortiumQuotas({ navigation }: ScreenProps) {
   const query = useQuotas();
   return (
     <CreditPage

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -21,7 +21,7 @@ async function loadMethods() {
   return [...listaTipoPagamento].sort((one, other) => one.ordemTipoPagamento - other.ordemTipoPagamento);
 }
 
-export default function CreditLetterMenu({ navigation }: { navigation: Navigation }) {
+export default function CreditLetterMenu({ navigation }: ScreenProps) {
   const query = useConsortium(['payment methods'], loadMethods);
   useErrorSheet(ErrorSheets.MENU, query.error);
   const canPay = query.data && query.data.length > 0;

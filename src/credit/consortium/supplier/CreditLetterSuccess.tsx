@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { resetNavigation } from '../navigation';
@@ -11,7 +11,7 @@ const Texts = {
   SEARCH_PAYMENTS: 'Consultar pagamentos',
 };
 
-export default function CreditLetterSuccess({ navigation }: { navigation: Navigation }) {
+export default function CreditLetterSuccess({ navigation }: ScreenProps) {
   return (
     <ResultScreen
       navigation={navigation}

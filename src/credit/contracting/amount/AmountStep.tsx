@@ -37,7 +37,7 @@ const draftOf = ({ creditLineCodeToFilterOffers, creditLine, limits, valorSolici
 
 const chooseAmong = ([first, ...others]: CreditLine[]) => (others.length === 0 ? withLine(first) : { line: undefined });
 
-export default function AmountStep(props: FlowProps) {
+export default function AmountStep(props: FlowProps<Params>) {
   const { id, draft, next, page } = useJourney(props, draftOf);
   const query = useQuery(linesQuery, queryClient);
   const all = query.data?.listaLinhaCredito ?? [];

@@ -27,6 +27,7 @@ import { showDetails } from './details';
 import { hireWithCode, hireWithPassword } from './hire';
 import { forgetUnsigned, keepUnsigned, resumedDraft, simulateAgain } from './resume';
 import { CLAUSES_TITLE, conditionsOf, readerOf, summaryQuery } from './summary';
+import type { HeldProposal } from './unsigned';
 
 const adviseCare = () =>
   tellInSheet({
@@ -36,7 +37,7 @@ const adviseCare = () =>
   });
 
 /** Summary of the loan, and the signature. */
-export default function ProposalConfirmation(props: FlowProps) {
+export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   const { draft, change, finish, page, show } = useJourney(props, resumedDraft);
   const line = lineOf(draft);
   const query = useQuery(summaryQuery(draft), queryClient);

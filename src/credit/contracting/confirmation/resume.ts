@@ -25,11 +25,8 @@ export const forgetUnsigned = () => useUnsigned.setState({ proposal: undefined }
 
 /** A resumed proposal has no earlier steps to return to. Instead, a new simulation starts with its amount, in reais. */
 export function simulateAgain(draft: Draft, valorSolicitado: number, navigation: Navigation) {
-  const isRenewal = isOfFamily(draft.line, 'renewal');
-  navigation.replace(isRenewal ? 'CentralCreditAccountHolderRenovationContracts' : 'CentralCreditAccountHolderNewLoan', {
-    creditLine: draft.line,
-    limits: draft.limits,
-    valorSolicitado,
-    ...trackingOfDraft(draft),
-  });
+  const tracking = trackingOfDraft(draft);
+  if (isOfFamily(draft.line, 'renewal')) return navigation.replace('CentralCreditAccountHolderRenovationContracts', tracking);
+  const { line: creditLine, limits } = draft;
+  navigation.replace('CentralCreditAccountHolderNewLoan', { creditLine, limits, valorSolicitado, ...tracking });
 }

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +13,7 @@ import { type Coverage, getBenefitDescription, type InsurancePlan, itemsOf } fro
 const explain = ({ titulo, descricao, tipoVantagem }: Coverage) =>
   tellInSheet({ id: 'COVERAGE', lead: getBenefitDescription(tipoVantagem), title: titulo, text: descricao });
 
-export default function AboutInsurance({ route }: { route: { params: { insurance: InsurancePlan } } }) {
+export default function AboutInsurance({ route }: ScreenProps<{ insurance: InsurancePlan }>) {
   const { insurance } = route.params;
   const group = (title: string, items: Coverage[]) =>
     items.length > 0 && (

@@ -1,5 +1,5 @@
 import { customerText, KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inLogin } from '@/core/request';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
@@ -23,10 +23,7 @@ interface PhotoParams {
   /** If set, only these refused photos are listed. */
   imagensRecusadas?: Photo[];
 }
-export interface PhotoProps {
-  navigation: Navigation;
-  route: { params: PhotoParams };
-}
+export type PhotoProps = ScreenProps<PhotoParams>;
 
 export function usePhotos({ operation, financedItem: { chassi } }: PhotoParams) {
   const asked = { ...serviceOf(operation), chassi };

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -7,12 +7,7 @@ import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { CreditPage } from '../../shared/CreditPage';
 import { getProtocolDetail, type Signer } from '../operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { protocoloGpa: number } };
-}
-
-export default function ProtocolSignaturesScreen({ navigation, route }: Props) {
+export default function ProtocolSignaturesScreen({ navigation, route }: ScreenProps<{ protocoloGpa: number }>) {
   const { protocoloGpa } = route.params;
   const query = useCurrent(['signature protocol', protocoloGpa], () => getProtocolDetail({ protocoloGpa }));
   const group = (screen: string, title: string, signers: Signer[] = []) => (

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,10 +17,7 @@ import { failingWith, useBackOnFailure } from '../../shared/failures';
 import { convertNumberOperation, DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import { cancelOperation, findCancellation, loadLoanInfo, StatePayment } from '../operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numberOperation: string; creditLine: string; codeLine: number; statePayment?: string } };
-}
+type Props = ScreenProps<{ numberOperation: string; creditLine: string; codeLine: number; statePayment?: string }>;
 
 const GIVES_BACK =
   'Vamos emitir um boleto para a devolução dos valores. \n\nO valor do empréstimo poderá ser acrescido de eventuais juros e tributos incidentes até a data da efetiva devolução.';

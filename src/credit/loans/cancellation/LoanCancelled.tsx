@@ -1,14 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { resetToMyLoans } from '../../contracts/queries';
 
-export default function LoanCancelled({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { creditLine: string } };
-}) {
+export default function LoanCancelled({ navigation, route }: ScreenProps<{ creditLine: string }>) {
   const close = () => resetToMyLoans(navigation);
   return (
     <ResultScreen

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -27,7 +27,7 @@ async function loadOperation(numeroContratoOperacao: string) {
 }
 
 /** An advance on a tax refund, starting with its documents. */
-export default function IrpfOperationDocuments({ navigation, route }: { navigation: Navigation; route: { params: LoanParams } }) {
+export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<LoanParams>) {
   const query = useLoanQuery(['tax refund', route.params.numberOperation], () => loadOperation(route.params.numberOperation));
   useBackOnFailure(query, navigation);
   const tracking = trackingOf(ANTECIPE_IRPF);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -26,13 +26,7 @@ import { PaymentActions } from './PaymentActions';
 const CANCELLABLE: string[] = [StatePayment.STATE_PAYMENT_CREDIT, StatePayment.STATE_PAYMENT_NOT_CREDIT];
 
 /** The state of a loan and its possible actions. */
-export default function LoanDetails({
-  navigation,
-  route: { params },
-}: {
-  navigation: Navigation;
-  route: { params: LoanParams };
-}) {
+export default function LoanDetails({ navigation, route: { params } }: ScreenProps<LoanParams>) {
   const { numberOperation, creditLine } = params;
   // The home screen passes the code as text.
   const codeLine = Number(params.creditLineCode);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,12 +8,7 @@ import { getOperationDetails } from '../../contracts/operations';
 import { useLoanQuery } from '../../contracts/queries';
 import { OperationFigures } from './OperationFigures';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numberOperation: string } };
-}
-
-export default function LoanOperationDetails({ navigation, route }: Props) {
+export default function LoanOperationDetails({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const key = { numeroContratoOperacao: route.params.numberOperation };
   const query = useLoanQuery(['operation', key], () => getOperationDetails(key));
   return (

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -20,7 +20,7 @@ import { trackingOf } from '../../shared/events';
 import { LoanRows } from './LoanRows';
 import { hasEnded, loadData } from './list';
 
-export default function LoanListScreen({ navigation }: { navigation: Navigation }) {
+export default function LoanListScreen({ navigation }: ScreenProps) {
   const query = useLoanQuery(['list'], loadData);
   const lines = useQuery(linesQuery, queryClient).data?.listaLinhaCredito ?? [];
   const reais = useReais();

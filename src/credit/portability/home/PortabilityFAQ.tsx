@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -6,11 +7,7 @@ import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../shared/CreditPage';
 import type { PortabilityStart } from '../operations';
 
-export default function PortabilityFAQ({
-  route,
-}: {
-  route: { params: Pick<PortabilityStart, 'listaQuestao' | 'listaResposta'> };
-}) {
+export default function PortabilityFAQ({ route }: ScreenProps<Pick<PortabilityStart, 'listaQuestao' | 'listaResposta'>>) {
   const { listaQuestao = [], listaResposta = [] } = route.params;
   return (
     <CreditPage heading="Dúvidas frequentes">

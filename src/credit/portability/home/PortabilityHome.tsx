@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,13 +13,7 @@ import { beginPorting } from '../flow';
 import { useStart } from '../useStart';
 import { shareInBrowser } from './shareInBrowser';
 
-export default function PortabilityHome({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: { codeLine?: number } };
-}) {
+export default function PortabilityHome({ navigation, route }: ScreenProps<{ codeLine?: number }>) {
   const query = useStart();
   return (
     <CreditPage
@@ -28,7 +22,7 @@ export default function PortabilityHome({
     >
       <Loaded query={query}>
         {({ listaIntencao = [], listaInstituicao: approvedBanks, listaQuestao, listaResposta }) => {
-          const about = { approvedBanks, listaQuestao, listaResposta, ...trackingOf(route.params?.codeLine) };
+          const about = { approvedBanks, listaQuestao, listaResposta, ...trackingOf(route.params.codeLine) };
           return (
             <>
               {listaIntencao.length === 0 && (

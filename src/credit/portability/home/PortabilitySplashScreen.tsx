@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { linesQuery } from '../../lines/operations';
@@ -23,7 +23,7 @@ const pages = [
   },
 ];
 
-export default function PortabilitySplashScreen({ navigation }: { navigation: Navigation }) {
+export default function PortabilitySplashScreen({ navigation }: ScreenProps) {
   function begin() {
     // If this request fails, the customer simply sees these pages once more.
     dismissSplash().then(

@@ -1,15 +1,22 @@
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import type { Figures } from '../../shared/figures';
 import type { Porting } from '../draft';
 import { trackingOfPorting } from '../flow';
 
-export const MoreDetailsLine = ({ draft, navigation }: { draft: Porting; navigation: Navigation }) => (
+interface Props {
+  draft: Porting;
+  figures: Figures;
+  navigation: Navigation;
+}
+
+export const MoreDetailsLine = ({ draft, figures, navigation }: Props) => (
   <NavigationLine
     chevron
     label="Mais detalhes"
     onPress={() =>
       navigation.navigate('PortabilityMoreDetails', {
-        contratationSummary: draft.contratationSummary,
+        contratationSummary: figures,
         ...trackingOfPorting(draft),
       })
     }

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { type Figures, financedFigures, mainFigures, rateFigures } from '../../shared/figures';
 
-export default function PortabilityMoreDetails({ route }: { route: { params: { contratationSummary: Figures } } }) {
+export default function PortabilityMoreDetails({ route }: ScreenProps<{ contratationSummary: Figures }>) {
   const figures = route.params.contratationSummary;
   return (
     <CreditPage heading="Mais detalhes">

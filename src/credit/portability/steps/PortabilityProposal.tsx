@@ -44,7 +44,7 @@ export default function PortabilityProposal(props: FlowProps) {
                 ]}
               />
               <CardRows>
-                <MoreDetailsLine draft={{ ...draft, contratationSummary: offer }} navigation={props.navigation} />
+                <MoreDetailsLine draft={draft} figures={offer} navigation={props.navigation} />
               </CardRows>
             </>
           );

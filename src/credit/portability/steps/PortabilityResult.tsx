@@ -11,7 +11,7 @@ import { MoreDetailsLine } from './MoreDetailsLine';
 export default function PortabilityResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = usePorting(props);
-  const { intention } = draft;
+  const { intention, contratationSummary: figures } = draft;
   const close = () => navigation.goBack();
   return (
     <ResultScreen
@@ -31,7 +31,7 @@ export default function PortabilityResult(props: FlowProps) {
             onPress={() => followProposal(pendingText(intention), intention.codigoLinhaCredito, navigation)}
           />
         )}
-        <MoreDetailsLine draft={draft} navigation={navigation} />
+        {figures && <MoreDetailsLine draft={draft} figures={figures} navigation={navigation} />}
       </CardRows>
     </ResultScreen>
   );

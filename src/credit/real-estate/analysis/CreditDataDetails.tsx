@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -14,13 +14,8 @@ import { allowOtherBanks, type ConfirmData, type CreditData, includeCreditAnalys
 
 const drafts = createDrafts<CreditData>();
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { confirmData: ConfirmData } };
-}
-
 /** The additional data that the bank needs for the credit analysis. */
-export default function CreditDataDetails({ navigation, route }: Props) {
+export default function CreditDataDetails({ navigation, route }: ScreenProps<{ confirmData: ConfirmData }>) {
   const { confirmData } = route.params;
   const { proposalNumber } = confirmData;
   const { draft, change, clear } = useDraft(drafts, proposalNumber, {

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,12 +35,7 @@ const delivered: Record<number, { iconName: string; value: string } | undefined>
   [documentStates.OK]: { iconName: 'check-custom', value: 'Aceito' },
 };
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalNumber: string } };
-}
-
-export default function ProposalDocuments({ navigation, route }: Props) {
+export default function ProposalDocuments({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
   const query = useRealEstateQuery(['documents', proposalNumber], () => getProposalDocuments({ numeroProposta: proposalNumber }));
   const { draft: files, change } = useDraft(drafts, proposalNumber, {});

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
 import { FinancingChoice } from '../financings/FinancingChoice';
 import type { FinancingOperation } from '../financings/operations';
@@ -31,7 +31,7 @@ function draftFor(operation: FinancingOperation, option: number) {
   return left ?? newDraft(operation, option);
 }
 
-export default function FgtsUse({ navigation }: { navigation: Navigation }) {
+export default function FgtsUse({ navigation }: ScreenProps) {
   async function begin(operation: FinancingOperation) {
     const option = await choose({ title: 'O que você quer fazer com seu FGTS?', options });
     if (option) fgtsFlow.begin(draftFor(operation, option), navigation);

@@ -1,10 +1,11 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import type { CetData } from './operations';
 
 const share = (label: string, percent?: string) => (percent ? `${label} (${percent})` : label);
 
-export default function CETComposition({ route }: { route: { params: { cetData: CetData } } }) {
+export default function CETComposition({ route }: ScreenProps<{ cetData: CetData }>) {
   const { cetData } = route.params;
   return (
     <CreditPage heading="Composição do CET">

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import type { HiringData } from '../simulation/operations';
 
-export default function CETHiring({ route }: { route: { params: { cetData: HiringData } } }) {
+export default function CETHiring({ route }: ScreenProps<{ cetData: HiringData }>) {
   const { financValue, numberInstallments, firstParcel, interestRateValue, cet } = route.params.cetData;
   return (
     <CreditPage heading="Custo efetivo total">

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -13,14 +13,12 @@ import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues, type SimulationValues } from './operations';
 import { factsOf } from './values';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { simulation?: string; proposalNumber?: string } };
-}
-
 /** Summary of the figures before the credit analysis. The customer can change them once here. */
-export default function HiringCreditAnalysis({ navigation, route }: Props) {
-  const { simulation, proposalNumber = '' } = route.params ?? {};
+export default function HiringCreditAnalysis({
+  navigation,
+  route,
+}: ScreenProps<{ simulation?: string; proposalNumber?: string }>) {
+  const { simulation, proposalNumber = '' } = route.params;
   const [details, setDetails] = useState<Pick<SimulationValues, 'valorSolicitado' | 'valorImovel' | 'prazo'> | null>(null);
   const [isEditing, setEditing] = useState(false);
   const query = useRealEstateQuery(['credit analysis', simulation, proposalNumber, details], () =>

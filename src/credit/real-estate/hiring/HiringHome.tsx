@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -11,13 +11,8 @@ import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues } from './operations';
 import { factsOf } from './values';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { simulation: string } };
-}
-
 /** A simulation that can become a proposal, or already is one. */
-export default function HiringHome({ navigation, route }: Props) {
+export default function HiringHome({ navigation, route }: ScreenProps<{ simulation: string }>) {
   const { simulation } = route.params;
   const query = useRealEstateQuery(['hiring', simulation], async () => {
     const [values, proposals] = await Promise.all([

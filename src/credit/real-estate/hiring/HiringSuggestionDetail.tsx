@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
@@ -8,13 +8,8 @@ import { refreshRealEstate } from '../queries';
 import { type HiringData, hireSelectedSujestion } from '../simulation/operations';
 import { FinancingSummary } from './FinancingSummary';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { hiringData?: HiringData } };
-}
-
-export default function HiringSuggestionDetail({ navigation, route }: Props) {
-  const { hiringData } = route.params ?? {};
+export default function HiringSuggestionDetail({ navigation, route }: ScreenProps<{ hiringData?: HiringData }>) {
+  const { hiringData } = route.params;
 
   async function selectConfirmAction(chosen: HiringData) {
     const simulation = chosen.simulationNumber || (await run(() => simulate(chosen), callErrorAction));

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,11 +17,6 @@ import { callErrorAction } from '../failures';
 import { useRealEstateQuery } from '../queries';
 import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { proposal?: HomeKey; hasFunding?: boolean } };
-}
-
 const aboutTheBuilder = () =>
   tellInSheet({
     id: 'builder contract',
@@ -32,8 +27,8 @@ const aboutTheBuilder = () =>
 const inReais = (text: string) => Money.cents(text) / 100;
 
 /** A home under construction, and what the customer still owes for it. */
-export default function ZUDBuildProgress({ navigation, route }: Props) {
-  const { proposal = {}, hasFunding } = route.params ?? {};
+export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ proposal?: HomeKey; hasFunding?: boolean }>) {
+  const { proposal = {}, hasFunding } = route.params;
   const progress = useRealEstateQuery(['progress', proposal], () => getBuildProgress(proposal));
   const canSimulate = useRealEstateQuery(['can simulate', proposal], () =>
     consultIfCanhandle(proposal).catch((failure) => {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -15,8 +15,8 @@ interface Params {
   currentDate?: string;
 }
 
-export default function ZUDFinancing({ navigation, route }: { navigation: Navigation; route: { params?: Params } }) {
-  const { proposal, hasFunding, initParcel, taxValue, currentDate } = route.params ?? {};
+export default function ZUDFinancing({ navigation, route }: ScreenProps<Params>) {
+  const { proposal, hasFunding, initParcel, taxValue, currentDate } = route.params;
   return (
     <CreditPage heading="Contrato de financiamento">
       <Details

@@ -1,4 +1,4 @@
-import { KovRenderer, type Navigation } from '@/core/navigation';
+import { KovRenderer, type ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
@@ -9,11 +9,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { useRealEstateQuery } from '../queries';
 import { contractingAction } from './contracting';
 import { getSimulateParcel, type HomeKey, type ParcelSimulationResult } from './operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params?: { proposal?: HomeKey; simulation?: { initParcel?: string } } };
-}
 
 const PROCEED = {
   title: 'Próximo passo',
@@ -28,8 +23,11 @@ async function proceed(result: ParcelSimulationResult) {
 }
 
 /** The cost of a home under construction, if the bank finances it. */
-export default function ZUDSimulation({ navigation, route }: Props) {
-  const { proposal = {}, simulation } = route.params ?? {};
+export default function ZUDSimulation({
+  navigation,
+  route,
+}: ScreenProps<{ proposal?: HomeKey; simulation?: { initParcel?: string; taxValue?: string } }>) {
+  const { proposal = {}, simulation } = route.params;
   const query = useRealEstateQuery(['parcel', proposal], () => getSimulateParcel(proposal));
   const { data: result } = query;
   return (

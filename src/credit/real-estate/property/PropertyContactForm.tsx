@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -24,13 +24,11 @@ interface Draft {
 }
 const drafts = createDrafts<Draft>();
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { proposalNumber?: string; simulation?: string } };
-}
-
-export default function PropertyContactForm({ navigation, route }: Props) {
-  const { proposalNumber = '0', simulation = '' } = route.params ?? {};
+export default function PropertyContactForm({
+  navigation,
+  route,
+}: ScreenProps<{ proposalNumber?: string; simulation?: string }>) {
+  const { proposalNumber = '0', simulation = '' } = route.params;
   const isNew = !Number(proposalNumber);
   const query = useRealEstateQuery(['property', proposalNumber], async () =>
     isNew ? PropertyContact() : getProperty({ numeroProposta: proposalNumber }),

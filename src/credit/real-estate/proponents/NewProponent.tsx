@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,12 +11,7 @@ import { includeProponent } from './operations';
 const EMPTY = { cpf: '', nome: '', email: '', telefone: '' };
 const drafts = createDrafts<typeof EMPTY>();
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalNumber: string } };
-}
-
-export default function NewProponent({ navigation, route }: Props) {
+export default function NewProponent({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
   const { draft, change, clear } = useDraft(drafts, proposalNumber, EMPTY);
 

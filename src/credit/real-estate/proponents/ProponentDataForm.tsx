@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
@@ -14,11 +14,8 @@ import { useProponents } from './useProponents';
 
 const contacts = createDrafts<Partial<Pick<Proponent, 'email' | 'phone'>>>();
 
-interface Props {
-  navigation: Navigation;
-  /** `id` is the index in the list, because CPFs must not be passed through routes. */
-  route: { params: { proposalNumber: string; id: number } };
-}
+/** `id` is the index in the list, because CPFs must not be passed through routes. */
+type Props = ScreenProps<{ proposalNumber: string; id: number }>;
 
 export default function ProponentDataForm({ navigation, route }: Props) {
   const { proposalNumber, id } = route.params;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -15,12 +15,7 @@ import { hasOccurences, type Proponent, removeProponent, updateProponent } from 
 import { ProponentCard } from './ProponentCard';
 import { useProponents } from './useProponents';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalNumber: string } };
-}
-
-export default function Proponents({ navigation, route }: Props) {
+export default function Proponents({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
   const query = useProponents(proposalNumber);
   const { draft: updates, change } = useDraft(changes, proposalNumber, {});

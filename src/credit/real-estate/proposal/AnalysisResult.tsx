@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { AnalysisStatus } from './openPhase';
 
@@ -20,12 +20,7 @@ const results = {
   },
 } as const;
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { status: AnalysisStatus } };
-}
-
-export default function AnalysisResult({ navigation, route }: Props) {
+export default function AnalysisResult({ navigation, route }: ScreenProps<{ status: AnalysisStatus }>) {
   const { status } = route.params;
   const goBack = () => navigation.goBack();
   const simulate = { label: 'Fazer nova simulação', onPress: () => navigation.navigate('RealEstateSimulation') };

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { KovEventEmitter } from '@/core/shell';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,16 +12,11 @@ import { refreshRealEstate } from '../queries';
 import { openPhase, type ProposalParams } from './openPhase';
 import { askToCancel, useProposal } from './proposal';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: Partial<ProposalParams> };
-}
-
 /**
  * The phases of a proposal and what is still missing. Without a proposal number, completing the first phase creates the proposal.
  */
-export default function ProposalPhases({ navigation, route }: Props) {
-  const { simulation = '', proposalNumber = '0' } = route.params ?? {};
+export default function ProposalPhases({ navigation, route }: ScreenProps<Partial<ProposalParams>>) {
+  const { simulation = '', proposalNumber = '0' } = route.params;
   const hasBegun = Number(proposalNumber) > 0;
   const query = useProposal(proposalNumber);
   // The form for the home insurance is a native screen, so reload when the customer returns from it.

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,20 +9,15 @@ import { flag } from '../../shared/format';
 import { acceptConditions } from './operations';
 import { sendToAnalysis } from './sendToAnalysis';
 
-interface Props {
-  navigation: Navigation;
-  route: {
-    params: {
-      proposalNumber: string;
-      existsChCondition?: boolean;
-      existsPassedCondition?: boolean;
-      acceptChText?: string;
-      acceptObgText?: string;
-      valueCh: boolean;
-      valueObg: boolean;
-    };
-  };
-}
+type Props = ScreenProps<{
+  proposalNumber: string;
+  existsChCondition?: boolean;
+  existsPassedCondition?: boolean;
+  acceptChText?: string;
+  acceptObgText?: string;
+  valueCh: boolean;
+  valueObg: boolean;
+}>;
 
 /** The terms that customers with bounced cheques or overdue debts must accept. */
 export default function Authorization({ navigation, route }: Props) {

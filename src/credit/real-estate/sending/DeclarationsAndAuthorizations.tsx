@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,12 +17,7 @@ const terms = [
   { title: 'AUTORIZAÇÕES', text: TERMS_AUTORIZATIONS + TERMS_RATES },
 ];
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposalNumber: string } };
-}
-
-export default function DeclarationsAndAuthorizations({ navigation, route }: Props) {
+export default function DeclarationsAndAuthorizations({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
   const [index, setIndex] = useState(0);
   const isLast = index === terms.length - 1;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
@@ -12,10 +12,7 @@ import { refreshRealEstate } from '../queries';
 import { ProposalPhase } from '../records';
 import { sendProposal } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { data: { proposalNumber: string; termsAndConditions: string[] } } };
-}
+type Props = ScreenProps<{ data: { proposalNumber: string; termsAndConditions: string[] } }>;
 
 /** The last step of a proposal. It can be sent once all terms have been accepted. */
 export default function SendToAnalysis({ navigation, route }: Props) {

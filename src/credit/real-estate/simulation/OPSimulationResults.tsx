@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -12,13 +12,8 @@ import { stepOf } from '../stepOf';
 import { listSuggestions } from './operations';
 import { isComplete, nameOfType, type UserData, type Wish } from './wish';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { userData?: UserData } };
-}
-
-export default function OPSimulationResults({ navigation, route }: Props) {
-  const { userData = {} } = route.params ?? {};
+export default function OPSimulationResults({ navigation, route }: ScreenProps<{ userData?: UserData }>) {
+  const { userData = {} } = route.params;
   return (
     <CreditPage heading="Opções" {...stepOf(3, 3)}>
       {isComplete(userData) ? (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { CreditPage } from '../../shared/CreditPage';
@@ -9,13 +9,8 @@ import { nameOfType, PropertyTypes, type UserData } from './wish';
 
 const types = Object.values(PropertyTypes).map((id) => ({ id, label: nameOfType(id) }));
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { userData?: UserData } };
-}
-
-export default function RealEstateSimulation({ navigation, route }: Props) {
-  const form = useWish({ propertyType: PropertyTypes.RESIDENTIAL, months: 360, ...route.params?.userData }, (userData) =>
+export default function RealEstateSimulation({ navigation, route }: ScreenProps<{ userData?: UserData }>) {
+  const form = useWish({ propertyType: PropertyTypes.RESIDENTIAL, months: 360, ...route.params.userData }, (userData) =>
     navigation.navigate('SimulationLocation', { userData }),
   );
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -18,7 +18,7 @@ const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: Simulat
   interestRateValue: yearly(rate),
 });
 
-export default function RealEstateSimulations({ navigation }: { navigation: Navigation }) {
+export default function RealEstateSimulations({ navigation }: ScreenProps) {
   const query = useRealEstateQuery(['simulations'], getSimulationList);
   return (
     <CreditPage

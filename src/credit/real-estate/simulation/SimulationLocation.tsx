@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { places } from '@/journeys/address/places';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
@@ -13,20 +13,14 @@ const lists = [
   { ...city, label: 'Cidade', missing: 'O campo Cidade é obrigatório' },
 ];
 
-export default function SimulationLocation({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: { userData?: UserData } };
-}) {
+export default function SimulationLocation({ navigation, route }: ScreenProps<{ userData?: UserData }>) {
   const [location, setLocation] = useState<UserData>({});
   return (
     <CreditPage
       heading="Financiar imóvel"
       {...stepOf(2, 3)}
       title="Onde fica o imóvel?"
-      onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...route.params?.userData, ...location } })}
+      onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...route.params.userData, ...location } })}
       footer={<Button label="Ver opções" width="auto" onPressFormBehavior="submit" />}
     >
       <DependentChoices

@@ -30,8 +30,10 @@ export const Suggestion = record({
   cet: ['custoEfetivoTotal', ''],
   interestRateValue: ['taxaJuros', ''],
 });
-/** Only the bank's suggestions have a code. */
-export type HiringData = Omit<ReturnType<typeof Suggestion>, 'code'> & { code?: string };
+type WholeSuggestion = ReturnType<typeof Suggestion>;
+/** Only the bank's suggestions have a code. Earlier simulations may lack their costs. */
+export type HiringData = Omit<WholeSuggestion, 'code' | 'cet' | 'interestRateValue'> &
+  Partial<Pick<WholeSuggestion, 'code' | 'cet' | 'interestRateValue'>>;
 
 interface SuggestionQuery {
   valorImovel: string;

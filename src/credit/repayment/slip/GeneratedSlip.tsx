@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,7 +17,7 @@ import { renderSlip } from '../operations';
 import type { SlipParams } from './slip';
 
 /** The payment slip for instalments, for a financing contract or for returning a loan. */
-export default function GeneratedSlip({ navigation, route }: { navigation: Navigation; route: { params: SlipParams } }) {
+export default function GeneratedSlip({ navigation, route }: ScreenProps<SlipParams>) {
   const {
     barCode,
     installmentValue,

@@ -24,7 +24,7 @@ function draftOf({ fluxoAgro, numeroUnicoOperacao, ...params }: StartParams): Re
 }
 
 /** The start of this area. It shows the customer's loans, or the one that was passed in. */
-export default function ReleasableOperationsScreen(props: FlowProps) {
+export default function ReleasableOperationsScreen(props: FlowProps<StartParams>) {
   const { draft, goTo, finish } = useFlow(releaseFlow, props, draftOf);
   const { numeroUnicoOperacao } = draft;
 

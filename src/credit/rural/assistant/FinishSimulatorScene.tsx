@@ -1,14 +1,9 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { finishMessage: string } };
-}
-
 /** Shown if a proposal can't be continued in the app. It stays in the list. */
-export default function FinishSimulatorScene({ navigation, route }: Props) {
+export default function FinishSimulatorScene({ navigation, route }: ScreenProps<{ finishMessage: string }>) {
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen

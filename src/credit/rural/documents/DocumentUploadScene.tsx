@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -12,17 +12,12 @@ import { RuralPage } from '../RuralPage';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
 import type { PendingDocument } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: {
-    params: {
-      document: PendingDocument;
-      numeroProposta: number;
-      numeroProtocoloAgrupador: number;
-      numeroDossieCredito: number;
-    };
-  };
-}
+type Props = ScreenProps<{
+  document: PendingDocument;
+  numeroProposta: number;
+  numeroProtocoloAgrupador: number;
+  numeroDossieCredito: number;
+}>;
 
 const options = { ...picture, showCutView: false, titleHTML: 'Foto do <strong>documento</strong>', maximumFileSizeKB: 4000 };
 

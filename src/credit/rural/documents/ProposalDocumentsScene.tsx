@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -20,13 +20,8 @@ import {
   requestSendToAnalysis,
 } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: ProposalKey };
-}
-
 /** The documents that the bank needs, and those that the customer can download. */
-export default function ProposalDocumentsScene({ navigation, route }: Props) {
+export default function ProposalDocumentsScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
   const query = useRuralQuery(['documents', numeroProposta], async () => {
     const proposal = { numeroProposta };

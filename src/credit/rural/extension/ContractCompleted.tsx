@@ -1,15 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { DateUtilDotToBar } from '../../shared/format';
 import { toProposals } from '../proposal/toProposals';
 import { EXTENSION } from './ExtensionPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { parcelDueDate: string } };
-}
-
-export default function ContractCompleted({ navigation, route }: Props) {
+export default function ContractCompleted({ navigation, route }: ScreenProps<{ parcelDueDate: string }>) {
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -20,7 +20,7 @@ const NOT_ENABLED = 'Não foi possível atender sua solicitação. Procure sua a
 const leave = () => KovBundleNavigation.closeBundle();
 
 /** First screen of the rural credit area: the customer's proposals, and a button for a new one. */
-export default function ProposalListScene({ navigation }: { navigation: Navigation }) {
+export default function ProposalListScene({ navigation }: ScreenProps) {
   const enabling = useRuralQuery(['enabled'], () => requestClientIsHabilited({ codigoCliente: KovUser.mci }));
   const isEnabled = enabling.data && enabling.data.indicadorHabilitacaoAcolhimentoProposta === 'S';
   useEffect(() => {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,13 +15,8 @@ import { useRuralQuery } from '../queries';
 import type { Tracking } from '../records';
 import { stateView } from './states';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroUnicoOperacao: number } };
-}
-
 /** A proposal that the bank is processing. */
-export default function TrackingTabBar({ navigation, route }: Props) {
+export default function TrackingTabBar({ navigation, route }: ScreenProps<{ numeroUnicoOperacao: number }>) {
   const { numeroUnicoOperacao } = route.params;
   const query = useRuralQuery(['tracking', numeroUnicoOperacao], () => requestTracking({ numeroUnicoOperacao }));
   const action = query.data && stateView(query.data.codigoEstadoProposta).action;

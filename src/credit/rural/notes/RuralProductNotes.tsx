@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -27,7 +27,7 @@ const pages = [
 ];
 
 /** First screen for rural product notes, with the customer's limit and the possible actions. */
-export default function RuralProductNotes({ navigation }: { navigation: Navigation }) {
+export default function RuralProductNotes({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'CONSULT');
   useEffect(() => {

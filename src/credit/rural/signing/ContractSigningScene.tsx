@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Details } from '@/journeys/pages/Details';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
@@ -9,13 +9,8 @@ import type { ProposalKey } from '../records';
 import { type Contract, findSigned, loadContract } from './contract';
 import { STATEMENT } from './ProposalStatementScene';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: ProposalKey };
-}
-
 /** The customer signs the contract for an approved proposal. */
-export default function ContractSigningScene({ navigation, route }: Props) {
+export default function ContractSigningScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
   const query = useCurrent(['rural contract', numeroProposta], () => loadContract(numeroProposta));
 

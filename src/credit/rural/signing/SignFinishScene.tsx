@@ -1,8 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
 
-export default function SignFinishScene({ navigation }: { navigation: Navigation }) {
+export default function SignFinishScene({ navigation }: ScreenProps) {
   const leave = () => toProposals(navigation);
   return (
     <ResultScreen

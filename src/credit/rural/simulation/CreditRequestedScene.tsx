@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { toProposals } from '../proposal/toProposals';
 import { GO_TO_HOME_SCREEN_BUTTON_LABEL, SIMULATION } from './texts';
 
-export default function CreditRequestedScene({ navigation }: { navigation: Navigation }) {
+export default function CreditRequestedScene({ navigation }: ScreenProps) {
   return (
     <ResultScreen
       navigation={navigation}

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
@@ -14,7 +14,7 @@ import { getDetailsProposal, postContract } from '../operations';
 import type { Proposal, ProposalData } from '../records';
 import { keyOf, useProposal } from './proposal';
 
-export default function Contract({ navigation, route }: { navigation: Navigation; route: { params: { proposal: Proposal } } }) {
+export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal }>) {
   const { proposal } = route.params;
   const { proposalNumber } = proposal;
   const query = useProposal(proposal, 'contract');

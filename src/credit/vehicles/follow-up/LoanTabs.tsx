@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -35,7 +35,7 @@ async function loadOperations() {
 const VEHICLE_TAB = 1;
 
 /** Loans and proposals load separately, so that one can be shown if the other fails. */
-export default function LoanTabs({ navigation }: { navigation: Navigation }) {
+export default function LoanTabs({ navigation }: ScreenProps) {
   const [tab, setTab] = useState(VEHICLE_TAB);
   const operations = useLoanQuery(['by kind'], loadOperations);
   const proposals = useProposals();

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
@@ -7,7 +8,7 @@ import { useVehicleQuery } from '../queries';
 import { loadInformationCET, type moreDetailsOf } from './proposal';
 import { stateView } from './states';
 
-export default function MoreDetails({ route }: { route: { params: ReturnType<typeof moreDetailsOf> } }) {
+export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof moreDetailsOf>>) {
   const { numberContract, proposal, seller, statusCode } = route.params;
   const informationCET = useVehicleQuery(['cet', numberContract], () => loadInformationCET(proposal)).data ?? {};
   const { components = [], totalFinanced, totalInstallments } = informationCET;

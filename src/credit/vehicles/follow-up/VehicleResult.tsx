@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -14,12 +14,7 @@ const RESULTS = {
   contract: { title: 'Financiamento contratado', text: 'Falta só enviar as fotos em Vistoria de veículos, no menu.' },
 } satisfies Record<string, Result>;
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { sent: keyof typeof RESULTS; proposal: Proposal } };
-}
-
-export default function VehicleResult({ navigation, route }: Props) {
+export default function VehicleResult({ navigation, route }: ScreenProps<{ sent: keyof typeof RESULTS; proposal: Proposal }>) {
   const { sent, proposal } = route.params;
   useEffect(() => void refreshProposals(), []);
   // However the customer leaves, the steps that led here are removed.

@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -10,10 +10,7 @@ import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEnt
 import { attempt, ErrorSheets } from '../sheets';
 
 type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
-export interface ProposalProps {
-  navigation: Navigation;
-  route: { params: ProposalParams };
-}
+export type ProposalProps = ScreenProps<ProposalParams>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 

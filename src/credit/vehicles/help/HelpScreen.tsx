@@ -1,5 +1,5 @@
 import { KovLinking } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -30,7 +30,7 @@ async function loadManager() {
   return (codigoCliente && (await postClientManagerInformation({ codigoCliente }))) || null;
 }
 
-export default function HelpScreen({ navigation }: { navigation: Navigation }) {
+export default function HelpScreen({ navigation }: ScreenProps) {
   const channels = useVehicleQuery(['channels'], () => getSacInformation());
   const manager = useVehicleQuery(['manager'], loadManager).data;
   useErrorSheet({ id: ErrorSheets.HELP, navigation }, channels);

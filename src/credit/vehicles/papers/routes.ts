@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { trackingOf } from '../../shared/events';
 import type { Seller } from '../../shared/seller/seller';
 import { VehicleFinancingConstants } from '../constants';
@@ -6,10 +6,7 @@ import { lineCodeOf } from '../figures';
 import type { ProposalDetails } from '../records';
 import { type DocumentStep, stepsOf } from './documents';
 
-export interface PaperProps {
-  navigation: Navigation;
-  route: { params: DocumentStep & { proposal: ProposalDetails; seller?: Seller } };
-}
+export type PaperProps = ScreenProps<DocumentStep & { proposal: ProposalDetails; seller?: Seller }>;
 
 /** The first screen for sending documents. For invoices, the access key is read before the file is added. */
 export function openPapers(proposal: ProposalDetails, navigation: Navigation, how: 'navigate' | 'replace' = 'navigate') {

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { SelectionEntry } from '../draft';
 import { GiroPage } from '../GiroPage';
@@ -9,7 +10,7 @@ interface Params {
   specialConditions: SelectionEntry[];
 }
 
-export default function GuaranteesResumeGiro({ route: { params } }: { route: { params: Params } }) {
+export default function GuaranteesResumeGiro({ route: { params } }: ScreenProps<Params>) {
   return (
     <GiroPage title="Garantias e tipos de débito">
       <Loaded query={useGuarantees(params.guaranteeSequencialNumber)}>

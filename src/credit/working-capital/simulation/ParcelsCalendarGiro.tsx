@@ -1,10 +1,11 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { GiroPage } from '../GiroPage';
 import { useRepayments } from './simulation';
 
-export default function ParcelsCalendarGiro({ route }: { route: { params: { simulateCode: number } } }) {
+export default function ParcelsCalendarGiro({ route }: ScreenProps<{ simulateCode: number }>) {
   return (
     <GiroPage title="Calendário das parcelas">
       <Loaded query={useRepayments(route.params.simulateCode)}>

@@ -1,17 +1,12 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
 import { HiredScreen } from '../../quote/hiring/HiredScreen';
 import { tagsSegAuto } from '../draft';
 import type { Hired } from '../records';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Hired };
-}
-
-export default function AutoSuccessScreen({ navigation, route }: Props) {
+export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hired>) {
   const { numeroProposta, indicadorVistoria } = route.params;
   useEffect(() => sendAdjustEvent(tagsSegAuto.KovSegAutoTelaSucesso), []);
   const needsInspection = indicadorVistoria === 'S';

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovLinking } from '@/core/files';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -11,13 +12,9 @@ import { run } from '@/journeys/task/run';
 import { LinkLine } from '../../kit/LinkLine';
 import { listInspectionPlaces } from '../operations';
 
-interface Props {
-  route: { params: { numeroProposta: number } };
-}
-
 const call = (phone: string) => run(() => KovLinking.openURL(`tel://${StringUtil.keepOnlyNumbers(phone)}`));
 
-export default function InspectionPlacesScreen({ route }: Props) {
+export default function InspectionPlacesScreen({ route }: ScreenProps<{ numeroProposta: number }>) {
   const { numeroProposta } = route.params;
   const query = useQuery(
     { queryKey: ['inspection places', numeroProposta], queryFn: () => listInspectionPlaces({ numeroProposta }) },

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,13 +12,8 @@ import { autoSale } from '../product';
 import type { StartedQuote } from '../records';
 import { cotacaoFrom, proposalSections } from './proposal';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: StartedQuote };
-}
-
 /** An earlier quote. The customer can continue with it, starting with the plan. */
-export default function AutoProposalDetailScreen({ navigation, route }: Props) {
+export default function AutoProposalDetailScreen({ navigation, route }: ScreenProps<StartedQuote>) {
   const detail = route.params;
   const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = detail;
   const quotetion = useQuery(

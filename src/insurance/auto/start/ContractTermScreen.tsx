@@ -17,7 +17,7 @@ import { autoSale } from '../product';
 const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 export default function ContractTermScreen(props: FlowProps) {
-  const quote = useQuote<AutoDraft>(props, start);
+  const quote = useQuote(props, start);
   const query = useQuery(
     stepQuery(quote, 'started quotes', () => listStartedQuotes()),
     queryClient,

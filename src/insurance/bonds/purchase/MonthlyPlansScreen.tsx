@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { consultOfferUAN, listDeadlines, listPeriodicPlans, listPeriodicPlansByDeadline } from '../operations';
 import { BOND_OFFER, openSale } from '../sale';
@@ -27,7 +27,7 @@ async function loadCards(deadline: string) {
   return listaMatrizItem.map(planCard);
 }
 
-export default function MonthlyPlansScreen({ navigation }: { navigation: Navigation }) {
+export default function MonthlyPlansScreen({ navigation }: ScreenProps) {
   const terms = useQuery({ queryKey: ['bond terms'], queryFn: loadTerms, gcTime: 0, staleTime: Infinity }, queryClient);
   const [picked, pick] = useState<string>();
   const { sale, deadlines = [] } = terms.data ?? {};

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { getListPlans, getListValueByDeadline, openSale } from '../sale';
@@ -14,7 +14,7 @@ async function loadValues() {
   return { sale, terms: (await getListValueByDeadline(sale)).listaPrazoValor ?? [] };
 }
 
-export default function SinglePaymentScreen({ navigation }: { navigation: Navigation }) {
+export default function SinglePaymentScreen({ navigation }: ScreenProps) {
   const { data, error, refetch } = useQuery(
     { queryKey: ['bond values'], queryFn: loadValues, gcTime: 0, staleTime: Infinity },
     queryClient,

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -32,7 +32,7 @@ const optionOf = ({ titleIdentificationCode, capitalizationTitleBalance }: Reapp
   ].join('\n'),
 });
 
-export default function ReapplicationScreen({ navigation }: { navigation: Navigation }) {
+export default function ReapplicationScreen({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['bond reapplication'], queryFn: loadTitles, gcTime: 0 }, queryClient);
   const [ticked, setTicked] = useState(new Set<string>());
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -22,11 +22,6 @@ import { redemptionDestinationText } from '../texts';
 import { redemptionQuery } from './queries';
 import { amountProblem, NO_ACCOUNT, redemptionRequest } from './redemption';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params: { proposal: number } };
-}
-
 const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
 
 const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao } }: CreditAccount) => ({
@@ -36,7 +31,7 @@ const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao
 });
 
 /** Redeems a bond completely or partly, depending on the name of the route. */
-export default function RedemptionScreen({ navigation, route }: Props) {
+export default function RedemptionScreen({ navigation, route }: ScreenProps<{ proposal: number }>) {
   const isPartial = route.name === 'ResgateParcial';
   const query = useQuery(redemptionQuery(route.params.proposal, isPartial), queryClient);
   const [cents, setCents] = useState(0);

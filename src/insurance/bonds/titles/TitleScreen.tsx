@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -17,12 +17,7 @@ import { formatCapMoney } from '../texts';
 import { endTitle, showRequest, withdrawFromRenewal } from './actions';
 import { titleQuery } from './queries';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { proposal: number; system: TitleSystem } };
-}
-
-export default function TitleScreen({ navigation, route }: Props) {
+export default function TitleScreen({ navigation, route }: ScreenProps<{ proposal: number; system: TitleSystem }>) {
   const { proposal, system } = route.params;
   const query = useQuery(titleQuery(proposal, system), queryClient);
   const showConditions = (name: string) =>

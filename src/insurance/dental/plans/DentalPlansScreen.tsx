@@ -21,7 +21,7 @@ const start = { sale: dentalSale, draftOf: (): DentalDraft => ({}) };
 export const askAhead = askForPlans;
 
 export default function DentalPlansScreen(props: FlowProps) {
-  const quote = useQuote<DentalDraft>(props, start);
+  const quote = useQuote(props, start);
   const query = usePlans();
   const { monthly = [] } = query.data ?? {};
   const [chosen, setChosen] = useState<string>();

@@ -25,7 +25,7 @@ const USERS = [
 /** Offers a single plan, for the customer or as a gift. */
 export default function DentalSinglePlanScreen(props: Props) {
   const { planGroupCode, isGift = false } = props.route.params ?? {};
-  const quote = useQuote<DentalDraft>(props, start);
+  const quote = useQuote(props, start);
   const query = usePlans();
   const [isForOther, setForOther] = useState(isGift);
   const plan = query.data?.monthly.find(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === planGroupCode);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,11 +12,6 @@ import { INSURED, refreshInsurances } from '../../kit/queries';
 import { getClientProposal, getParcelOnSpot } from '../operations';
 import { resultOf, solicitationOf } from './states';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroCotacao: number } };
-}
-
 const ASKING_PERIOD = 5000;
 
 async function loadProposal(numeroCotacao: number) {
@@ -25,7 +20,7 @@ async function loadProposal(numeroCotacao: number) {
 }
 
 /** The state of a proposal, and the payment of its first instalment. */
-export default function DentalProposalScreen({ navigation, route }: Props) {
+export default function DentalProposalScreen({ navigation, route }: ScreenProps<{ numeroCotacao: number }>) {
   const { numeroCotacao } = route.params;
   const query = useQuery(
     {

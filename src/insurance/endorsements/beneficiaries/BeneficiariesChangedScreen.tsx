@@ -1,13 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { closeInsuranceFlow } from '../../kit/exits';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { text: string } };
-}
-
-export default function BeneficiariesChangedScreen({ navigation, route }: Props) {
+export default function BeneficiariesChangedScreen({ navigation, route }: ScreenProps<{ text: string }>) {
   return (
     <ResultScreen
       navigation={navigation}

@@ -9,7 +9,7 @@ import { fetchKinshipDegrees, fetchLifeBeneficiaries } from './operations';
 import { newBeneficiaries } from './product';
 
 /** Starts with the policy's current beneficiaries. */
-export default function PolicyBeneficiariesScreen(props: FlowProps) {
+export default function PolicyBeneficiariesScreen(props: FlowProps<{ proposalId: number }>) {
   const quote = useQuote(props, {
     sale: newBeneficiaries,
     draftOf: ({ proposalId }) => ({ proposalId, kinships: [], hasEqualShares: false }),

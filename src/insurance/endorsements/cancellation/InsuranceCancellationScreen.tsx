@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -15,23 +16,20 @@ import { backToCentral } from '../../kit/exits';
 import { INSURED } from '../../kit/queries';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
-import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
 import { cancellationVersionOf, maySelfCancel, reasonVersionOf } from '../versions';
 import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
 import { accountInUse, refundBanks } from './refund';
 
-interface Props extends EndorsementProps {
-  /** `contract` contains additional fields for the cancellation. */
-  route: { params: PolicyKey & { contract?: Partial<Parameters<typeof cancelInsurance>[0]> } };
-}
+/** `contract` contains additional fields for the cancellation. */
+type Props = ScreenProps<PolicyKey & { contract?: Partial<Parameters<typeof cancelInsurance>[0]> }>;
 
 /** Cancels a policy. The customer chooses one of the insurer's reasons. */
 export default function InsuranceCancellationScreen(props: Props) {
   const { product } = props.route.params;
   if (maySelfCancel(product)) return <Cancellation {...props} />;
-  return <ContactUsScreen navigation={props.navigation} route={{ params: { produto: product } }} />;
+  return <ContactUsScreen {...props} route={{ ...props.route, params: { produto: product } }} />;
 }
 
 function Cancellation({ route }: Props) {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,15 +8,12 @@ import type { Values } from '@/design-system/form';
 import { AddressFields } from '@/journeys/address/AddressFields';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CONTACT_WORDS } from '../../quote/contacts/contacts';
-import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
 import { changeContact, LISTS } from './contact-data';
 import { fetchAddressByZipCode, type ListType, type PolicyContact } from './operations';
 
-interface Props extends EndorsementProps {
-  route: { params: PolicyKey & { type: ListType; contact: PolicyContact } };
-}
+type Props = ScreenProps<PolicyKey & { type: ListType; contact: PolicyContact }>;
 
 const lookUp = {
   name: 'insurer',

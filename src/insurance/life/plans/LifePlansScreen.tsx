@@ -23,7 +23,8 @@ import { withinLimits } from './plans';
 
 const TYPING_PAUSE = 500;
 const { formatMoneyInReal } = StringUtil;
-const start = { sale: lifeSale, draftOf: ({ isOffered }: LifeDraft): LifeDraft => ({ isOffered }) };
+type Params = Pick<LifeDraft, 'isOffered'>;
+const start = { sale: lifeSale, draftOf: ({ isOffered }: Params): LifeDraft => ({ isOffered }) };
 
 /** Until the customer chooses, the insurer's suggestion is used. */
 type Choice = { codigoPlano?: number; valorCapital?: number };
@@ -37,8 +38,8 @@ async function simulate(choice: Choice) {
   return { infoClient, plans };
 }
 
-export default function LifePlansScreen(props: FlowProps) {
-  const quote = useQuote<LifeDraft>(props, start);
+export default function LifePlansScreen(props: FlowProps<Params>) {
+  const quote = useQuote(props, start);
   const { choice, change, hold, query, isCurrent } = useSimulation({} as Choice, simulate);
   const { infoClient, plans = [] } = query.data ?? {};
   const plan = plans.find(({ codigoPlano }) => codigoPlano === choice.codigoPlano) ?? defaultOffer(plans);

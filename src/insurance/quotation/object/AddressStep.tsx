@@ -38,7 +38,7 @@ async function startQuotation(operations: QuotationOperations) {
 /** The first step: the address of the property to insure. */
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
-  const quote = useQuote<QuotationDraft>(props, { sale, draftOf: () => ({}) });
+  const quote = useQuote(props, { sale, draftOf: () => ({}) });
   const query = useQuery({ ...stepQuery(quote, 'start', () => startQuotation(operations)), enabled: isOpen }, queryClient);
   const [chosenId, setChosenId] = useState<string>();
   useBack(props.navigation, quote.close);

@@ -7,14 +7,14 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type QuoteDraft, rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { stepQuery, useQuote } from '../quote';
+import { type QuoteStart, stepQuery, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
 /**
  * Shows the pages of a step's `questions`, one by one. Going back keeps all answers. If this is the first step, it needs `start`.
  */
-export default function QuestionsStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote<any>>[1] }) {
+export default function QuestionsStep({ start, ...props }: FlowProps & { start?: QuoteStart<any, any> }) {
   const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
   const query = useQuery(

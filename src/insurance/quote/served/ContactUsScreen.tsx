@@ -1,17 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { fetchContacts } from './contacts';
 import { ServedPage } from './ServedPage';
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { produto?: string; versao?: string } };
-}
-
 /** The insurer's contact details, for things that can't be done in the app. */
-export default function ContactUsScreen({ navigation, route }: Props) {
-  const { produto = 'seguros', versao = 'v1' } = route.params ?? {};
+export default function ContactUsScreen({ navigation, route }: ScreenProps<{ produto?: string; versao?: string }>) {
+  const { produto = 'seguros', versao = 'v1' } = route.params;
   const query = useQuery(
     { queryKey: ['insurance contacts', produto, versao], queryFn: () => fetchContacts({ produto, versao }) },
     queryClient,

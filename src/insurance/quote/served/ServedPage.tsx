@@ -10,7 +10,7 @@ import { QuoteStepHeader } from '../QuoteStepHeader';
 import { type Answers, problemOf, withInitials } from '../questions/questions';
 import { onPressAction, type ServedAction } from './actions';
 import { questionsOf, ServedItems, ServingContext } from './ServedItems';
-import { SUBMIT, type Template } from './template';
+import { SUBMIT, type Template, type WireScreen } from './template';
 
 interface Props {
   navigation: Navigation;
@@ -44,7 +44,7 @@ export function ServedPage({ navigation, query, heading, initial, onSubmit, onCl
     answers,
     isChecked,
     answer: ({ id }: { id: string }, answer: string[]) => setGiven({ ...answers, [id]: answer }),
-    press(action: ServedAction, { title, template }: { title?: string; template?: object }) {
+    press(action: ServedAction, { title, template }: { title?: string; template?: WireScreen }) {
       // The row may contain the description of the next screen.
       if (template && !action.destino) navigation.navigate('InsuranceServedScreen', { template });
       else void press(action, title ?? '');

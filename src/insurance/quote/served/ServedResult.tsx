@@ -1,14 +1,12 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
 import { onPressAction, type ServedAction } from './actions';
 import { ServedItems, ServingContext } from './ServedItems';
 import type { Template } from './template';
 
-interface Props {
-  navigation: Navigation;
-  /** The answer to the order. */
-  route: { params: Template };
+/** The answer to the order. */
+interface Props extends ScreenProps<Template> {
   /** The tab of the insurance centre with the insurance. */
   tab: string;
 }

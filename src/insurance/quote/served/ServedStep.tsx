@@ -5,7 +5,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { hire } from '../hiring/hire';
 import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
-import { stepQuery, useQuote } from '../quote';
+import { type QuoteStart, stepQuery, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 
@@ -13,7 +13,7 @@ import { extended } from './template';
  * A step described by the insurer's server. If it is the first one of a sale, it needs `start`. The action "submit" opens the
  * next step, or signs the contract.
  */
-export default function ServedStep({ start, ...props }: FlowProps & { start?: Parameters<typeof useQuote>[1] }) {
+export default function ServedStep({ start, ...props }: FlowProps & { start?: QuoteStart<any, unknown> }) {
   const quote = useQuote(props, start);
   const { draft, product, step } = quote;
 

@@ -17,7 +17,8 @@ import { homeQuotation } from '../operations';
 import { includeRenewal } from './operations';
 import { type RenewalDraft, renewal } from './product';
 
-const start = { sale: renewal, draftOf: ({ proposalId }: RenewalDraft): RenewalDraft => ({ proposalId }) };
+type Params = Pick<RenewalDraft, 'proposalId'>;
+const start = { sale: renewal, draftOf: ({ proposalId }: Params): RenewalDraft => ({ proposalId }) };
 
 /** The insurer already knows the property, and only asks again how it is used. */
 async function startRenewal(numeroApolice: number) {
@@ -27,8 +28,8 @@ async function startRenewal(numeroApolice: number) {
   return { ...started, questionary: questions.map(readQuestion).filter(isUseType), current: opened };
 }
 
-export default function RenewalUseScreen(props: FlowProps) {
-  const quote = useQuote<RenewalDraft>(props, start);
+export default function RenewalUseScreen(props: FlowProps<Params>) {
+  const quote = useQuote(props, start);
   const { draft, change } = quote;
   const query = useQuery(
     stepQuery(quote, 'start', () => startRenewal(draft.proposalId)),

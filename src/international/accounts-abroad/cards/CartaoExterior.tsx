@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useIdCliente, useRotulos } from '../frame/store';
@@ -7,13 +7,8 @@ import { CardStatusSwitch } from './CardStatusSwitch';
 import { getCardAccounts } from './operations';
 import { CardStatement } from './statement/CardStatement';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { referenceId: string } };
-}
-
 /** One card with its purchases. It can be activated and blocked here. */
-export default function CartaoExterior({ navigation, route: { params } }: Props) {
+export default function CartaoExterior({ navigation, route: { params } }: ScreenProps<{ referenceId: string }>) {
   const rotulos = useRotulos();
   const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
   const card = cards.data?.find(({ referenceId }) => referenceId === params.referenceId);

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +13,7 @@ import { requestFlow } from './request/flow';
 import { statusLabel } from './status';
 
 /** The customer's cards abroad, and a button to request a new one. */
-export default function CartoesExterior({ navigation }: { navigation: Navigation }) {
+export default function CartoesExterior({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
   const { data: request } = useAnswer(obterSolicitacaoCartao);

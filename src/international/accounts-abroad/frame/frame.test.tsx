@@ -40,7 +40,7 @@ test('a new language is used immediately, and after a failure the previous one s
   const { bank } = await enter();
   render(
     <AccountsAbroadRoot>
-      <Home navigation={navigation} />
+      <Home route={{ name: 'Home', params: {} }} navigation={navigation} />
     </AccountsAbroadRoot>,
   );
   await screen.findByText('Transferências');

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { HomeSheet } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,7 +21,7 @@ import { centrals } from './centrals';
 import { LatestEntries } from './LatestEntries';
 
 /** The first screen after login for customers abroad. All journeys return here. */
-export default function Home({ navigation }: { navigation: Navigation }) {
+export default function Home({ navigation }: ScreenProps) {
   const styles = useStyles(HomeStyles);
   const { top } = useInsets();
   const rotulos = useRotulos();

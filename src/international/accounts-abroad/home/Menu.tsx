@@ -1,5 +1,5 @@
 import { useTopTransactions } from '@/base';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { EntryList } from '@/journeys/entries';
 import { Message } from '@/journeys/pages/Message';
@@ -9,7 +9,7 @@ import { menuEntries } from './menu';
 import { useMenu } from './useMenu';
 
 /** Everything that the branch offers, with the most used entries first. */
-export default function Menu({ navigation }: { navigation: Navigation }) {
+export default function Menu({ navigation }: ScreenProps) {
   const { menu, maisUsados, todosOsServicos, menuVazio } = useRotulos();
   const { query, tree } = useMenu();
   const mostUsed = useTopTransactions(tree) as typeof tree;

@@ -1,17 +1,12 @@
 import type { KeyedMenuItem } from '@/base';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { menuEntries } from './menu';
 import { useMenu } from './useMenu';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { selectedItem: string } };
-}
-
 /** The entries of a group. The group is identified by its key, because its texts depend on the language. */
-export default function MenuSublevel({ navigation, route }: Props) {
+export default function MenuSublevel({ navigation, route }: ScreenProps<{ selectedItem: string }>) {
   const group = find(useMenu().tree, route.params.selectedItem);
   return (
     <AbroadScreen title={group?.texto ?? ''}>

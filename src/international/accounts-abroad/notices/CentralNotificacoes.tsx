@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -9,7 +9,7 @@ import { useRotulos } from '../frame/store';
 import { useNotices } from './useNotices';
 
 /** The bank's messages, newest first. */
-export default function CentralNotificacoes({ navigation }: { navigation: Navigation }) {
+export default function CentralNotificacoes({ navigation }: ScreenProps) {
   const { centralNotificacoes, naoLida, semNotificacoes, semNotificacoesTexto } = useRotulos();
   return (
     <AbroadScreen title={centralNotificacoes} onRefresh={renewAnswers}>

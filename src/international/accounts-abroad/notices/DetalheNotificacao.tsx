@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KovFileSystem } from '@/core/files';
+import type { ScreenProps } from '@/core/navigation';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,12 +17,8 @@ import { rotulosNow, useRotulos } from '../frame/store';
 import { getArquivo, marcarComoLida, type Notificacao, registraRespostaNotificacao } from './operations';
 import { useNotices } from './useNotices';
 
-interface Props {
-  route: { params: { codigo: string } };
-}
-
 /** One message with its document and question. */
-export default function DetalheNotificacao({ route: { params } }: Props) {
+export default function DetalheNotificacao({ route: { params } }: ScreenProps<{ codigo: string }>) {
   const rotulos = useRotulos();
   const notices = useNotices();
   const item = notices.data?.find(({ codigo }) => codigo === params.codigo);

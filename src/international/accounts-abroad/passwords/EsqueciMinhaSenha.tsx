@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
@@ -14,18 +14,16 @@ import type { Telefone } from '../phones/operations';
 import { sendCode, validateCard } from './forgotten';
 import type { ClienteInternacional } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { esqueciMinhaSenhaVindoLogin: ClienteInternacional } };
-}
-
 const { keepOnlyNumbers } = StringUtil;
 const CARD_LENGTH = 16;
 /** Groups the digits in fours, like on the card. */
 const inFours = (digits: string) => digits.replace(/(\d{4})(?=\d)/g, '$1 ');
 
 /** Customers who have forgotten their password enter their card's number, and choose the phone for the code. */
-export default function EsqueciMinhaSenha({ navigation, route }: Props) {
+export default function EsqueciMinhaSenha({
+  navigation,
+  route,
+}: ScreenProps<{ esqueciMinhaSenhaVindoLogin: ClienteInternacional }>) {
   const rotulos = useRotulos();
   const [numeroCartao, setNumeroCartao] = useState('');
   const [error, setError] = useState('');

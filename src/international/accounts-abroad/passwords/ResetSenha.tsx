@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -17,7 +17,7 @@ import { PasswordForm } from './PasswordForm';
 const TYPED_DIGITS = 4;
 
 /** The customer enters the code from the SMS, and then a new password. */
-export default function ResetSenha({ navigation }: { navigation: Navigation }) {
+export default function ResetSenha({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const { clienteInternacional, doisDigitos } = esqueciMinhaSenha();
   const [senhaDigitadaSMS, setSenhaDigitadaSMS] = useState('');

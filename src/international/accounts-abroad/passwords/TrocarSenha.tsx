@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { runAbroad, tellDone } from '../frame/failures';
 import { useRotulos } from '../frame/store';
@@ -7,7 +7,7 @@ import { alterarSenhaUsuario } from './operations';
 import { PasswordForm } from './PasswordForm';
 
 /** Changes the password for customers who know the current one. */
-export default function TrocarSenha({ navigation }: { navigation: Navigation }) {
+export default function TrocarSenha({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
 
   async function change({ senhaAntiga = '', senhaNova, senhaNovaConfirmacao }: TypedPasswords) {

@@ -18,7 +18,9 @@ test('a customer who forgot the password proves their identity by card and SMS a
   const { sent } = standBefore(bank);
   const navigation = { navigate: vi.fn() } as any;
   const esqueciMinhaSenhaVindoLogin = { textoClienteInternacional: 'KA100001' };
-  const { unmount } = render(<EsqueciMinhaSenha navigation={navigation} route={{ params: { esqueciMinhaSenhaVindoLogin } }} />);
+  const { unmount } = render(
+    <EsqueciMinhaSenha navigation={navigation} route={{ name: 'EsqueciMinhaSenha', params: { esqueciMinhaSenhaVindoLogin } }} />,
+  );
 
   const refused = validateCard(esqueciMinhaSenhaVindoLogin, '4000000000001111');
   await expect(refused).rejects.toThrow('Não foi possível confirmar. Confira e tente de novo.');
@@ -31,7 +33,7 @@ test('a customer who forgot the password proves their identity by card and SMS a
   expect(sent(enviaSMS)).toBe(1);
   unmount();
 
-  render(<ResetSenha navigation={navigation} />);
+  render(<ResetSenha route={{ name: 'ResetSenha', params: {} }} navigation={navigation} />);
   screen.getByText('O código começa com 11');
   type('Quatro últimos dígitos', '223');
   press('Confirmar');

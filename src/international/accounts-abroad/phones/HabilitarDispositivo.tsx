@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +12,7 @@ import { carregarNumerosCadastrados } from './operations';
 import { useRelease } from './release';
 
 /** Explains that transfers need a device that has been authorised. */
-export default function HabilitarDispositivo({ navigation }: { navigation: Navigation }) {
+export default function HabilitarDispositivo({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const phones = useAnswer(carregarNumerosCadastrados);
   const active = phones.data?.filter(({ situacao }) => situacao === 'ATIVO') ?? [];

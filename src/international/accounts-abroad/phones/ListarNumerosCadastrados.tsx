@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { renewAnswers, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -13,7 +13,7 @@ import { bloquearTelefone, carregarNumerosCadastrados, type Telefone } from './o
 import { useRelease } from './release';
 
 /** The phones that can receive the bank's codes. The link from an SMS authorises the device here too. */
-export default function ListarNumerosCadastrados({ navigation }: { navigation: Navigation }) {
+export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const phones = useAnswer(carregarNumerosCadastrados);
   const isReleased = abroad(({ autorizado }) => autorizado === 'S');

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
@@ -9,15 +9,10 @@ import { useRotulos } from '../frame/store';
 import { codeTexts } from './codeTexts';
 import { enviarChaveTelefone, reativarTelefone, type Telefone } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { phone: Telefone } };
-}
-
 const NO_BREAK = '\u00a0';
 
 /** Unblocks a phone, after the customer has shown with a code that they have it. */
-export default function ReativarCelular({ navigation, route }: Props) {
+export default function ReativarCelular({ navigation, route }: ScreenProps<{ phone: Telefone }>) {
   const { value, label } = route.params.phone;
   const key = { codigoTelefoneHabilitadoCliente: value };
   const rotulos = useRotulos();

@@ -32,7 +32,7 @@ test('only a requested link releases the phone, a second after it was opened', a
   await start();
   const { sent } = standBefore(bank);
   const goBack = vi.fn();
-  render(<HabilitarDispositivo navigation={{ goBack } as any} />);
+  render(<HabilitarDispositivo route={{ name: 'HabilitarDispositivo', params: {} }} navigation={{ goBack } as any} />);
   await screen.findByText('(305) ***-0142');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   const open = (code: string) => act(async () => phone.emit('AAISMSEvent', { url: `https://www.kovara.com.br/l?c=${code}` }));

@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { AbroadScreen } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
 import { useUnread } from '../notices/useNotices';
 
-export default function Configuracoes({ navigation }: { navigation: Navigation }) {
+export default function Configuracoes({ navigation }: ScreenProps) {
   const { configuracoes, trocarIdioma, notificacoesNaoLidas } = useRotulos();
   const unread = useUnread();
   const entries: Entry[] = [

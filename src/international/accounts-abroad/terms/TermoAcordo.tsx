@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,13 +12,8 @@ import { runAbroad, tellDone } from '../frame/failures';
 import { useRotulos } from '../frame/store';
 import { getCliente, getPDFTermoAceite, gravarAceiteTermoAceite } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { codigo: string } };
-}
-
 /** A document that the customer has to accept. This is possible once it has been opened. */
-export default function TermoAcordo({ navigation, route: { params } }: Props) {
+export default function TermoAcordo({ navigation, route: { params } }: ScreenProps<{ codigo: string }>) {
   const { codigo } = params;
   const rotulos = useRotulos();
   const customer = useAnswer(getCliente);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -7,7 +7,7 @@ import { AbroadScreen, LoadedAbroad } from '../frame/AbroadScreen';
 import { useRotulos } from '../frame/store';
 import { getCliente } from './operations';
 
-export default function TermosAcordo({ navigation }: { navigation: Navigation }) {
+export default function TermosAcordo({ navigation }: ScreenProps) {
   const { termosDeAcordo, termoAceito, termoParaLer, semTermos } = useRotulos();
   return (
     <AbroadScreen title={termosDeAcordo}>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,7 +15,7 @@ import { EstadoRemessa, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
 /** Money from abroad: orders waiting for the customer, and past ones. */
-export default function CentralCompra({ navigation }: { navigation: Navigation }) {
+export default function CentralCompra({ navigation }: ScreenProps) {
   const query = useQuery(orders, queryClient);
   return (
     <ExchangePage heading="Receber remessas">

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -9,7 +9,7 @@ import { sendFlow } from '../send/flow';
 import { Recent } from './Recent';
 
 /** Sending money abroad, and its progress. */
-export default function CentralVenda({ navigation }: { navigation: Navigation }) {
+export default function CentralVenda({ navigation }: ScreenProps) {
   async function begin(isOwn: boolean) {
     if (await run(checkAvailability)) sendFlow.begin({ isOwn, dossier: {} }, navigation);
   }

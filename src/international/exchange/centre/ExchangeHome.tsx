@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
-import { isAction, KovRenderer, type Navigation } from '@/core/navigation';
+import { isAction, KovRenderer, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -20,7 +20,7 @@ const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, 
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
 /** First screen of the currency exchange area. */
-export default function ExchangeHome({ navigation }: { navigation: Navigation }) {
+export default function ExchangeHome({ navigation }: ScreenProps) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
   const dollar = error ? undefined : dollarIn(rates);
   const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : navigation.navigate(tela));

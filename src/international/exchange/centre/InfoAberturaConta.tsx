@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 
 const pages = [
@@ -21,7 +21,7 @@ const pages = [
 ];
 
 /** Explains how to open an account at the bank's branch in the United States. */
-export default function InfoAberturaConta({ navigation }: { navigation: Navigation }) {
+export default function InfoAberturaConta({ navigation }: ScreenProps) {
   const close = () => navigation.goBack();
   return <TutorialScreen navigation={navigation} pages={pages} end={{ label: 'ENTENDI', onPress: close }} onClose={close} />;
 }

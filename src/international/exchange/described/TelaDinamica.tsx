@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { Values } from '@/design-system/form';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -15,15 +15,10 @@ import { GdcMontaTela } from './GdcMontaTela';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
 import { type Descriptor, findAll, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numero: number } };
-}
-
 const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
 
 /** A screen described by the exchange system, usually because it needs more information about a transfer. */
-export default function TelaDinamica({ navigation, route }: Props) {
+export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero: number }>) {
   const numeroIdentificadorDossieCambio = route.params.numero;
   const query = useCurrent(['exchange', 'described', numeroIdentificadorDossieCambio], async () =>
     RecuperarTelaDinamicaMapperResponse(await RecuperarTelaDinamicaService({ numeroIdentificadorDossieCambio })),

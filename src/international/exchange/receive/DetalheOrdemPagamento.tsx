@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -16,13 +16,8 @@ import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
 import { viewOfState } from '../remittances/states';
 import type { PaymentOrder } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { ordem: PaymentOrder } };
-}
-
 /** The messages between the banks about a payment order. */
-export default function DetalheOrdemPagamento({ route }: Props) {
+export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: PaymentOrder }>) {
   const { ordem } = route.params;
   const { numeroOrdemPagamento } = ordem;
   const query = useQuery(

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -6,10 +6,7 @@ import { inCurrency } from '../conversion';
 import { toRemittances } from '../remittances/toRemittances';
 import type { PaymentOrder, PurchaseTerms, Summary } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { resumoScreenData: Summary; terms: PurchaseTerms; ordem: PaymentOrder } };
-}
+type Props = ScreenProps<{ resumoScreenData: Summary; terms: PurchaseTerms; ordem: PaymentOrder }>;
 
 /** The money is in the account. The exchange system's summary may be missing. */
 export default function ResumoScreenCompraConfirmacao({ navigation, route }: Props) {

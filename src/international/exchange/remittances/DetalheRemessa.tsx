@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { customerText } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -19,13 +19,8 @@ import { remittances } from './queries';
 import { loadRepeated } from './repeat';
 import { isRefused, viewOfState } from './states';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numero: number } };
-}
-
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
-export default function DetalheRemessa({ navigation, route }: Props) {
+export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
   const query = useQuery(remittances, queryClient);
   const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
   const isSent = remittance?.codigoTipoOperacaoCambial === SALE;

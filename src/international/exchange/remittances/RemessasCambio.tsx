@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,7 +12,7 @@ import { remittances } from './queries';
 import { RemittanceRows } from './RemittanceRows';
 
 /** All transfers sent and received, by month. */
-export default function RemessasCambio({ navigation }: { navigation: Navigation }) {
+export default function RemessasCambio({ navigation }: ScreenProps) {
   const months = useMonths();
   const query = useQuery(remittances, queryClient);
   const { mesAno, monthComplete } = months.period;

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Details, fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
@@ -11,13 +11,8 @@ import { SALE_ABROAD } from '../send/dossier';
 import { sendFlow } from '../send/flow';
 import type { DadosRemessa } from './repeat';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { dadosRemessa: DadosRemessa } };
-}
-
 /** Repeats a transfer to the same beneficiary. Only the amount has to be entered again. */
-export default function RepetirRemessa({ navigation, route }: Props) {
+export default function RepetirRemessa({ navigation, route }: ScreenProps<{ dadosRemessa: DadosRemessa }>) {
   const { dadosRemessa: past } = route.params;
 
   async function begin() {

@@ -13,7 +13,7 @@ import { handleAccount } from './account';
  * phone at the end.
  */
 export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
-  const task = useTask({ navigation, route: { params: { ...route.params, jobCode: TASKS.COMPANY_KEY.code } } });
+  const task = useTask({ navigation, route: { ...route, params: { ...route.params, jobCode: TASKS.COMPANY_KEY.code } } });
   const { protocol, mci, mciCompany } = task.client;
   const pjKey = useTaskQuery(task, 'key', () => receiveCompanyKey({ numeroProtocolo: protocol, mciPF: mci, mciPJ: mciCompany }));
   return (

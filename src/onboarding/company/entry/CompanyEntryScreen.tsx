@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -17,7 +17,7 @@ const PILOT_TIPS = [
   { label: 'Você escolhe o pacote de serviços', icon: 'box-handle' },
 ];
 
-export default function CompanyEntryScreen({ navigation, route }: { navigation: Navigation; route: { name: string } }) {
+export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
   // This screen stays below all others of the request. When it closes, the customer has left the request.
   useEffect(() => KovClientManager.clear, []);
 

@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 
-export default function SouMei({ navigation }: { navigation: Navigation }) {
+export default function SouMei({ navigation }: ScreenProps) {
   return (
     <ResultScreen
       navigation={navigation}

@@ -1,5 +1,5 @@
 import { switchToCompanyOpening } from '@/base';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 const OPEN_ACCOUNT_PJ_FROM_PF_TITLE = 'Vamos abrir a conta da sua empresa.';
@@ -7,7 +7,7 @@ const OPEN_ACCOUNT_PJ_FROM_PF_BODY =
   'Ao avançar, você será direcionado para o processo de abertura da conta pessoa jurídica.\n\nPara retornar a sua conta pessoal, basta efetuar um novo acesso.';
 
 /** First screen for customers who are logged in with a personal account. */
-export default function WelcomePJ({ navigation }: { navigation: Navigation }) {
+export default function WelcomePJ({ navigation }: ScreenProps) {
   return (
     <ResultScreen
       navigation={navigation}

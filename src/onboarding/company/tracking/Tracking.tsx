@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { VerticalLine } from '@/design-system/components/line/VerticalLine';
@@ -27,17 +27,12 @@ import {
   TRACKING_STATE,
 } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: {
-    params?: {
-      cnpj?: string | number;
-      client?: { cnpj?: string | number };
-      /** The step known to the previous screen, starting at 0. It is shown until the bank's answer arrives. */
-      codigoEstadoRastreamento?: number;
-    };
-  };
-}
+type Props = ScreenProps<{
+  cnpj?: string | number;
+  client?: { cnpj?: string | number };
+  /** The step known to the previous screen, starting at 0. It is shown until the bank's answer arrives. */
+  codigoEstadoRastreamento?: number;
+}>;
 
 async function storeCompany(state: OpeningState) {
   const chavePJ = await receiveCompanyKey({
@@ -68,7 +63,7 @@ async function persistAccountAndOpenLogin(state: OpeningState, navigation: Navig
 const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
 
 /** Progress of a company's new account. Once the bank has authorised the phone, the customer can log in to the account. */
-export default function Tracking({ navigation, route: { params = {} } }: Props) {
+export default function Tracking({ navigation, route: { params } }: Props) {
   const [client] = useState(KovClientManager.getClient);
   const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
   const state = useQuery(

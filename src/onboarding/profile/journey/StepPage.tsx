@@ -1,9 +1,6 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { GuidedPage, type PageProps, PROGRESS_IS_KEPT } from '../../guided/GuidedPage';
 
-export interface StepProps {
-  navigation: Navigation;
-  route: { name: string };
-}
+export type StepProps = ScreenProps;
 
 export const StepPage = (page: PageProps) => <GuidedPage exit={PROGRESS_IS_KEPT} {...page} />;

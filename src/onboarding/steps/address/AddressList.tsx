@@ -45,7 +45,7 @@ export default function AddressList(props: Props) {
         addresses.length > 0 ? (
           <Choice task={task} source={source} addresses={addresses} />
         ) : (
-          <CepEntry navigation={props.navigation} route={{ params: { ...task.params, ...source.titles } }} />
+          <CepEntry navigation={props.navigation} route={{ ...props.route, params: { ...task.params, ...source.titles } }} />
         )
       }
     </LoadedStep>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -16,13 +16,8 @@ import { Message } from '@/journeys/pages/Message';
 import { addressOptions, findValidAddresses } from '../address/addresses';
 import { authorizeDependent, type Dependent } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { dependent: Dependent } };
-}
-
 /** The adult chooses the address where the minor lives, and signs. */
-export default function DependentAuthorization({ navigation, route }: Props) {
+export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
   const query = useQuery(
     { queryKey: ['valid addresses'], queryFn: () => findValidAddresses(Number(KovUser.currentClient?.mci)), gcTime: 0 },

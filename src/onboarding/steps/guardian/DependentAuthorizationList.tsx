@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -18,7 +18,7 @@ const inStates = (dependents: Dependent[], ...states: number[]) =>
   dependents.filter(({ codigoEstadoSolicitacaoDependente }) => states.includes(codigoEstadoSolicitacaoDependente));
 
 /** The minors who have named this customer as their responsible adult. */
-export default function DependentAuthorizationList({ navigation }: { navigation: Navigation }) {
+export default function DependentAuthorizationList({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['dependents'], queryFn: () => listDependents() }, queryClient);
 
   async function begin(dependent: Dependent) {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { inOwnWords } from '../shared/failure';
 import { type CheckoutCard, toCheckoutCard } from './card';
@@ -11,10 +11,7 @@ type OnSelected = (card: CheckoutCard) => void;
 const waiting = scopedStore('session', () => ({}) as Record<string, OnSelected | undefined>);
 let choices = 0;
 
-export interface ChoiceProps<More = object> {
-  navigation: Navigation;
-  route: { params: { choice: string } & More };
-}
+export type ChoiceProps<More = object> = ScreenProps<{ choice: string } & More>;
 
 /**
  * Lets the customer choose a card from the list or enter a new one. `onSelected` is called after the screens have closed. For the

@@ -45,7 +45,7 @@ export function moneyHasMoved() {
 }
 
 /** Each of the payer's screens can be opened with `CheckoutParameters`. */
-export type CheckoutProps<Params = object> = FlowProps<Params & CheckoutParameters>;
+export type CheckoutProps<Params = unknown> = FlowProps<Params & CheckoutParameters>;
 
 export function useCheckout(props: CheckoutProps) {
   const { navigation, route } = props;

@@ -9,14 +9,14 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { AttendancePage } from '../AttendancePage';
 import { SchedulingConstants } from '../constants';
-import { attendanceFlow, draftFrom } from '../flow';
+import { type AttendanceDraft, attendanceFlow, draftFrom } from '../flow';
 import type { Agency } from '../operations';
 import { AgencyRows } from './AgencyRows';
 import { findAround } from './findAgencies';
 import { goOn } from './goOn';
 import { searchAgencies } from './searchAgencies';
 
-export default function AgencySelectionScreen(props: FlowProps) {
+export default function AgencySelectionScreen(props: FlowProps<Partial<AttendanceDraft>>) {
   const { id, draft, change, next } = useFlow(attendanceFlow, props, draftFrom);
   const { attendanceType, agency } = draft;
   const [text, setText] = useState('');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { order } from '@/journeys/order/order';
@@ -13,13 +13,11 @@ import { refreshAttendance } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived, NOT_TOLD, WAITING } from '../rows';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { propTicket: Ticket; shouldRestartOnBackButton?: boolean } };
-}
-
 /** A ticket for the queue. The branch only calls customers who have said that they are there. */
-export default function TicketEmittedFromList({ navigation, route }: Props) {
+export default function TicketEmittedFromList({
+  navigation,
+  route,
+}: ScreenProps<{ propTicket: Ticket; shouldRestartOnBackButton?: boolean }>) {
   const { propTicket, shouldRestartOnBackButton } = route.params;
   const [ticket, setTicket] = useState(propTicket);
   const { codSenha, tipoAtendimento, dataEmissao, nomeAgencia, codUor, numProtocolo } = ticket;

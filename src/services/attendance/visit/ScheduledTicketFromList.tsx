@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import { type Navigation, pressBack } from '@/core/navigation';
+import { pressBack, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -17,10 +17,7 @@ import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived } from '../rows';
 import { emitScheduledTicket } from '../service';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean } };
-}
+type Props = ScreenProps<{ codUor: number; numProtocol: number; shouldRestartOnBackButton?: boolean }>;
 
 /** An appointment. On its day, the customer can get the ticket here. */
 export default function ScheduledTicketFromList({ navigation, route }: Props) {

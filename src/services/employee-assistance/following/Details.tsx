@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -22,10 +22,7 @@ import { requestDetail } from '../queries';
 import { DAY, getToday } from '../rules';
 import { RequestState, stateView } from '../states';
 
-export interface OfRequestProps {
-  navigation: Navigation;
-  route: { params: { request: RequestItem } };
-}
+export type OfRequestProps = ScreenProps<{ request: RequestItem }>;
 
 export default function Details({ navigation, route }: OfRequestProps) {
   const { request } = route.params;

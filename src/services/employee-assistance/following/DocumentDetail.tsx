@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,12 +9,7 @@ import { documentNames } from '../documents';
 import { type DossierDocument, findDossierDocument } from '../operations';
 import { showPaper } from '../request/papers';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { document: DossierDocument; dossier: number } };
-}
-
-export default function DocumentDetail({ navigation, route }: Props) {
+export default function DocumentDetail({ navigation, route }: ScreenProps<{ document: DossierDocument; dossier: number }>) {
   const { document, dossier } = route.params;
   const { codigoDocumento, codigoTipoDocumento, dataEmissao, valor } = document;
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -33,8 +33,7 @@ const newestMonth = () => shiftMonth(currentMonth(), KovUser.serverNow().getDate
 
 const NO_LIST = 'Não foi possível recuperar a lista de verbas desse mês. Tente novamente mais tarde.';
 
-interface Props {
-  navigation: Navigation;
+interface Props extends ScreenProps {
   employee: Employee;
 }
 

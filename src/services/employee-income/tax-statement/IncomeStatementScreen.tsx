@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
@@ -23,8 +23,7 @@ import {
 import { pdfFrame } from '../pdfFrame';
 import { sectionsOfStatement, toYears, writeServerDate } from './sections';
 
-interface Props {
-  navigation: Navigation;
+interface Props extends ScreenProps {
   employee: Employee;
 }
 

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -25,7 +25,7 @@ import { bySeller, isShort, totalOf } from './rules';
 
 const EVENT_CART_SCREEN_CATEGORY_KEY = 'CartScreen';
 
-export default function E2ECartScreen({ navigation }: { navigation: Navigation }) {
+export default function E2ECartScreen({ navigation }: ScreenProps) {
   const query = useCart();
   const cart = KovUser.isUserLoggedIn() ? query.data : {};
   return (

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { KovClipboard } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -22,7 +22,7 @@ function copy({ textoCodigoCupom }: MarketCoupon) {
   E2EAnalytics.logPage(EVENT_CATEGORY_KEY, 'CLICK', 'COPIAR_CUPOM');
 }
 
-export default function CouponListScreen({ navigation }: { navigation: Navigation }) {
+export default function CouponListScreen({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['marketplace', 'coupons'], queryFn: () => findMarketCoupons() }, queryClient);
   const buttons = useMarketButtons(navigation);
   return (

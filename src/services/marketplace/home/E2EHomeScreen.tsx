@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +17,7 @@ const PAGE = 'marketplace home';
 
 export const askAhead = () => queryClient.prefetchQuery(categoriesQuery);
 
-export default function E2EHomeScreen({ navigation }: { navigation: Navigation }) {
+export default function E2EHomeScreen({ navigation }: ScreenProps) {
   const { data, error, isFetching, refetch } = useQuery(categoriesQuery, queryClient);
   const sections = useMemo(() => data && sectionsOf(data), [data]);
   const buttons = useMarketButtons(navigation);

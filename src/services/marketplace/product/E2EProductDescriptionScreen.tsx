@@ -1,13 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { name: string; description: string } };
-}
+type Props = ScreenProps<{ name: string; description: string }>;
 
 export default ({ navigation, route: { params } }: Props) => (
   <ScreenContainer header={<NavbarHeader showCloseButtonOnly onClose={() => navigation.goBack()} />}>

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -35,14 +35,9 @@ interface Params {
   sellerId: string;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params: Params };
-}
-
 const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Ocorreu um problema ao adicionar ao carrinho' };
 
-export default function E2EProductDetailScreen({ navigation, route: { params } }: Props) {
+export default function E2EProductDetailScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { skuId, productId, sellerId } = params;
   const [quantity, setQuantity] = useState(1);
   const query = useQuery(

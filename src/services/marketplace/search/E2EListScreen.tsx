@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -30,13 +30,8 @@ interface Params {
   onlyStores?: boolean;
 }
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: Params };
-}
-
 /** The results of a search, a filter or a store: products, stores or both. */
-export default function E2EListScreen({ navigation, route: { params = {} } }: Props) {
+export default function E2EListScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { searchString, selectedCategories, hasSearch, store, onlyStores } = params;
   // A new key is needed because the screen can stay open for a new search.
   const key = JSON.stringify([searchString, selectedCategories, store, onlyStores]);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +8,7 @@ import { E2EAnalytics } from './events';
 import { NAV_HEADER_TITLE_TEXT } from './MarketHeader';
 
 /** When the customer tries again, returns to the previous screen and reloads everything that has failed. */
-export default function E2ENoConnectionScreen({ navigation }: { navigation: Navigation }) {
+export default function E2ENoConnectionScreen({ navigation }: ScreenProps) {
   function retry() {
     E2EAnalytics.logPage('NoConnectionScreen', 'CLICK', 'TENTAR_DE_NOVO');
     navigation.goBack();

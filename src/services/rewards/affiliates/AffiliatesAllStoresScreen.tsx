@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { reported } from '../shared/reported';
 import { shopCard } from './cards';
 import { affiliatesCustomer, ListarTodasAsLojas } from './operations';
@@ -6,10 +6,7 @@ import { ShopList } from './ShopList';
 
 const load = async () => (await reported(ListarTodasAsLojas, affiliatesCustomer())).map(shopCard);
 
-interface Props {
-  navigation: Navigation;
-  route: { params?: { title?: string } };
-}
+type Props = ScreenProps<{ title?: string }>;
 
 export default ({ navigation, route: { params } }: Props) => (
   <ShopList title={params?.title ?? 'Todas as lojas'} name={['stores']} load={load} navigation={navigation} />

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { BannerPicture } from '@/journeys/banners/BannerPicture';
 import { reported } from '../shared/reported';
@@ -7,13 +7,8 @@ import { campaignCard, pictureAt } from './cards';
 import { affiliatesCustomer, type Campaign, ListarOfertasDaCampanha } from './operations';
 import { ShopList } from './ShopList';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { campaign: Campaign } };
-}
-
 /** A campaign and the shops that take part. */
-export default function AffiliatesCampaignDetailsScreen({ navigation, route }: Props) {
+export default function AffiliatesCampaignDetailsScreen({ navigation, route }: ScreenProps<{ campaign: Campaign }>) {
   const { campaign } = route.params;
   const load = async () => {
     const offers = await reported(ListarOfertasDaCampanha, { ...affiliatesCustomer(), codigoCampanha: campaign.id });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
 import { helpButton } from '../../shared/helpButton';
 import { journeys } from '../../shared/journeys';
@@ -52,7 +52,7 @@ const createSections = (): Section[] => [
 ];
 
 /** Shops that offer cashback. */
-export default function AffiliatesCashbackScreen({ navigation }: { navigation: Navigation }) {
+export default function AffiliatesCashbackScreen({ navigation }: ScreenProps) {
   const [sections] = useState(createSections);
   const categories = { name: 'fin-customize' };
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +12,7 @@ import { createSections } from './sections';
 const PAGE = 'benefits home';
 
 /** The customer's benefits: points, coupons and cashback. */
-export default function BenefitsHome({ navigation }: { navigation: Navigation }) {
+export default function BenefitsHome({ navigation }: ScreenProps) {
   const [sections] = useState(createSections);
   const points = usePoints(navigation);
   useEffect(() => {

@@ -16,6 +16,6 @@ export const benefitsModules = {
 };
 
 export const benefitsEntries = {
-  Benefits: moduleEntry(BENEFITS_MODULE),
-  Points: moduleEntry(BENEFITS_MODULE, pointsScreens.PointsScreen.load, 'PointsScreen'),
+  Benefits: moduleEntry(BENEFITS_MODULE, benefitsModules[BENEFITS_MODULE].BenefitsHome),
+  Points: moduleEntry(BENEFITS_MODULE, pointsScreens.PointsScreen, 'PointsScreen'),
 };

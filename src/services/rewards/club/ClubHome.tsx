@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,7 +18,7 @@ import { Advantages, PlanCards } from './PlanCards';
 import { phoneOf, type TypeChange } from './request';
 
 /** The club's offer or, for members, their current plan and settings. */
-export default function ClubHome({ navigation }: { navigation: Navigation }) {
+export default function ClubHome({ navigation }: ScreenProps) {
   const query = useClubs();
   const { listaClube: plans = [], clubeAtual: current } = query.data ?? {};
   const [picked, pick] = useState<Plan>();

@@ -14,4 +14,4 @@ const clubScreens = screens({
 });
 
 export const clubModules = { [CLUB_MODULE]: clubScreens };
-export const clubEntry = { BenefitsClub: moduleEntry(CLUB_MODULE, clubScreens.ClubHome.load) };
+export const clubEntry = { BenefitsClub: moduleEntry(CLUB_MODULE, clubScreens.ClubHome) };

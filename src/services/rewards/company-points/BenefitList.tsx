@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import { findBenefit, findPoints, placeFor, useBenefits } from './programme';
 const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
 
 /** What the company can get for its points. */
-export default function BenefitList({ navigation }: { navigation: Navigation }) {
+export default function BenefitList({ navigation }: ScreenProps) {
   const query = useBenefits();
   const [code, setCode] = useState<number>();
   const [itemCode, setItemCode] = useState<number>();

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -43,7 +43,7 @@ const uses: Entry[] = [
 ];
 
 /** The company's points, and ways to use them. */
-export default function CompanyPointsHome({ navigation }: { navigation: Navigation }) {
+export default function CompanyPointsHome({ navigation }: ScreenProps) {
   const points = useCompanyPoints();
   return (
     <ScreenContainer header={<NavbarHeader title="Pontos da empresa" />}>

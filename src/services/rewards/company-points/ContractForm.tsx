@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,10 +11,7 @@ import { writePoints } from '@/journeys/source';
 import { adquirirVoucher, type BenefitItem } from './operations';
 import { COMPANY_POINTS, findBenefit, useBenefits } from './programme';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { codigoVoucher: number; valor: number; beneficio?: BenefitItem } };
-}
+type Props = ScreenProps<{ codigoVoucher: number; valor: number; beneficio?: BenefitItem }>;
 
 /** The company confirms the benefit here. */
 export default function ContractForm({ navigation, route: { params } }: Props) {

@@ -1,13 +1,8 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { writePoints } from '@/journeys/source';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { pontos: number; voucher: number } };
-}
-
-export default function NoHavePoints({ navigation, route: { params } }: Props) {
+export default function NoHavePoints({ navigation, route: { params } }: ScreenProps<{ pontos: number; voucher: number }>) {
   const { pontos, voucher } = params;
   const goBack = () => navigation.goBack();
   return (

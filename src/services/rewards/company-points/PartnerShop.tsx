@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovLinking } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { isSecurePage } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -22,7 +22,7 @@ const enterShop = () =>
     await KovLinking.openURL(textoLinkLoja);
   });
 
-export default function PartnerShop(_: { navigation: Navigation }) {
+export default function PartnerShop(_: ScreenProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Loja de benefícios" />}

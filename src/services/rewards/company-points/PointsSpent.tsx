@@ -1,10 +1,7 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { title: string; text: string; details: { label: string; value: string }[] } };
-}
+type Props = ScreenProps<{ title: string; text: string; details: { label: string; value: string }[] }>;
 
 export default function PointsSpent({ navigation, route: { params } }: Props) {
   const close = () => navigation.popToTop();

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -41,13 +41,8 @@ const programmes = {
   },
 };
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { programme: keyof typeof programmes } };
-}
-
 /** The company transfers points to one of its employees, in the programme where that person takes part. */
-export default function RedeemPoints({ navigation, route }: Props) {
+export default function RedeemPoints({ navigation, route }: ScreenProps<{ programme: keyof typeof programmes }>) {
   const { programme } = route.params;
   const { takesPart, redeem, ...programmeOf } = programmes[programme];
   const query = useQuery(

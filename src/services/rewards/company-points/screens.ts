@@ -15,5 +15,5 @@ const companyPointsScreens = screens({
 
 export const companyPointsModules = { [COMPANY_POINTS_MODULE]: companyPointsScreens };
 export const companyPointsEntry = {
-  CompanyPoints: moduleEntry(COMPANY_POINTS_MODULE, companyPointsScreens.CompanyPointsHome.load),
+  CompanyPoints: moduleEntry(COMPANY_POINTS_MODULE, companyPointsScreens.CompanyPointsHome),
 };

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -40,7 +40,7 @@ export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, na
 }
 
 /** The customer chooses what new points are converted to automatically. */
-export default function AutomaticConversionScreen({ navigation }: { navigation: Navigation }) {
+export default function AutomaticConversionScreen({ navigation }: ScreenProps) {
   const points = usePoints(navigation);
   const query = useQuery({ queryKey: ['points', 'conversion'], queryFn: () => findConversion() }, queryClient);
   const [chosen, choose] = useState<string>();

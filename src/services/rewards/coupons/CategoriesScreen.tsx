@@ -1,14 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { reported } from '../shared/reported';
 import { CouponList } from './CouponList';
 import { listarCuponsCashbackVantagens } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { id: number; nome?: string } };
-}
+type Props = ScreenProps<{ id: number; nome?: string }>;
 
 export default ({ navigation, route: { params } }: Props) => (
   <ListScreen header={<NavbarHeader title={params.nome ?? 'Cupons'} />}>

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -29,7 +29,7 @@ async function findTowns() {
 }
 
 /** Coupons that can be used in a certain city. */
-export default function CouponsLocationScreen({ navigation }: { navigation: Navigation }) {
+export default function CouponsLocationScreen({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['coupon towns'], queryFn: findTowns }, queryClient);
   const [chosen, choose] = useState<string>();
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { track } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
 import { KovShare } from '@/core/files';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovRNPlatform } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -23,11 +24,7 @@ import { couponKey, markCoupon } from './marks';
 import { type CouponDetail, findCoupon, MARKS } from './operations';
 
 /** Other areas open this screen too, with the code of a benefit. */
-interface Props {
-  route: { params: { id: number; cameFromNewCentralCard?: boolean } };
-}
-
-export default function CupomDetailScreen({ route: { params } }: Props) {
+export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ id: number; cameFromNewCentralCard?: boolean }>) {
   const id = Number(params.id);
   const query = useQuery({ queryKey: couponKey(id), queryFn: () => reported(findCoupon, { codigoBeneficio: id }) }, queryClient);
   const coupon = query.data;

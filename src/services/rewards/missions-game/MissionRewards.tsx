@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +13,7 @@ import { isUnlocked, seasonOf } from './seasons';
 
 const states: Record<string, string> = { DESBLOQUEADO: 'Toque para resgatar', RESGATADO: 'Resgatada' };
 
-export default function MissionRewards({ route }: { route: { params: { gameId: string } } }) {
+export default function MissionRewards({ route }: ScreenProps<{ gameId: string }>) {
   const query = useQuery(seasonOf(route.params.gameId), queryClient);
 
   async function redeem({ codigoRecompensa }: Reward) {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -24,14 +24,11 @@ const pages = [
   { illustration: 'image-page-3', text: 'Siga as temporadas', description: 'De tempos em tempos, há missões novas.' },
 ];
 
-interface Props {
-  navigation: Navigation;
-  /** The invitation code, if a friend has invited the customer. */
-  route: { params?: { codigoConvite?: string } };
-}
+/** The invitation code, if a friend has invited the customer. */
+type Props = ScreenProps<{ codigoConvite?: string }>;
 
 export default function MissionsDashboardScreen({ navigation, route }: Props) {
-  const dashboard = useDashboard(navigation, route.params?.codigoConvite);
+  const dashboard = useDashboard(navigation, route.params.codigoConvite);
   const { state, error } = dashboard;
   const game = state && gameAt(state.groupData, state);
 

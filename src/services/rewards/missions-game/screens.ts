@@ -9,4 +9,4 @@ const missionsScreens = screens({
 });
 
 export const missionsModules = { [MISSIONS_MODULE]: missionsScreens };
-export const missionsEntry = { MissionsGame: moduleEntry(MISSIONS_MODULE, missionsScreens.MissionsDashboardScreen.load) };
+export const missionsEntry = { MissionsGame: moduleEntry(MISSIONS_MODULE, missionsScreens.MissionsDashboardScreen) };

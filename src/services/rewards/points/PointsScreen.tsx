@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { EntryList } from '@/journeys/entries';
@@ -13,7 +13,7 @@ import { Refundables } from './Refundables';
 import { pointUses } from './uses';
 
 /** The customer's points, and ways to use and to get them. */
-export default function PointsScreen({ navigation }: { navigation: Navigation }) {
+export default function PointsScreen({ navigation }: ScreenProps) {
   const points = usePoints(navigation);
   const { usePontos, ganhePontos } = TipoCampanhas;
   const spending = (

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,7 +32,7 @@ const pages = [
 ];
 
 /** The terminals on offer. Customers who have already ordered one see their order. */
-export default function TerminalSales({ navigation }: { navigation: Navigation }) {
+export default function TerminalSales({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: TERMINAL_ORDERS, queryFn: async () => (await listOrders()).listaPedido ?? [] }, queryClient);
   const begin = () => terminalFlow.begin({}, navigation);
   if (query.data?.length === 0) {

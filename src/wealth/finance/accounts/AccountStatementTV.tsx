@@ -5,13 +5,13 @@ import { Message } from '@/journeys/pages/Message';
 import { EntryList } from '../entries/EntryList';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import type { Period } from '../period/period';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { balanceText } from './AccountList';
 import { type BankAccount, SelectedBankAccount } from './account';
 import { accountText } from './texts';
 import { useOwnAccounts } from './useAccounts';
 
-type Props = ScreenProps<{ isFromCentral?: boolean }>;
+type Props = FinanceProps<{ isFromCentral?: boolean }>;
 
 /**
  * The statement of one account, at this or another bank. Until the customer chooses one, it is the first account at this bank.

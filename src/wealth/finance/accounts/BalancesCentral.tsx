@@ -13,7 +13,7 @@ import { Message } from '@/journeys/pages/Message';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
 import { KOV_ID } from '../banks/institutions';
 import { bringMoney, linkBank } from '../banks/ways';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { AccountList } from './AccountList';
 import { type BankAccount, matching, SelectedBankAccount } from './account';
@@ -42,7 +42,7 @@ const DIVERGENT = 'O saldo em conta do extrato de outros bancos pode estar diver
  * Lists all accounts, so that the customer can choose one to see its statement. With `isFromStatement`, the statement is already
  * open below. If another area opened this screen, going back leads to the finance manager.
  */
-export default function BalancesCentral({ navigation, route }: ScreenProps<{ isFromStatement?: boolean }>) {
+export default function BalancesCentral({ navigation, route }: FinanceProps<{ isFromStatement?: boolean }>) {
   const { isFromStatement, goBack } = route.params ?? {};
   const own = useOwnAccounts();
   const linked = useLinkedAccounts();

@@ -4,7 +4,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { type Bank, KOV_ID } from '../banks/institutions';
 import { FinanceScreen } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { useBalances } from '../statement/useBalances';
 import { UpdateButton } from '../synchronization/UpdateButton';
 import { AccountList } from './AccountList';
@@ -12,7 +12,7 @@ import { readAccountBalance, SelectedBankAccount } from './account';
 import { getFormatedBalanceDate } from './texts';
 
 /** The accounts whose sum is the statement's balance. */
-export default function BalancesDetails(screen: ScreenProps) {
+export default function BalancesDetails(screen: FinanceProps) {
   return (
     <FinanceScreen
       {...screen}
@@ -26,7 +26,7 @@ export default function BalancesDetails(screen: ScreenProps) {
   );
 }
 
-function Balances({ banks, navigation }: ScreenProps & { banks: Bank[] }) {
+function Balances({ banks, navigation }: FinanceProps & { banks: Bank[] }) {
   return (
     <TabPage>
       <Loaded query={useBalances(banks)}>

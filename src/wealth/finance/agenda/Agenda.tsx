@@ -12,7 +12,7 @@ import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
 import { today } from '../period/period';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { AgendaCalendar } from './AgendaCalendar';
 import { AuthorizedDebitsBlock } from './AuthorizedDebitsBlock';
 import { isInWindow, monthAround } from './days';
@@ -21,7 +21,7 @@ import { FutureBalance } from './FutureBalance';
 import { OtherBanksNote } from './OtherBanksNote';
 
 /** The entries of all banks by day, including scheduled ones. A search covers the whole month. */
-export default function Agenda(screen: ScreenProps<{ selectedDate?: Day }>) {
+export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
   const { navigation, route } = screen;
   const wanted = route.params?.selectedDate;
   const [selectedDate, select] = useState(() => (isDay(wanted) && isInWindow(wanted) ? wanted : today()));

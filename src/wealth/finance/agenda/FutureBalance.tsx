@@ -3,11 +3,11 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Scope } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { useExpectedBalances } from '../statement/useBalances';
 
 /** The expected balance at the end of the customer's month, and a link to what is scheduled until then. */
-export function FutureBalance({ banks, period, navigation, route }: Scope & ScreenProps) {
+export function FutureBalance({ banks, period, navigation, route }: Scope & FinanceProps) {
   const { data, isError } = useExpectedBalances(banks, period);
   const balance = isError ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto ?? 0) : '...';
   return (

@@ -3,7 +3,7 @@ import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { refreshFigures } from '../shared/cache';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { participants, selectedOf } from './institutions';
 import { knownBanks, reloadLinkedBanks } from './store';
 
@@ -31,7 +31,7 @@ export function linkBank(navigation: Navigation) {
 }
 
 /** Opens the list with the state of each connected bank. */
-export function openSynchronization({ navigation, route }: ScreenProps) {
+export function openSynchronization({ navigation, route }: FinanceProps) {
   const linked = knownBanks();
   navigation.navigate('LastBankSynchronization', {
     searchSynchronizationParam: {

@@ -12,13 +12,13 @@ import { EntryList } from '../entries/EntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { datesOf, isCurrent } from '../period/period';
 import { useFigures } from '../shared/cache';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { type FutureEventsParams, writeFuture } from './future-events';
 import { fetchCompanyStatement, OTHER_INFORMATION, type StatementInfo } from './operations';
 
 /** A company's entries, with its balance and the scheduled entries above them. */
-export default function CompanyAccountStatement(screen: ScreenProps) {
+export default function CompanyAccountStatement(screen: FinanceProps) {
   return (
     <FinanceScreen {...screen} title="Extrato da empresa" view="EXTRATO_MULTIBANCO" periods={{}} hides={{ banks: true }}>
       {(scope) => <Statement {...scope} {...screen} />}
@@ -26,7 +26,7 @@ export default function CompanyAccountStatement(screen: ScreenProps) {
   );
 }
 
-function Statement({ period, banks, navigation }: Scope & ScreenProps) {
+function Statement({ period, banks, navigation }: Scope & FinanceProps) {
   const query = useFigures('company statement', [period], () => fetchCompanyStatement(datesOf(period)));
   const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
   const tellOthers = () =>
@@ -61,7 +61,7 @@ function Balances({
   info,
   hasFootnote,
   navigation,
-}: Pick<ScreenProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
+}: Pick<FinanceProps, 'navigation'> & { info: StatementInfo; hasFootnote: boolean }) {
   const { ColorTextSoft } = useTokens();
   const mark = hasFootnote ? '*' : '';
   const params: FutureEventsParams = {

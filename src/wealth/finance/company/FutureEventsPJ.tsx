@@ -5,13 +5,13 @@ import { sectionsOf } from '@/journeys/lists/sections';
 import { Message } from '@/journeys/pages/Message';
 import { TotalCard } from '../breakdown/TotalCard';
 import { MoneyRow } from '../entries/MoneyRow';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { type FutureEventsParams, getEventInfo, writeFuture } from './future-events';
 
 const TITLE = 'Lançamentos futuros';
 const section = () => 'HISTÓRICO';
 
-export default function FutureEventsPJ({ route }: ScreenProps<FutureEventsParams>) {
+export default function FutureEventsPJ({ route }: FinanceProps<FutureEventsParams>) {
   const { futureEvents = [], balanceFutureEvents = {} } = route.params ?? {};
   return (
     <ListScreen header={<NavbarHeader title={TITLE} />}>

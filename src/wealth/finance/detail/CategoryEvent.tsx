@@ -10,7 +10,7 @@ import { KOV_ID, participants } from '../banks/institutions';
 import { centsOf, keyOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { useFigures } from '../shared/cache';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 
 interface Params {
   date: Day;
@@ -33,7 +33,7 @@ async function findPayment({ date, value }: Params) {
 }
 
 /** Finds the entry of a payment that was just made, so that other areas can let the customer choose its category. */
-export default function CategoryEvent({ navigation, route }: ScreenProps<Params>) {
+export default function CategoryEvent({ navigation, route }: FinanceProps<Params>) {
   const params = route.params as Params;
   const { date, value, callback } = params;
   const query = useFigures('payment', [date, value], () => findPayment(params));

@@ -9,7 +9,7 @@ import { recategorize } from '../categories/recategorize';
 import { backToList } from '../divisions/ways';
 import { type EntryKey, inRequest } from '../entries/entry';
 import { useFigures } from '../shared/cache';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 import { remove } from './actions';
 import { EntryFacts } from './EntryFacts';
 import { fetchEventReceipt, loadDetail } from './operations';
@@ -24,7 +24,7 @@ interface Params {
 }
 
 /** One entry, and everything that the customer can change about it. */
-export default function Details({ navigation, route }: ScreenProps<Params>) {
+export default function Details({ navigation, route }: FinanceProps<Params>) {
   const { event, fromDivisions, fromCategoryEvent, callback } = route.params as Params;
   const query = useFigures('detail', [inRequest(event)], () => loadDetail(event));
   const entry = query.data;

@@ -5,7 +5,7 @@ import { sortingOf } from '../categories/CategoryField';
 import type { InRequest } from '../entries/entry';
 import { EntryForm } from '../insert/EntryForm';
 import { change } from '../shared/change';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { DivisionHeader, DivisionScreen, useDivided } from './DivisionScreen';
 import { addDivision, restOf } from './operations';
 
@@ -13,7 +13,7 @@ import { addDivision, restOf } from './operations';
 type Params = InRequest & { divisionRest?: number };
 
 /** Splits off a part of an entry, which gets its own description and category. */
-export default function TransactionDivision({ navigation, route }: ScreenProps<Params>) {
+export default function TransactionDivision({ navigation, route }: FinanceProps<Params>) {
   const { divisionRest, ...entry } = route.params as Params;
   const query = useDivided(entry);
   const divided = query.data;

@@ -11,7 +11,7 @@ import { groupLook } from '../categories/groups';
 import { type InRequest, signedCents } from '../entries/entry';
 import { MoneyRow } from '../entries/MoneyRow';
 import { withSign } from '../entries/texts';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { DivisionScreen, useDivided } from './DivisionScreen';
 import { restOf } from './operations';
@@ -21,7 +21,7 @@ import { backToList } from './ways';
 type Params = InRequest & { resetStack?: boolean };
 
 /** A divided entry with its parts and the amount that is left. */
-export default function TransactionDivisionDetail({ navigation, route }: ScreenProps<Params>) {
+export default function TransactionDivisionDetail({ navigation, route }: FinanceProps<Params>) {
   const { resetStack, ...entry } = route.params as Params;
   const query = useDivided(entry);
   const divisions = query.data?.listaDivisao ?? [];

@@ -2,10 +2,10 @@ import { choose } from '@/journeys/asking/choose';
 import { openSynchronization } from '../banks/ways';
 import { BTN_INSERT_EVENT_TEXT, type EntryKind, type Known, openInsertEvent } from '../insert/openInsertEvent';
 import { chooseReferenceDay } from '../period/chooseReferenceDay';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { type Click, financeClick } from '../shared/tracking';
 
-export interface Host extends ScreenProps {
+export interface Host extends FinanceProps {
   /** The names of the screen's clicks in analytics. */
   events?: { banksUpdate: Click; insert?: Click };
   /** The initial values for new entries. */

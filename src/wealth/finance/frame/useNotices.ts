@@ -8,7 +8,7 @@ import { closeSmallBanner, showSmallBanner } from '@/ui-kit/overlays/smallBanner
 import type { LinkedBanks } from '../banks/store';
 import { linkBank } from '../banks/ways';
 import { today } from '../period/period';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 
 export type OnboardingType = 'Extrato' | 'Agenda' | 'FinancialPlannings' | 'Meus gastos';
 
@@ -27,7 +27,7 @@ const warnOfDueDate = (navigation: Navigation) =>
  * Shows a screen's messages one at a time: first its introduction, and later, at most once a day, a warning that a consent is
  * about to expire. Returns true after the warning was shown.
  */
-export function useNotices({ navigation, route }: ScreenProps, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
+export function useNotices({ navigation, route }: FinanceProps, linked?: LinkedBanks, onboarding?: OnboardingType): boolean {
   const isFocused = useIsFocused();
   const [hasWarned, setWarned] = useState(false);
   const type = linked?.wantsOnboarding ? onboarding : undefined;

@@ -1,7 +1,7 @@
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { ScheduledList } from './ScheduledList';
 import { type CardHost, ScheduledPaymentsInfoCard } from './ScheduledPaymentsInfoCard';
 import { useSplitTotal } from './totals';
@@ -10,7 +10,7 @@ const PERIOD_NOTE =
   'Você pode personalizar a data inicial do seu período financeiro conforme a sua necessidade. Para alterar acesse Mais opções > Dia de início do período financeiro ou Perfil > Geral > Período financeiro.';
 
 /** Scheduled entries by month. */
-export default function FutureEventsPeriod(screen: CardHost & ScreenProps<{ dateStart?: string; dateEnd?: string }>) {
+export default function FutureEventsPeriod(screen: CardHost & FinanceProps<{ dateStart?: string; dateEnd?: string }>) {
   const { dateStart: firstDay, dateEnd: lastDay } = screen.route.params ?? {};
   return (
     <FinanceScreen

@@ -7,12 +7,12 @@ import { OtherBanksNote } from '../agenda/OtherBanksNote';
 import { TotalCard } from '../breakdown/TotalCard';
 import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { totalLabel, useSplitTotal } from './totals';
 
 /** The totals of what is scheduled in the customer's month, by bank. */
-export default function FutureEventsSummary(screen: ScreenProps) {
+export default function FutureEventsSummary(screen: FinanceProps) {
   return (
     <FinanceScreen
       {...screen}
@@ -26,7 +26,7 @@ export default function FutureEventsSummary(screen: ScreenProps) {
   );
 }
 
-function Summary({ period, banks, navigation, route }: Scope & ScreenProps) {
+function Summary({ period, banks, navigation, route }: Scope & FinanceProps) {
   function openPeriod() {
     financeClick('AGENDAMENTOS||VER_PERIODO');
     const { isHomeStart } = route.params ?? {};

@@ -2,14 +2,14 @@ import { useQuery } from '@tanstack/react-query';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { labelOf, targetOf } from './info-card';
 import { fetchInfoCardParams, incrementVisualizationCounter } from './operations';
 
 const FROM_HOME = 'agendamentos_home';
 
-export type CardHost = ScreenProps<{ comeFromHome?: boolean }>;
+export type CardHost = FinanceProps<{ comeFromHome?: boolean }>;
 
 /** An offer by the bank below the scheduled entries. If it can't be loaded, nothing is shown. */
 export function ScheduledPaymentsInfoCard({ navigation, route }: CardHost) {

@@ -2,7 +2,7 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceScreen } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { ExpectedFootnote } from '../statement/BalancesCard';
 import { useFirstVisit } from '../tutorial/useFirstVisit';
 import { placeEntry } from './WidgetFrame';
@@ -21,7 +21,7 @@ const places = [
 ];
 
 /** First screen of the finance manager. */
-export default function HomeTV(screen: ScreenProps) {
+export default function HomeTV(screen: FinanceProps) {
   useFirstVisit(screen.navigation);
   return (
     <FinanceScreen

@@ -8,10 +8,10 @@ import { useTokens } from '@/design-system/theme';
 import type { Entry } from '@/journeys/entries';
 import { WidgetHeader } from '@/journeys/widget/WidgetHeader';
 import type { Scope } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 
-export type WidgetProps = Scope & ScreenProps;
+export type WidgetProps = Scope & FinanceProps;
 
 /** An entry that opens another screen of this bundle on top of the finance manager's first screen. */
 export const placeEntry = (target: string, label: string, event: string): Entry => ({

@@ -6,14 +6,14 @@ import { sortingOf } from '../categories/CategoryField';
 import { keyOf } from '../entries/entry';
 import { reachOf, today } from '../period/period';
 import { change } from '../shared/change';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { addEntry } from './addEntry';
 import { EntryForm } from './EntryForm';
 import type { InsertParams } from './openInsertEvent';
 import type { Written } from './operations';
 
 /** For income or expenses that no bank knows about, for example in cash. */
-export default function InsertEvent({ navigation, route }: ScreenProps<{ params: InsertParams }>) {
+export default function InsertEvent({ navigation, route }: FinanceProps<{ params: InsertParams; source?: string }>) {
   const known = route.params?.params as InsertParams;
   const nature = known.id === '1' ? 'C' : 'D';
   const [day, setDay] = useState(known.selectedDate ?? today());

@@ -2,7 +2,7 @@ import type { Day } from '@/design-system/calendar';
 import { choose } from '@/journeys/asking/choose';
 import { type Participant, participants, selectedOf } from '../banks/institutions';
 import { knownBanks } from '../banks/store';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { type Click, financeClick } from '../shared/tracking';
 
 export const BTN_INSERT_EVENT_TEXT = 'Adicionar lançamento';
@@ -37,7 +37,7 @@ const askKind = () =>
   });
 
 /** Opens the form for adding an entry. Without `kind`, the customer first chooses between income and expense. */
-export async function openInsertEvent({ navigation, route }: ScreenProps, event: Click, known?: Known, kind?: EntryKind) {
+export async function openInsertEvent({ navigation, route }: FinanceProps, event: Click, known?: Known, kind?: EntryKind) {
   const id = kind ?? (await askKind());
   if (!id) return;
   const linked = knownBanks();

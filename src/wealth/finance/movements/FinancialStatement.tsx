@@ -19,7 +19,7 @@ import { datesOf } from '../period/period';
 import type { Choice } from '../period/usePeriod';
 import { useFigures } from '../shared/cache';
 import type { Nature } from '../shared/gateway';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { fetchConsolidatedFinancialMovement, type Movement } from './operations';
 
@@ -38,7 +38,7 @@ const useMovement = ({ period, banks }: Scope) =>
   );
 
 /** Money in, money out and the difference. */
-export default function FinancialStatement(screen: ScreenProps<{ period?: Choice }>) {
+export default function FinancialStatement(screen: FinanceProps<{ period?: Choice }>) {
   const [index, setIndex] = useState(0);
   function turn(next: number) {
     financeClick(tabs[next].event);
@@ -68,7 +68,7 @@ export default function FinancialStatement(screen: ScreenProps<{ period?: Choice
   );
 }
 
-function Movements({ nature, navigation, ...scope }: Scope & ScreenProps & { nature: Nature }) {
+function Movements({ nature, navigation, ...scope }: Scope & FinanceProps & { nature: Nature }) {
   const { data } = useMovement(scope);
   const total = data && (nature === 'C' ? incomeOf(data) : Money.minus(0, outcomeOf(data)));
   return (

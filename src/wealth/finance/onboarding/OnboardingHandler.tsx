@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import type { OnboardingType } from '../frame/useNotices';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 
 type Page = [illustration: string, text: string, description: string];
 
@@ -25,7 +25,7 @@ const pages: Record<OnboardingType, Page[]> = {
 export default function OnboardingHandler({
   navigation,
   route,
-}: ScreenProps<{ type: OnboardingType; closeBundleOnBack?: boolean }>) {
+}: FinanceProps<{ type: OnboardingType; closeBundleOnBack?: boolean }>) {
   const end = () => leave(navigation);
   return (
     <TutorialScreen

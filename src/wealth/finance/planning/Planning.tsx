@@ -5,7 +5,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { isCurrent } from '../period/period';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import type { CategoryGoal, PlanningTotals } from './operations';
 import { PlanningCategoryDetail, PlanningCategoryEdit, PlanningCategoryList } from './PlanningCategories';
 import { PlanningGroupsView } from './PlanningGroupsView';
@@ -17,11 +17,11 @@ const events = { banksUpdate: 'PLANEJAMENTO||VER_ATUALIZACAO_BANCOS', insert: 'P
 const CreateGoal = {
   label: 'Criar objetivo',
   iconName: 'flag',
-  act: ({ navigation }: ScreenProps) => navigation.navigate('GoalObjectivesScreen'),
+  act: ({ navigation }: FinanceProps) => navigation.navigate('GoalObjectivesScreen'),
 };
 
 /** The goals of a period and what has been spent: by group, by category and by entry. */
-export default function Planning(screen: ScreenProps) {
+export default function Planning(screen: FinanceProps) {
   const { navigation } = screen;
   const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategoryGoal>();
   const [isEditing, setEditing] = useState(false);
@@ -60,7 +60,7 @@ export default function Planning(screen: ScreenProps) {
   );
 }
 
-type WithPlanProps = Scope & Pick<ScreenProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
+type WithPlanProps = Scope & Pick<FinanceProps, 'navigation'> & { children(plan: PlanningTotals): ReactNode };
 
 /** Loads the budget of the period, because each step needs the number of its version. */
 function WithPlan({ period, banks, navigation, children }: WithPlanProps) {

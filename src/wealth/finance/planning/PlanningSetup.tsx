@@ -3,13 +3,13 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { useFigures } from '../shared/cache';
 import { change } from '../shared/change';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 import { GoalsForm } from './GoalsForm';
 import { fetchPlanningProposal, type PlanningQuery, savePlanning } from './operations';
 import { planningQuery } from './queries';
 
 /** Sets a goal for each group, starting with what the customer usually spends. */
-export default function PlanningSetup(screen: ScreenProps) {
+export default function PlanningSetup(screen: FinanceProps) {
   return (
     <FinanceScreen {...screen} title="Planejamento" view="PLANEJAMENTO_FINANCEIRO" hides={{ banks: true }}>
       {({ period, banks }) => <GroupGoals query={planningQuery(period, banks)} onSaved={() => leave(screen.navigation)} />}

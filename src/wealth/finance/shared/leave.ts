@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 
 /** Returns to the screen that opened this one, even if it is in another bundle. */
 export function leave(navigation: Navigation) {
@@ -7,8 +7,12 @@ export function leave(navigation: Navigation) {
   else KovBundleNavigation.closeBundle();
 }
 
-export interface ScreenProps<Params = object> {
-  navigation: Navigation;
-  /** `goBack` is set if another screen of the finance manager has opened this one, `isHomeStart` if the home screen has. */
-  route: { name: string; params?: Params & { goBack?: boolean; isHomeStart?: boolean; entryPoint?: string } };
+interface Entrance {
+  /** Set if another screen of the finance manager has opened this one. */
+  goBack?: boolean;
+  /** Set if the home screen has opened this one. */
+  isHomeStart?: boolean;
+  entryPoint?: string;
 }
+
+export type FinanceProps<Params = unknown> = ScreenProps<Params & Entrance>;

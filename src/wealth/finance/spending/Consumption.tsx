@@ -1,13 +1,13 @@
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import type { CategorySpending } from './operations';
 import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
 
 const events = { banksUpdate: 'MEUS_GASTOS||VER_ATUALIZACAO_BANCOS', insert: 'MEUS_GASTOS||INSERIR_LANCAMENTO' };
 
 /** Spending by group, by category and by entry. */
-export default function Consumption(screen: ScreenProps) {
+export default function Consumption(screen: FinanceProps) {
   const { group, category, chooseGroup, chooseCategory, back } = useDrillDown<CategorySpending>();
   return (
     <FinanceScreen

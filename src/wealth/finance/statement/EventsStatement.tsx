@@ -1,12 +1,12 @@
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { askForPeriods } from '../period/usePeriod';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { StatementOverview } from './StatementOverview';
 
 export const askAhead = askForPeriods;
 
 /** The statement of all the customer's banks. */
-export default function EventsStatement(screen: ScreenProps) {
+export default function EventsStatement(screen: FinanceProps) {
   return (
     <FinanceScreen
       {...screen}

@@ -4,13 +4,13 @@ import { InvitationCard } from '../banks/InvitationCard';
 import { EntryList } from '../entries/EntryList';
 import { useSearch } from '../entries/useSearch';
 import type { Scope } from '../frame/FinanceScreen';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { BalancesCard, ExpectedFootnote } from './BalancesCard';
 import { useBalances } from './useBalances';
 
 /** The balances, a link to money in and out, and the searchable entries of the period. */
-export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & ScreenProps) {
+export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & FinanceProps) {
   const { isHomeStart, entryPoint } = route.params ?? {};
   const search = useSearch('Pesquisar', 'Faça a busca aqui');
   const hasBalances = !useBalances(banks).isError;

@@ -19,7 +19,7 @@ import { linkBank } from '../banks/ways';
 import { figuresKey, useFigures } from '../shared/cache';
 import { change } from '../shared/change';
 import { yesNo } from '../shared/gateway';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { fetchProducts, type Product, type SynchronizationParams, updateBanksSync } from './operations';
 
 const warned = defineMark('BANKS_FS', 'BANKSYNC_WARN_KEY', 'true');
@@ -51,7 +51,7 @@ function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product):
 }
 
 /** Shows or hides each connected account and card. Customers outside the pilot see the older screen instead. */
-export default function LastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
+export default function LastBankSynchronization({ navigation, route: { params } }: FinanceProps<SynchronizationParams>) {
   const isInPilot = choosesAccounts();
   const query = useFigures('products', [], async () => (await fetchProducts()).listaConta ?? [], isInPilot);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import { useFigures } from '../shared/cache';
-import { leave, type ScreenProps } from '../shared/leave';
+import { type FinanceProps, leave } from '../shared/leave';
 import { fetchBankSynchronization, type SynchronizationParams } from './operations';
 import { UpdateButton } from './UpdateButton';
 
@@ -21,7 +21,7 @@ async function load(params?: SynchronizationParams) {
 }
 
 /** When each bank's data were last updated. */
-export default function OldLastBankSynchronization({ navigation, route: { params } }: ScreenProps<SynchronizationParams>) {
+export default function OldLastBankSynchronization({ navigation, route: { params } }: FinanceProps<SynchronizationParams>) {
   const query = useFigures('bank updates', [params?.searchSynchronizationParam], () => load(params));
   return (
     <ScreenContainer

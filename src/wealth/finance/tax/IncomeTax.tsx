@@ -13,7 +13,7 @@ import { countText } from '../entries/texts';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { datesOf, type Period, today } from '../period/period';
 import { useFigures } from '../shared/cache';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { TAX_GROUPS, type TaxGroup } from './groups';
 import { fetchTaxGroupTotal } from './operations';
 
@@ -26,7 +26,7 @@ const yearOf = (year: number): Period => ({
 });
 
 /** Entries that the customer has marked for the income tax return, with the totals of its sections. */
-export default function IncomeTax(screen: ScreenProps) {
+export default function IncomeTax(screen: FinanceProps) {
   const [year, setYear] = useState(thisYear);
   const [group, setGroup] = useState<TaxGroup>();
   const select = <Button label="Selecionar lançamentos" width="auto" onPress={() => screen.navigation.navigate('SelectTax')} />;

@@ -7,7 +7,7 @@ import { withSign } from '../entries/texts';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { periodsOf, today } from '../period/period';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { chooseTaxGroup, declareAs, taxGroupOf } from './groups';
 
 const MONTHS = 12;
@@ -16,7 +16,7 @@ const MONTHS = 12;
 const allMonths = (referenceDay: number) => ({ firstDay: periodsOf(referenceDay, MONTHS)[0].firstDay, lastDay: today() });
 
 /** The customer selects the entries for the income tax return. */
-export default function SelectTax(screen: ScreenProps) {
+export default function SelectTax(screen: FinanceProps) {
   const { term, field } = useSearch();
   return (
     <FinanceScreen

@@ -12,7 +12,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { animate } from '@/design-system/motion';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useBack } from '@/journeys/flow/useBack';
-import type { ScreenProps } from '../shared/leave';
+import type { FinanceProps } from '../shared/leave';
 import { Coming } from './Coming';
 import { Drawing } from './Drawing';
 import { DURATIONS, INTRO, intro, PROPORTION_OF_HEIGHT, slides } from './script';
@@ -23,7 +23,7 @@ const { buttonAppear, buttonDisappear, buttonFall, buttonRise, finishButtonRise 
 const RESERVED = 370;
 
 /** Introduces new customers to the finance manager's first screen. */
-export default function HomeTutorial({ navigation }: ScreenProps) {
+export default function HomeTutorial({ navigation }: FinanceProps) {
   const styles = useStyles(HomeTutorialStyles);
   const { width } = useSafeFrame();
   const { height } = useWindowDimensions();

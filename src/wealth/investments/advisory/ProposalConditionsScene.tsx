@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -9,7 +10,7 @@ import type { Framing } from '../order/suitability';
 import type { Simulation } from '../plan/simulation';
 import { formatCurrencyBRL } from '../shared/format';
 
-export default function ProposalConditionsScene({ route }: { route: { params: Partial<Framing> & { simulation: Simulation } } }) {
+export default function ProposalConditionsScene({ route }: ScreenProps<Partial<Framing> & { simulation: Simulation }>) {
   const { simulation, framedClient = false, ...notice } = route.params;
   const conditions = (
     <TabPage>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -10,10 +10,7 @@ import { useAmountsEye } from '../shared/useAmountsEye';
 import { useLinkChecks } from '../shared/useLinkChecks';
 import { InvestmentsMenu } from './InvestmentsMenu';
 
-interface Props {
-  navigation: Navigation;
-  route: { name: string; params?: { tab?: 'invest'; smartLink?: boolean } };
-}
+type Props = ScreenProps<{ tab?: 'invest'; smartLink?: boolean }>;
 
 const INVEST = 1;
 
@@ -24,7 +21,7 @@ export function askAhead({ route: { params } }: Props) {
 
 /** First screen of the investments area, with the customer's investments and the bank's offers. */
 export default function InvestmentsTabsScreen({ navigation, route }: Props) {
-  const { tab, smartLink } = route.params ?? {};
+  const { tab, smartLink } = route.params;
   const [index, setIndex] = useState(tab === 'invest' || smartLink ? INVEST : 0);
   const mayShow = useLinkChecks(smartLink, route, navigation);
   const tabs = [

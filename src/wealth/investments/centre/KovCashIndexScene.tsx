@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
@@ -12,7 +12,7 @@ import { useHoldings, worthOf } from '../portfolio/holdings';
 import { useAmountsEye } from '../shared/useAmountsEye';
 
 /** The investments of a young customer. */
-export default function KovCashIndexScene({ navigation }: { navigation: Navigation }) {
+export default function KovCashIndexScene({ navigation }: ScreenProps) {
   const query = useHoldings();
   const write = useReais();
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { run } from '@/journeys/task/run';
 import { fundAutoAdhesion } from '../funds/operations';
@@ -22,7 +22,7 @@ const pages = [
 ];
 
 /** Suggests a first fund to customers who have never had one. */
-export default function KovCashOnboarding({ navigation }: { navigation: Navigation }) {
+export default function KovCashOnboarding({ navigation }: ScreenProps) {
   async function begin() {
     const fund = await run(() => fundAutoAdhesion());
     if (fund) navigation.replace('FundApplicationScreen', { codigoFundo: fund.codigoFundo });

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -7,7 +7,7 @@ import { GoalCard } from './GoalCard';
 import { keyOf, useGoals } from './goal';
 import { NoGoals } from './NoGoals';
 
-export default function GoalsListScreen({ navigation }: { navigation: Navigation }) {
+export default function GoalsListScreen({ navigation }: ScreenProps) {
   const query = useGoals();
   return (
     <ScreenContainer

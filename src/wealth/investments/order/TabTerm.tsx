@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -30,7 +31,7 @@ function AdhesionTerm({ codigoFundo }: { codigoFundo: number }) {
 }
 
 /** The fund's terms, and the warning about the customer's profile. Uses tabs if there are both. */
-export default function TabTerm({ route }: { route: { params: TermParams } }) {
+export default function TabTerm({ route }: ScreenProps<TermParams>) {
   const { product, showTerm, framedClient, ...notice } = route.params;
   const term = {
     title: ADHESION,

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -20,12 +20,7 @@ import {
 
 export type DescribedAsset = AssetKey & Pick<Level, 'nomeAtivoFinanceiro' | 'nomeClasse' | 'nomeTipoRiscoAtivo'>;
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { asset: DescribedAsset } };
-}
-
-export default function AssetDescriptionScene({ navigation, route }: Props) {
+export default function AssetDescriptionScene({ navigation, route }: ScreenProps<{ asset: DescribedAsset }>) {
   const { asset } = route.params;
   const { codigoAtivoFinanceiro, nomeAtivoFinanceiro: title } = asset;
   const query = useQuery(

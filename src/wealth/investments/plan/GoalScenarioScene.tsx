@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,7 +11,7 @@ import { writeMonthAhead } from './period';
 import type { Scenario } from './projection';
 import type { Simulation } from './simulation';
 
-export default function GoalScenarioScene({ route }: { route: { params: { simulation: Simulation; scenario: Scenario } } }) {
+export default function GoalScenarioScene({ route }: ScreenProps<{ simulation: Simulation; scenario: Scenario }>) {
   const { wish, projection } = route.params.simulation;
   const { name, mode, value, perCdi } = route.params.scenario;
   return (

@@ -1,16 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { title: string; text: string; buttonLabel: string } };
-}
-
 /** Shows a text from the bank, for example a fund's terms. */
-export default function ReceiptScene({ navigation, route }: Props) {
+export default function ReceiptScene({ navigation, route }: ScreenProps<{ title: string; text: string; buttonLabel: string }>) {
   const { title, text, buttonLabel } = route.params;
   return (
     <ScreenContainer

@@ -1,10 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { Portfolio } from './Portfolio';
 
-export default function InvestmentPortfolio({ navigation }: { navigation: Navigation }) {
+export default function InvestmentPortfolio({ navigation }: ScreenProps) {
   return (
     <ListScreen header={<NavbarHeader title="Minha carteira" rightIconButtons={useAmountsEye()} />}>
       <Portfolio navigation={navigation} onInvest={() => navigation.navigate('InvestmentsTabsScreen', { tab: 'invest' })} />

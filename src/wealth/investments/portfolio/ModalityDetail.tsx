@@ -1,7 +1,7 @@
 import { useQueries, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -42,13 +42,7 @@ function useScreensAhead(product: HeldProduct) {
 }
 
 /** An investment that isn't a fund. Investing more and redeeming happen on native screens. */
-export default function ModalityDetail({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { detail: HeldProduct } };
-}) {
+export default function ModalityDetail({ navigation, route }: ScreenProps<{ detail: HeldProduct }>) {
   const product = useHolding(route.params.detail);
   const write = useReais();
   const amount = (label: string, reais = '0') => ({ label, value: write(Money.cents(reais)) });

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -51,14 +51,8 @@ const confirmExit = () =>
     no: 'Continuar respondendo',
   });
 
-export default function KovInvestorProfileV2({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: ProfileParams };
-}) {
-  const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params ?? {};
+export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<ProfileParams>) {
+  const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params;
   const query = useQuery({ queryKey: ['investor questions'], queryFn: () => getClientApi() }, queryClient);
   const current = useInvestorProfile().data;
   const [place, setPlace] = useState(START);

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -12,12 +12,7 @@ import { formatCurrencyBRL, isYes } from '../shared/format';
 import { employerTypeOf, labelsOf, writeEmployerDocument } from './employer';
 import { type Declaration, saveDeclaration } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { declaration: Declaration } };
-}
-
-export default function ICVMConfirmation({ navigation, route }: Props) {
+export default function ICVMConfirmation({ navigation, route }: ScreenProps<{ declaration: Declaration }>) {
   const { declaration } = route.params;
   const labels = labelsOf(KovUser.isPJ());
   const employer = employerTypeOf(declaration);

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -19,7 +19,7 @@ import { isYes } from '../shared/format';
 import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmployerDocument } from './employer';
 import { type Declaration, findDeclaration } from './operations';
 
-export default function ICVMDetail({ navigation }: { navigation: Navigation }) {
+export default function ICVMDetail({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['investor declaration'], queryFn: () => findDeclaration(), gcTime: 0 }, queryClient);
   return (
     <ScreenContainer

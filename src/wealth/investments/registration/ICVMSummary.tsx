@@ -1,15 +1,10 @@
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { dataValidadeCadastro?: string } };
-}
-
-export default function ICVMSummary({ navigation, route: { params } }: Props) {
+export default function ICVMSummary({ navigation, route: { params } }: ScreenProps<{ dataValidadeCadastro?: string }>) {
   const close = () => backBefore(navigation, 'ICVMDetail');
   return (
     <ResultScreen

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -41,7 +41,7 @@ const STRATEGIES = [
   { strategyCod: RADAR_STRATEGY, icon: 'business-graph-line', label: 'Radar', description: 'Sugestões de compra, uma a uma' },
 ];
 
-export default function CorvaneRoot({ navigation }: { navigation: Navigation }) {
+export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
   const adhesion = useQuery(adhesionQuery, queryClient);
   const hasAdhered = isYes(adhesion.data?.indicadorAdesao);

@@ -1,7 +1,8 @@
+import type { ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { openPlanRegulation } from '../funds/documents';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import type { Registration } from '../shared/plan';
 import { ExtraAmount } from './ExtraAmount';
 import { contributionFlow } from './flow';

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { contributionFlow } from './flow';
 import { getOffers } from './offer';

@@ -1,7 +1,8 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { openFundRegulation } from './documents';
 import { type CatalogueFund, getListFunds } from './operations';

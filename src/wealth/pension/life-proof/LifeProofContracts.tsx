@@ -1,8 +1,9 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../shared/PensionExceptions';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';

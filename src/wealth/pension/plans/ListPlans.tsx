@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -6,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, usePlans } from '../shared/plan';
 import { informationText } from '../shared/texts';
 

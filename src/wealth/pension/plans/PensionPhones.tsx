@@ -1,7 +1,7 @@
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps } from '@/core/navigation';
 import { onlyDigits } from '@/core/text/characters';
 import { EntryList } from '@/journeys/entries';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { SERVICE_PHONES } from '../shared/texts';
 
 export default function PensionPhones({ navigation }: ScreenProps) {

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
 import { REGRESSIVE_TAX } from '../shared/operations';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, holderOf, type Registration, requestEnrollment } from '../shared/plan';
 import { usePension } from '../shared/usePension';
 import { Wallet } from '../shared/Wallet';

@@ -1,6 +1,7 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';
 import { usePension } from '../shared/usePension';

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { Wallet } from '../shared/Wallet';
 import { getQueryRequestDataRequest } from './operations';

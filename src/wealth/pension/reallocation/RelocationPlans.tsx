@@ -1,6 +1,7 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { usePension } from '../shared/usePension';
 import { NO_OPEN_REQUEST, planListRequest } from './operations';
 import { reallocate } from './reallocate';

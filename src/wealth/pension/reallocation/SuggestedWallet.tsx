@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -12,7 +12,7 @@ import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor } from '../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { usePension } from '../shared/usePension';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';

@@ -1,14 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
-
-export interface ScreenProps<Params = undefined> {
-  navigation: Navigation;
-  route: { params: Params };
-}
 
 interface Props {
   title: string;

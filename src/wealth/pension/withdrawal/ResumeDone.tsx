@@ -13,7 +13,7 @@ export default function ResumeDone(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(withdrawalFlow, props);
   const { simulation, credit, creditDays, element } = draft;
-  if (!simulation || !credit) return null;
+  if (!simulation || !credit || !element) return null;
   const { carenciaProxResgate: grace } = simulation;
   const isPartial = !isResgateTotal(draft);
 

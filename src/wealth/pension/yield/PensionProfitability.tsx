@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -13,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
-import { PensionPage, type ScreenProps } from '../shared/PensionPage';
+import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
 import { usePension } from '../shared/usePension';
 import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';

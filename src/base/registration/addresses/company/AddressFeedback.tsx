@@ -1,14 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { type Review, Step } from '../address';
 import { NO_PERMISSION } from './actions';
 import { hasSendDocumentPermission } from './operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { isProofPending: boolean; needsPermission: boolean; review: Review } };
-}
+type Props = ScreenProps<{ isProofPending: boolean; needsPermission: boolean; review: Review }>;
 
 export default function AddressFeedback({ navigation, route }: Props) {
   const { isProofPending, needsPermission, review } = route.params;

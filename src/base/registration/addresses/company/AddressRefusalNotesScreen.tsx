@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,7 +7,7 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { getRefusalNotesList } from './operations';
 
-export default function AddressRefusalNotesScreen({ route: { params } }: { route: { params: { protocolNumber: number } } }) {
+export default function AddressRefusalNotesScreen({ route: { params } }: ScreenProps<{ protocolNumber: number }>) {
   const { protocolNumber } = params;
   const query = useAnswer(getRefusalNotesList, { protocolNumber });
   return (

@@ -10,8 +10,12 @@ import { askToRemove } from './steps';
 
 export const NO_PERMISSION = 'Peça a quem representa a empresa que envie o comprovante.';
 
-export const showRefusal = (navigation: Navigation, { numeroProtocoloEntregaImagem }: BankAddress) =>
-  navigation.push('AddressRefusalNotesScreen', { protocolNumber: numeroProtocoloEntregaImagem });
+/** Shows why the bank has refused the address. Undefined if it hasn't, or if it can't say why. */
+export function refusalOf(navigation: Navigation, address: BankAddress) {
+  const { numeroProtocoloEntregaImagem: protocolNumber } = address;
+  if (!isRefused(address) || !protocolNumber) return undefined;
+  return () => navigation.push('AddressRefusalNotesScreen', { protocolNumber });
+}
 
 /** Shows the actions that are possible for a company's address. */
 export async function offerActions(navigation: Navigation, address: BankAddress) {
@@ -20,11 +24,11 @@ export async function offerActions(navigation: Navigation, address: BankAddress)
     if (isAllowed) navigation.navigate('CardInfos', toReview(address, Step.UPLOAD_RECEIPT));
     else if (isAllowed === false) kit().KovAlert.alert(NO_PERMISSION);
   }
-  const refusal = { label: 'Ver o motivo da recusa', iconName: 'ui-information', value: () => showRefusal(navigation, address) };
+  const showRefusal = refusalOf(navigation, address);
   const action = await choose<() => unknown>({
     title: address.textoTipoEndereco,
     options: [
-      ...(isRefused(address) ? [refusal] : []),
+      ...(showRefusal ? [{ label: 'Ver o motivo da recusa', iconName: 'ui-information', value: showRefusal }] : []),
       ...(lacksProof(address) ? [{ label: 'Enviar comprovante', iconName: 'ui-upload', value: sendProof }] : []),
       {
         label: 'Editar',

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../../shared/CreditPage';
@@ -8,7 +8,7 @@ import { paidAmount } from '../letters';
 import { usePayments } from './payments';
 import { paymentState } from './states';
 
-export default function CreditLetterPayments({ navigation }: { navigation: Navigation }) {
+export default function CreditLetterPayments({ navigation }: ScreenProps) {
   const query = usePayments();
   return (
     <CreditPage heading="Pagamentos a fornecedores">

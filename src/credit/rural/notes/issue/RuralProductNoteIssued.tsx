@@ -1,15 +1,10 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { NOTES_TITLE } from '../NotePage';
 import type { NoteKey } from '../operations';
 import { toNotes } from '../toNotes';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: NoteKey };
-}
-
-export default function RuralProductNoteIssued({ navigation, route }: Props) {
+export default function RuralProductNoteIssued({ navigation, route }: ScreenProps<NoteKey>) {
   const leave = () => toNotes(navigation);
   return (
     <ResultScreen

@@ -25,8 +25,8 @@ const between =
     value >= least && value <= most ? undefined : `Informe um número de ${least} a ${most}.`;
 
 /** The conditions of the note, from which the bank calculates its cost. */
-export default function StepTwo(props: FlowProps) {
-  const { draft, change, next } = useFlow(noteFlow, props, (params: NoteDraft) => params);
+export default function StepTwo(props: FlowProps<NoteDraft>) {
+  const { draft, change, next } = useFlow(noteFlow, props, (params) => params);
   const [inlineError, setInlineError] = useState<string>();
   const isInInstalments = draft.codigoTipoCedula === NoteType.INSTALMENTS;
   const isDiscount = draft.codigoTipoCedula === NoteType.DISCOUNT;

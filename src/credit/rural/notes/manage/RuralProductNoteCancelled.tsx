@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { DateUtilDotToBar } from '../../../shared/format';
 import { NOTES_TITLE } from '../NotePage';
@@ -6,10 +6,7 @@ import type { ConsultedNote } from '../operations';
 import { toNotes } from '../toNotes';
 
 type Shown = Pick<ConsultedNote, 'dataEmissaoCedula' | 'dataVencimentoCedula' | 'codigoContratoOperacao'>;
-interface Props {
-  navigation: Navigation;
-  route: { params: Shown & { dataCancelamento: string; horaCancelamento: string } };
-}
+type Props = ScreenProps<Shown & { dataCancelamento: string; horaCancelamento: string }>;
 
 export default function RuralProductNoteCancelled({ navigation, route }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, dataCancelamento, horaCancelamento } = route.params;

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -12,13 +12,8 @@ import { noteFacts } from './noteFacts';
 import { colourOf, shownDay } from './texts';
 import { useNote } from './useNote';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: NoteKey };
-}
-
 /** A note that is repaid in instalments. */
-export default function RuralProductNoteDetail({ navigation, route }: Props) {
+export default function RuralProductNoteDetail({ navigation, route }: ScreenProps<NoteKey>) {
   const query = useNote(route.params, 'VALIDATION');
   return (
     <NotePage

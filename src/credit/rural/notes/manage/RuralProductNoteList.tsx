@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -10,12 +10,10 @@ import { useNoteQuery } from '../queries';
 import { openSettlement } from './openSettlement';
 import { notesFor, type Purpose, purposeTexts } from './purposes';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { numeroLimiteOperacionalCliente: number; purpose: Purpose } };
-}
-
-export default function RuralProductNoteList({ navigation, route }: Props) {
+export default function RuralProductNoteList({
+  navigation,
+  route,
+}: ScreenProps<{ numeroLimiteOperacionalCliente: number; purpose: Purpose }>) {
   const { numeroLimiteOperacionalCliente, purpose } = route.params;
   const query = useNoteQuery(
     ['list', numeroLimiteOperacionalCliente],

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
@@ -12,13 +12,8 @@ import { refreshNotes } from '../queries';
 import { noteFacts } from './noteFacts';
 import type { SettlementParams } from './openSettlement';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: SettlementParams };
-}
-
 /** Pays off the rest of a note. */
-export default function RuralProductNoteSettlement({ navigation, route }: Props) {
+export default function RuralProductNoteSettlement({ navigation, route }: ScreenProps<SettlementParams>) {
   const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
   const amount = formatNumberToCurrency(valorSimulado);
 

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -11,13 +11,8 @@ import { noteFacts } from './noteFacts';
 import { periodicityName } from './texts';
 import { useNote } from './useNote';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: NoteKey };
-}
-
 /** A note that is repaid in full on its due date. */
-export default function RuralProductNoteSummary({ navigation, route }: Props) {
+export default function RuralProductNoteSummary({ navigation, route }: ScreenProps<NoteKey>) {
   const query = useNote(route.params, 'VALIDATIONCPRCONSULT');
   return (
     <NotePage

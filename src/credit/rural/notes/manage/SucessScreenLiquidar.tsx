@@ -1,16 +1,14 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NOTES_TITLE } from '../NotePage';
 import { toNotes } from '../toNotes';
 import type { SettlementParams } from './openSettlement';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: SettlementParams & { valorTotalLiquidacao: number } };
-}
-
-export default function SucessScreenLiquidar({ navigation, route }: Props) {
+export default function SucessScreenLiquidar({
+  navigation,
+  route,
+}: ScreenProps<SettlementParams & { valorTotalLiquidacao: number }>) {
   const { valorTotalLiquidacao, codigoContratoOperacao, cprConsultada } = route.params;
   const leave = () => toNotes(navigation);
   return (

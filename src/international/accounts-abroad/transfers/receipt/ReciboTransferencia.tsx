@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,13 +12,8 @@ import { DebitAccount } from './DebitAccount';
 import { showReceiptFile } from './showReceiptFile';
 import { TransferSummary } from './TransferSummary';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { transferencia: Transfer } };
-}
-
 /** A past or scheduled transfer. Scheduled ones can be cancelled here. */
-export default function ReciboTransferencia({ navigation, route: { params } }: Props) {
+export default function ReciboTransferencia({ navigation, route: { params } }: ScreenProps<{ transferencia: Transfer }>) {
   const rotulos = useRotulos();
   const { transferencia } = params;
   const { textoContrato } = transferencia;

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
@@ -13,7 +13,7 @@ import { TransferRow } from './TransferRow';
 import { usePaced } from './usePaced';
 
 /** The account's past and scheduled transfers. */
-export default function TransferenciasTimeLine({ navigation }: { navigation: Navigation }) {
+export default function TransferenciasTimeLine({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const conta = useConta();
   const { siglaAgencia, numeroConta } = conta;

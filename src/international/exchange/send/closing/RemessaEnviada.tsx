@@ -1,16 +1,11 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { inCurrency } from '../../conversion';
 import { toRemittances } from '../../remittances/toRemittances';
 import type { SaleTerms } from '../operations';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { terms: SaleTerms } };
-}
-
-export default function RemessaEnviada({ navigation, route }: Props) {
+export default function RemessaEnviada({ navigation, route }: ScreenProps<{ terms: SaleTerms }>) {
   const { terms } = route.params;
   return (
     <ResultScreen

@@ -21,7 +21,12 @@ export const logInHere = (navigation: Navigation, { account, numbers }: Partial<
       selectedAccount: account,
       ...(account &&
         numbers &&
-        isCompany(account) && { automaticLogin: true, branch: numbers.branch, number: numbers.number, holder: numbers.holder }),
+        isCompany(account) && {
+          automaticLogin: true,
+          branch: String(numbers.branch),
+          number: String(numbers.number),
+          holder: numbers.holder,
+        }),
       navigateToHome: false,
       onLoginSuccess: resolve,
       onDismiss: () => resolve(undefined),

@@ -1,16 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
 import { refreshInvestments } from '../../shared/queries';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
-
-interface Props {
-  navigation: Navigation;
-  route: { params: { solicitationNumber: number | string } };
-}
 
 /** The money reaches the fund only after this confirmation, so the balances are reloaded afterwards. */
 async function confirm(numeroSolicitacaoPagamento: number) {
@@ -20,7 +15,7 @@ async function confirm(numeroSolicitacaoPagamento: number) {
 }
 
 /** Shown after the customer has paid from another institution. Whatever goes wrong here, they mustn't be asked to pay again. */
-export default function InvestOriginFeedBack({ navigation, route }: Props) {
+export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<{ solicitationNumber: number | string }>) {
   const number = Number(route.params.solicitationNumber);
   const { data, errorUpdateCount, refetch } = useQuery(
     { queryKey: ['paid elsewhere', number], queryFn: () => confirm(number), staleTime: Infinity },

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,8 +14,15 @@ import { cancelMovement } from './cancel';
 const RULE = 'Uma aplicação pode ser cancelada no mesmo dia; um resgate, até o valor chegar à conta.';
 
 /** Orders that can still be cancelled, for one fund or for all. */
-export default function CancelTransactions({ route }: { route: { params?: { fund?: OfFund; transactions?: FundMovement[] } } }) {
-  const { fund, transactions } = route.params ?? {};
+interface Params {
+  fund?: OfFund;
+  transactions?: FundMovement[];
+  smartLink?: boolean;
+  byOtherOptionsMenu?: boolean;
+}
+
+export default function CancelTransactions({ route }: ScreenProps<Params>) {
+  const { fund, transactions } = route.params;
   const query = useQuery({ ...cancellableQuery(fund?.codigoFundo), placeholderData: transactions }, queryClient);
   return (
     <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>

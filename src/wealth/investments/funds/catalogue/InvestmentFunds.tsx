@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { useBack } from '@/journeys/flow/useBack';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -21,16 +21,14 @@ interface Params {
   flow?: number | string;
   screenRequest?: 'INVEST';
   smartLink?: boolean;
+  // What the menu already knows of the customer. This screen asks the bank itself.
+  containsInvestorProfile?: boolean;
+  containsFunds?: boolean;
+  flowFromMenuRenderizado?: boolean;
 }
 
-export default function InvestmentFunds({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { name: string; params?: Params };
-}) {
-  const params = route.params ?? {};
+export default function InvestmentFunds({ navigation, route }: ScreenProps<Params>) {
+  const params = route.params;
   const mayShow = useLinkChecks(params.smartLink, route, navigation);
   useBack(navigation, () => {
     if (navigation.getState().index > 0) return navigation.goBack();

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { MONTHS } from '@/core/date/pattern';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -37,7 +38,7 @@ function itemOf(reference: string) {
 }
 
 /** A fund's statement by month. */
-export default function ExtractDatailScreen({ route }: { route: { params: Params } }) {
+export default function ExtractDatailScreen({ route }: ScreenProps<Params>) {
   const { fund, mesReferencia, meses } = route.params;
   const [month, setMonth] = useState(mesReferencia);
   const months = [...meses].reverse();

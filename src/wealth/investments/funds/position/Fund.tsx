@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -23,7 +23,13 @@ import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openSta
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
 /** One fund: the customer's position, its performance, conditions and documents. */
-export default function Fund({ navigation, route }: { navigation: Navigation; route: { params: { item: OfFund } } }) {
+interface Params {
+  /** In the list of the customer's own funds, the amount is the balance. */
+  item: OfFund & { valorRentabilidadePrimeiroAno?: number | string };
+  myFund?: boolean;
+}
+
+export default function Fund({ navigation, route }: ScreenProps<Params>) {
   const { item } = route.params;
   const query = useFund(item.codigoFundo);
   const fund = query.data;

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import type { Limits } from '@/credit';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { markIntroduced, openStructuredCredit } from './structuredCredit';
@@ -16,12 +16,7 @@ const pages = [
   },
 ];
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { offerData: Limits } };
-}
-
-export default function StructuredCreditOnboardingOne({ navigation, route }: Props) {
+export default function StructuredCreditOnboardingOne({ navigation, route }: ScreenProps<{ offerData: Limits }>) {
   async function simulate() {
     await markIntroduced();
     navigation.goBack();

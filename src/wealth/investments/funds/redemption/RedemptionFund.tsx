@@ -10,10 +10,10 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { NOTHING_YET, RedeemedAmount } from '../../order/RedeemedAmount';
 import { toReais } from '../../shared/format';
-import { validateRedemptionFund } from '../operations';
+import { type OfFund, validateRedemptionFund } from '../operations';
 import { type Redemption, redemptionFlow } from './flow';
 
-export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'>>) {
+export default function RedemptionFund(props: FlowProps<Pick<Redemption, 'fund'> & { fundItem?: OfFund }>) {
   const { draft, next } = useFlow(redemptionFlow, props, ({ fund }) => ({ fund }));
   const { codigoFundo, nomeReduzidoFundo, valorSaldoTotal, valorSaldoDisponivel } = draft.fund;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -12,7 +12,7 @@ import { hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
 import { ObjectiveRows } from './ObjectiveRows';
 import { inOrder, useObjectives } from './objectives';
 
-export default function GoalObjectivesScreen({ navigation }: { navigation: Navigation }) {
+export default function GoalObjectivesScreen({ navigation }: ScreenProps) {
   const write = useReais();
   const objectives = useObjectives();
   const { data: profile } = useInvestorProfile();

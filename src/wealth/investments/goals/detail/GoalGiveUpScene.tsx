@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +11,7 @@ import { GoalCard } from '../GoalCard';
 import { type Goal, keyOf } from '../goal';
 import { closeContract } from '../operations';
 
-export default function GoalGiveUpScene({ navigation, route }: { navigation: Navigation; route: { params: { goal: Goal } } }) {
+export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goal: Goal }>) {
   const { goal } = route.params;
 
   async function giveUp() {

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovNavigation } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,18 +12,13 @@ import { hasInvestorProfile, type ProfileParams, useInvestorProfile } from '../.
 import type { InvestorProfile } from '../../profile/operations';
 import { StocksHeader } from '../shared/StocksHeader';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { strategyCod: number } };
-}
-
 const STEPS = [
   { icon: 'user-check', label: 'Perfil de investidor', description: 'Conferimos se ações combinam com você.' },
   { icon: 'file-document', label: 'Termos', description: 'Você lê e aceita as condições de uso.' },
   { icon: 'business-graph-line', label: 'Sugestões', description: 'Você escolhe o que comprar, e quando.' },
 ];
 
-export default function AdhesionEntryScreen({ navigation, route: { params } }: Props) {
+export default function AdhesionEntryScreen({ navigation, route: { params } }: ScreenProps<{ strategyCod: number }>) {
   const query = useInvestorProfile();
 
   function goOn(from: Navigation, profile?: InvestorProfile) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -21,11 +21,6 @@ import { screenOf } from '../shared/strategies';
 import { adhesionQuery, getAdhesion, type ProfileNotification, putAdhesion } from './operations';
 import { linkTextOf } from './terms';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { profile: InvestorProfile; strategyCod: number } };
-}
-
 const AGREED = 'agreed';
 
 function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }: ProfileNotification) {
@@ -33,7 +28,10 @@ function explain({ tituloMensagemNotificacao: title, textoMensagemNotificacao }:
   inform('BOTTOM_SHEET_INFO_TERM', `${title}.`, textoMensagemNotificacao);
 }
 
-export default function AdhesionSummaryScreen({ navigation, route }: Props) {
+export default function AdhesionSummaryScreen({
+  navigation,
+  route,
+}: ScreenProps<{ profile: InvestorProfile; strategyCod: number }>) {
   const { profile, strategyCod } = route.params;
   // Doesn't use the cached answer, because the profile may have just changed.
   const query = useQuery({ ...adhesionQuery, queryKey: ['stock adhesion check'], gcTime: 0 }, queryClient);

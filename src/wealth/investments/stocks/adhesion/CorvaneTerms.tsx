@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
@@ -6,7 +7,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { termsOf } from './terms';
 
-export default function CorvaneTerms({ route }: { route: { params: { codigoTipoNotificacao?: number } } }) {
+export default function CorvaneTerms({ route }: ScreenProps<{ codigoTipoNotificacao?: number }>) {
   const tabs = termsOf(route.params.codigoTipoNotificacao).map(({ tab, title, text }) => ({
     title: tab,
     content: (

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -49,12 +49,7 @@ const NO_STOPS = {
   text: 'As ações ficam com você até que decida vender. Avisamos quando houver uma sugestão de venda.',
 };
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { buyDataRequest: BuyDataRequest } };
-}
-
-export default function BuyScreen({ navigation, route }: Props) {
+export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRequest: BuyDataRequest }>) {
   const { buyDataRequest } = route.params;
   const query = useQuery(
     { queryKey: ['radar offer', buyDataRequest], queryFn: () => readOffer(buyDataRequest), gcTime: 0 },

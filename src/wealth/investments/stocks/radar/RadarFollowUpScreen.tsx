@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,15 +13,9 @@ import { RadarPositions } from './RadarPositions';
 import { RadarSuggestionsList } from './RadarSuggestionsList';
 import { radarQuery } from './suggestions';
 
-export default function RadarFollowUpScreen({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params?: { tab?: number } };
-}) {
+export default function RadarFollowUpScreen({ navigation, route }: ScreenProps<{ tab?: number }>) {
   const query = useQuery(radarQuery, queryClient);
-  const [tab, setTab] = useState(route.params?.tab ?? 0);
+  const [tab, setTab] = useState(route.params.tab ?? 0);
   const follows = query.data && Boolean(query.data.listaPosicoes?.length);
   useEffect(() => {
     if (follows) report('corvane/radar/acompanhar', 'Acompanhar');

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,7 +14,7 @@ import { StocksHeader } from '../shared/StocksHeader';
 import { useLeavingOnFailure } from '../shared/sheets';
 import { getLastMonthsProfitability, getProfitability } from './operations';
 
-export default function RadarProfitabilityScreen({ navigation }: { navigation: Navigation }) {
+export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['radar months'], queryFn: () => getLastMonthsProfitability(), gcTime: 0 }, queryClient);
   const year = useQuery({ queryKey: ['radar year'], queryFn: () => getProfitability() }, queryClient).data
     ?.rentabilidadeDozeMeses;

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -19,7 +19,7 @@ async function readHistory() {
   ].filter(({ stocks }) => stocks.length > 0);
 }
 
-export default function SuggestionHistoryScreen({ navigation }: { navigation: Navigation }) {
+export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
   const query = useQuery({ queryKey: ['radar history'], queryFn: readHistory, gcTime: 0 }, queryClient);
   useLeavingOnFailure(query.isLoadingError, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (

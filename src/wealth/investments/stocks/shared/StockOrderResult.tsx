@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { KovNavigation } from '@/core/navigation';
 import { backBefore } from '@/journeys/flow/backBefore';
 import type { Result } from '@/journeys/pages/ResultScreen';
@@ -16,7 +16,7 @@ export function showSent(navigation: Navigation, sent: Sent) {
   KovNavigation.reset(kept.length, [...kept, { name: 'StockOrderResult', params: sent }], navigation);
 }
 
-export default function StockOrderResult({ navigation, route }: { navigation: Navigation; route: { params: Sent } }) {
+export default function StockOrderResult({ navigation, route }: ScreenProps<Sent>) {
   const { follow, ...result } = route.params;
   return (
     <ResultScreen

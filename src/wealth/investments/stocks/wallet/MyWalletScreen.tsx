@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -18,7 +18,7 @@ import { useMyWallet } from './useMyWallet';
 /** Shows this many orders of each group. The orders' own screen lists all of them. */
 const LATEST = 5;
 
-export default function MyWalletScreen({ navigation }: { navigation: Navigation }) {
+export default function MyWalletScreen({ navigation }: ScreenProps) {
   const query = useMyWallet();
   const reais = useReais();
   const suggest = () => navigation.push('SuggestedWalletScreen');

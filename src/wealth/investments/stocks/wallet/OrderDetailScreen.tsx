@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -21,13 +21,7 @@ async function readOrder(order: Order): Promise<Known> {
   return data ? getOrderDetailInprogress({ codigoTipo: order.codigoTipo, data }) : order;
 }
 
-export default function OrderDetailScreen({
-  navigation,
-  route,
-}: {
-  navigation: Navigation;
-  route: { params: { order: Order } };
-}) {
+export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
   const { order } = route.params;
   const query = useQuery({ queryKey: ['stock order', order], queryFn: () => readOrder(order), gcTime: 0 }, queryClient);
   const reais = useReais();

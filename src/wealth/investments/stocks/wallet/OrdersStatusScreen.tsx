@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +9,7 @@ import { OrderRows } from './OrderRows';
 import { GROUP_TITLES, GROUPS, ordersIn } from './orders';
 import { useMyWallet } from './useMyWallet';
 
-export default function OrdersStatusScreen({ navigation }: { navigation: Navigation }) {
+export default function OrdersStatusScreen({ navigation }: ScreenProps) {
   const query = useMyWallet();
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordens" />}>

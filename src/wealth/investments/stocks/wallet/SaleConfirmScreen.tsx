@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -12,7 +12,7 @@ import { StocksHeader } from '../shared/StocksHeader';
 import { tellRefusal } from '../shared/sheets';
 import { getSale, type Sale, sendSale } from './operations';
 
-export default function SaleConfirmScreen({ navigation, route }: { navigation: Navigation; route: { params: { sale: Sale } } }) {
+export default function SaleConfirmScreen({ navigation, route }: ScreenProps<{ sale: Sale }>) {
   const { sale } = route.params;
 
   async function sell() {

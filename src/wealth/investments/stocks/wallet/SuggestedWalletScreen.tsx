@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -21,7 +21,7 @@ import { passesMarket } from '../shared/sheets';
 import { suggestionQuery, useMaximum } from './queries';
 import { ReportLine } from './ReportLine';
 
-export default function SuggestedWalletScreen({ navigation }: { navigation: Navigation }) {
+export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
   const query = useQuery(suggestionQuery, queryClient);
   const { maximum } = useMaximum(query.data?.wallet);
   return (

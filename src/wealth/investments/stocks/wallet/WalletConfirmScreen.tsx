@@ -1,7 +1,7 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { KovError } from '@/core/errors';
 import { customerText } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -21,11 +21,8 @@ import { inform, isClosedMarket, tellRefusal } from '../shared/sheets';
 import { confirmWallet, getMyWallet, type MyWallet, type SuggestedWallet } from './operations';
 import { estimate, isPurchaseAfter } from './orders';
 
-interface Props {
-  navigation: Navigation;
-  /** The amount is in cents. */
-  route: { params: { wallet: SuggestedWallet; amount: Cents } };
-}
+/** The amount is in cents. */
+type Props = ScreenProps<{ wallet: SuggestedWallet; amount: Cents }>;
 
 const explain = () =>
   inform(

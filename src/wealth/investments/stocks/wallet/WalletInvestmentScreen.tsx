@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,12 +16,7 @@ import type { SuggestedWallet } from './operations';
 import { useMaximum } from './queries';
 import { ReportLine } from './ReportLine';
 
-interface Props {
-  navigation: Navigation;
-  route: { params: { wallet: SuggestedWallet } };
-}
-
-export default function WalletInvestmentScreen({ navigation, route }: Props) {
+export default function WalletInvestmentScreen({ navigation, route }: ScreenProps<{ wallet: SuggestedWallet }>) {
   const { wallet } = route.params;
   const balance = useAvailableBalance();
   const { maximum, isAwaited } = useMaximum(wallet);

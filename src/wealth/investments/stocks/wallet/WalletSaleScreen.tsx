@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -19,7 +19,7 @@ const explain = () =>
     'Vendemos todas as ações da carteira ao preço do momento. O dinheiro chega à sua conta em dois dias úteis.',
   );
 
-export default function WalletSaleScreen({ navigation, route }: { navigation: Navigation; route: { params: { id: number } } }) {
+export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
   const query = useQuery(
     { queryKey: ['stock sale', route.params], queryFn: () => validateSale(route.params), gcTime: 0 },
     queryClient,

@@ -1,11 +1,10 @@
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
-import type { ScreenProps } from '../../shared/PensionPage';
 import { writeReceipt } from '../../shared/receipt';
 import { getSummaryData, type Hired } from '../operations';
 

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -5,7 +6,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../../shared/PensionExceptions';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { OnlyAtBranch } from '../OnlyAtBranch';
 import { admit, cardRequestOf, needsBranch } from '../opening';

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { LinkLine } from '@/insurance';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { findTextByFieldName } from '../../shared/texts';
 import { prevJrJourneyId } from '../draft';
 import { educationSale } from '../education/product';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NumberField } from '@/design-system/components/field/NumberField';
@@ -12,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { parseServerErrorText } from '../../shared/texts';
 import { useJuniorOpening } from './entry';
 import { simulateYouthAccountRequisition } from './operations';

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import type { Simulation } from '../operations';
 import { startJunior, useJuniorOpening } from './entry';
 import type { Goal } from './operations';

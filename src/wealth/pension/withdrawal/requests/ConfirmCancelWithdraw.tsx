@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ScreenProps } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
@@ -7,7 +8,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { placeOrder } from '../../../investments/order/placeOrder';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { type Cancellation, saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { cancellationReceipt, factsOf } from './request';
 

@@ -1,9 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { detailRequestedRedemptionRequest, type RequestElement, type WithdrawalRequest } from '../operations';
 

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -5,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL, isYes } from '../../../investments/shared/format';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
 import { factsOf } from './request';

@@ -1,8 +1,9 @@
+import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { PensionPage, type ScreenProps } from '../../shared/PensionPage';
+import { PensionPage } from '../../shared/PensionPage';
 import { usePension } from '../../shared/usePension';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
 

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../../shared/failure';
@@ -27,14 +27,10 @@ export const editorParams = (bill: Terms) => ({
   dejectionValue: bill.valorAbatimentoTitulo,
 });
 
-export interface EditorProps {
-  navigation: Navigation;
-  /** Existing slips have a `billNumber`, new ones a `flow`. */
-  route: {
-    name: string;
-    params: ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string };
-  };
-}
+/** Existing slips have a `billNumber`, new ones a `flow`. */
+export type EditorProps = ScreenProps<
+  ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string }
+>;
 
 /** Saves the change at the bank or, for a new slip, in the draft. Then it goes back. */
 export async function saveInstruction(props: EditorProps, change: BillChange) {
