@@ -14,7 +14,7 @@ export interface Clock {
 }
 
 export function createClock(): Clock {
-  /** Earliest first. */
+  /** Earliest last, so that the next one is quick to remove: a new bank lives through thousands of jobs. */
   const waiting: { time: number; job(): void }[] = [];
   let skipped = 0;
   /**
@@ -28,14 +28,25 @@ export function createClock(): Clock {
     return new Date(told);
   }
 
+  /** Before the jobs of the same time, which therefore run first. */
+  function placeOf(time: number) {
+    let [from, to] = [0, waiting.length];
+    while (from < to) {
+      const middle = (from + to) >> 1;
+      if (waiting[middle].time > time) from = middle + 1;
+      else to = middle;
+    }
+    return from;
+  }
+
   function catchUp() {
     if (isCatchingUp) return;
     isCatchingUp = true;
     try {
-      while (waiting[0]?.time <= Date.now() + skipped) {
-        const [{ time, job }] = waiting.splice(0, 1);
-        told = Math.max(told, time);
-        job();
+      for (let next = waiting.at(-1); next && next.time <= Date.now() + skipped; next = waiting.at(-1)) {
+        waiting.pop();
+        told = Math.max(told, next.time);
+        next.job();
       }
     } finally {
       isCatchingUp = false;
@@ -48,7 +59,7 @@ export function createClock(): Clock {
     at(moment, job) {
       const entry = { time: moment.getTime(), job };
       if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
-      waiting.splice(waiting.findLastIndex(({ time }) => time <= entry.time) + 1, 0, entry);
+      waiting.splice(placeOf(entry.time), 0, entry);
       return () => void (waiting.includes(entry) && waiting.splice(waiting.indexOf(entry), 1));
     },
     advance(days) {
