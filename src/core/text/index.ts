@@ -1,6 +1,7 @@
 import { clone } from './clone';
 
 export { toBase64, withoutAccents } from './characters';
+export { countOf } from './countOf';
 export { isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
 export { type Cents, inReais, Money, writeMoney, writeReais } from './money';

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { countOf } from '@/core/text';
 import { Badge } from '@/design-system/components/icon/Badge';
 import { ContainerLineStyles } from '@/design-system/components/line/ContainerLine';
 import { LineStyles } from '@/design-system/components/line/line-styles';
@@ -22,12 +23,7 @@ export function AttendanceRow({ line, onPress }: { line: AttendanceLine; onPress
           {text}
         </Text>
         {unread > 0 && (
-          <Badge
-            label={unread}
-            accessible
-            accessibilityRole="image"
-            accessibilityLabel={unread > 1 ? `${unread} não lidas` : '1 não lida'}
-          />
+          <Badge label={unread} accessible accessibilityRole="image" accessibilityLabel={countOf(unread, 'não lida')} />
         )}
       </View>
       {protocol ? <Text style={detail}>Protocolo: {protocol}</Text> : null}

@@ -1,4 +1,5 @@
 import type { Cents } from '@/core/text';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 
 /** The possible sources of a payment, by the bank's names. */
@@ -54,7 +55,7 @@ export const firstSource = <S extends PaymentSource>(sources: S[]): S =>
   (KovUser.isContaPoupanca() && sources.find(({ kind }) => kind === BALANCE_TYPES.POUPANCA)) || sources[0];
 
 /** "9.000 pontos" */
-export const writePoints = (count: number) => `${count.toLocaleString('pt-BR')} ${count === 1 ? 'ponto' : 'pontos'}`;
+export const writePoints = (count: number) => countOf(count, 'ponto');
 
 const icons: Record<SourceKind, string> = {
   saldoDisponivel: 'wallet',

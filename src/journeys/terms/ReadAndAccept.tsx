@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { countOf } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -71,5 +72,5 @@ export function ReadAndAccept<T>({ header, query, documentsOf, onSign, children,
 
 function whyLocked(unread: number): string {
   if (unread === 0) return 'Os documentos ainda não estão disponíveis. Volte mais tarde para assinar.';
-  return unread === 1 ? 'Falta abrir 1 documento para continuar.' : `Falta abrir ${unread} documentos para continuar.`;
+  return `Falta abrir ${countOf(unread, 'documento')} para continuar.`;
 }

@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, countOf, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
@@ -81,4 +81,4 @@ const states: Record<string, { label: string; type: 'success' | 'archived' | 'st
 /** Properties for a `Tag`. Undefined for a state that we don't know. */
 export const stateTag = (status = '') => states[status];
 
-export const countPayments = (count: number) => (count === 0 ? 'Sem pagamento' : `${count} pagamento${count === 1 ? '' : 's'}`);
+export const countPayments = (count: number) => (count === 0 ? 'Sem pagamento' : countOf(count, 'pagamento'));

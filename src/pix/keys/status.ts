@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { News } from '@/design-system/components/icon/NewsMark';
 import type { KeyRecord } from './operations';
@@ -89,7 +89,7 @@ export function defineRemainderTimeText(end: Date, now = KovUser.serverNow()): s
   const minutes = (end.getTime() - now.getTime()) / 60_000;
   for (const [unit, length] of units) {
     const count = Math.floor(minutes / length);
-    if (count > 0) return `${count} ${unit}${count > 1 ? 's' : ''}`;
+    if (count > 0) return countOf(count, unit);
   }
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -69,7 +69,7 @@ function Quantity({ product, value, onChange }: { product: Item; value: number; 
   return (
     <View accessibilityLiveRegion="polite" style={counter}>
       {button('ui-subtract', 'Um a menos', value - 1)}
-      <Label>{value === 1 ? '1 unidade' : `${value} unidades`}</Label>
+      <Label>{countOf(value, 'unidade')}</Label>
       {button('ui-append', 'Um a mais', value + 1)}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { countOf } from '@/core/text';
 import { ChoiceGroup } from '@/design-system/components/choice/ChoiceGroup';
 import { choose } from '@/design-system/selection';
 import type { FieldProps } from '../form/field-props';
@@ -19,7 +20,7 @@ export interface KovCheckBoxGroupProps extends FieldProps {
   onCheck?(values: any[]): void;
 }
 
-const options = (count: number) => (count === 1 ? '1 opção' : `${count} opções`);
+const options = (count: number) => countOf(count, 'opção', 'opções');
 
 /** A list of checkboxes. The form receives the values of the checked ones. */
 export function KovCheckBoxGroup(props: KovCheckBoxGroupProps) {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { countOf } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -18,7 +19,7 @@ export function OverdraftBar({ used, limit, days, currency }: Props) {
   const percentage = usedPercentage(used, limit);
   return (
     <View accessible style={[styles.cell, { backgroundColor: Widget_Cell_Background }]}>
-      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso há ${days}\u00a0${days === 1 ? 'dia' : 'dias'}`}</Caption>
+      <Caption>{`${reais({ cents: used, currency })} de ${reais({ cents: limit, currency })} em uso há ${countOf(days, 'dia').replace(' ', '\u00a0')}`}</Caption>
       <KovHorizontalBar progress={100} barHeight={4} borderRadius={0} bgColor={Widget_Cell_Background} style={styles.bar}>
         <KovBar color={BudgetThirdBarColor} percentage={percentage} />
         <KovBar color={BudgetThirdBarColorOpacity} percentage={100 - percentage} />

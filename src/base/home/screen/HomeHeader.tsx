@@ -1,6 +1,7 @@
 import { getShortAccountDescriptor } from '@/base/menu/getAccountDescriptor';
 import { modeOf } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
@@ -46,8 +47,7 @@ export function HomeHeader({ onPressMark, navigation, ...props }: Props) {
         },
         {
           imageName: 'chat-bubble',
-          accessibilityLabel:
-            unread > 0 ? `Conversar com o Kov, ${unread} não ${unread > 1 ? 'lidas' : 'lida'}` : 'Conversar com o Kov',
+          accessibilityLabel: unread > 0 ? `Conversar com o Kov, ${countOf(unread, 'não lida')}` : 'Conversar com o Kov',
           count: unread,
           onPress: () => managerChat(navigation),
         },

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PendenciesLabels, usePendencyCount } from '@/base/profile';
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -22,7 +23,7 @@ export default function WaitingPendencies({ navigation }: { navigation: Navigati
     >
       <Icon name="transacao-pendente" color={styles.attention} />
       <View style={styles.texts}>
-        <Label style={styles.title}>{count === 1 ? '1 operação pendente' : `${count} operações pendentes`}</Label>
+        <Label style={styles.title}>{countOf(count, 'operação pendente', 'operações pendentes')}</Label>
         <Caption color={styles.soft}>Confirme ou exclua</Caption>
       </View>
       <Icon name="ui-chevron-small-right" color={styles.attention} />

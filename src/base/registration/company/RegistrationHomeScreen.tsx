@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,7 +19,7 @@ export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
       label: 'Endereços',
       icon: 'ui-location',
       screen: 'RegistrationAddresses',
-      alert: refused && (refused === 1 ? '1 comprovante recusado' : `${refused} comprovantes recusados`),
+      alert: refused && countOf(refused, 'comprovante recusado', 'comprovantes recusados'),
     },
     { label: 'Telefones', icon: 'ui-phone', screen: 'RegistrationPhones' },
     {

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { countOf } from '@/core/text';
 import { PressArea } from '@/design-system/press/PressArea';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { KovColors } from '@/ui-kit/theme/KovColors';
@@ -28,7 +29,7 @@ export const StarRating = ({ starCount, onChoose }: Props) => (
         key={star}
         feedback="opacity"
         accessibilityRole="radio"
-        accessibilityLabel={star === 1 ? '1 estrela' : `${star} estrelas`}
+        accessibilityLabel={countOf(star, 'estrela')}
         accessibilityState={{ checked: star === starCount }}
         onPress={() => onChoose(star)}
         style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { Money, StringUtil } from '@/core/text';
+import { countOf, Money, StringUtil } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { TabularLine } from '@/design-system/components/line/TabularLine';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -55,7 +55,7 @@ function InstallmentRow(props: RowProps) {
       tone={entry.valorMovimentoContaCartao < 0 ? 'credit' : 'debit'}
       lines={[
         [entry.dataMovimentoContaCartao, count ? `${number} de ${count}` : undefined],
-        [points ? `${points} ${points === 1 ? 'ponto' : 'pontos'}` : undefined, abroad],
+        [points ? countOf(points, 'ponto') : undefined, abroad],
       ]}
       onPress={onPress}
     />

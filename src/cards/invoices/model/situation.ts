@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { countOf } from '@/core/text';
 import type { Palette } from '@/design-system/theme';
 import type { Bill, BillPeriod } from './invoice';
 
@@ -29,7 +30,7 @@ function overdue(due: string, now: Date): string {
   const days = Math.trunc((+now - +DateUtil.convertToDateObject(due, 'DD/MM/YYYY')) / DAY);
   // The phone's date may be behind the bank's.
   if (!(days >= 0)) return 'Fatura vencida';
-  return `Venceu há ${days} ${days === 1 ? 'dia' : 'dias'}`;
+  return `Venceu há ${countOf(days, 'dia')}`;
 }
 const dueOn = (due: string) => `Vence dia ${due.slice(0, 2)}`;
 

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { requestParcelAnticipation } from './operations';
 import { PlanChange } from './PlanChange';
@@ -24,7 +24,7 @@ export default function ConfirmParcelAnticipation({ navigation, route: { params 
         ...fact('Fatura', params.dueDate),
       ]}
       note="A antecipação não pode ser desfeita. O limite é liberado quando você paga a fatura."
-      action={count === 1 ? 'Antecipar 1 parcela' : `Antecipar ${count} parcelas`}
+      action={`Antecipar ${countOf(count, 'parcela')}`}
       done="Antecipação realizada"
       id={`anticipation ${cardAccountNumber} ${sequentialNumber}`}
       send={(entradaValidacaoSenha6) => requestParcelAnticipation({ ...asked, entradaValidacaoSenha6 })}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { countOf } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -16,7 +17,7 @@ import { showResult } from './result';
 
 const COUNTS = [1, 3, 6, 12];
 
-const instalments = (count: number) => (count === 1 ? '1 parcela' : `${count} parcelas`);
+const instalments = (count: number) => countOf(count, 'parcela');
 
 const optionsOf = (quota: Quota) => {
   const left = quota.quantidadeParcelaRestante;

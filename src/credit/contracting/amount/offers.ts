@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
@@ -72,7 +72,7 @@ export const describeOffer = (line: CreditLine) =>
 
 export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;
-  const term = `Até ${months} ${months > 1 ? 'meses' : 'mês'}\n`;
+  const term = `Até ${countOf(months, 'mês', 'meses')}\n`;
   if (isOfFamily(line, 'fgts')) return `${term}Antecipe até 10 ciclos do seu saque aniversário`;
   // With a single fixed due date there is no monthly rate to compare.
   const isDueOnce = last !== undefined && last === first;

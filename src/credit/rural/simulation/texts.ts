@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 export const SIMULATION = 'Simulação de crédito rural';
 
 export const FINANCING_OBJECT_SCENE_TITLE = 'O que você quer financiar?';
@@ -25,9 +26,7 @@ export const NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE = 'A entrada deve ser meno
 export const FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED = (most: string) =>
   `Esta linha financia até ${most}. Aumente o valor da entrada.`;
 export const ONLY_SPECIFIC_NUMBERS_OF_INSTALLMENTS_ALLOWED = (isSingle: boolean, least: number, most: number) =>
-  isSingle
-    ? `Nesta condição, o pagamento é em ${least} ${least === 1 ? 'parcela' : 'parcelas'}`
-    : `Escolha de ${least} a ${most} parcelas`;
+  isSingle ? `Nesta condição, o pagamento é em ${countOf(least, 'parcela')}` : `Escolha de ${least} a ${most} parcelas`;
 export const ONLY_SPECIFIC_BASE_DAYS_ALLOWED = (isSingle: boolean, least: number, most: number) =>
   isSingle ? `Nesta condição, as parcelas vencem no dia ${least}` : `Escolha um vencimento entre os dias ${least} e ${most}`;
 export const CHOOSE_PAYMENT_PERIODICITY_INFO_SHEET_TITLE = 'Escolha de quanto em quanto tempo você quer pagar';

@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { ANY, answer, type Customer, type CustomerVisit, cents, type MenuEntry, reais, refuse } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { flag, formatNumberToCurrency } from '../../shared/format';
@@ -63,7 +64,7 @@ const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[]
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
-      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${terms.count} parcela${terms.count > 1 ? 's' : ''}.`,
+      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${countOf(terms.count, 'parcela')}.`,
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
       'A empresa pode pagar antes do vencimento, com desconto dos juros.',
     ],

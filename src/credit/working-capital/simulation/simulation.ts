@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
 import { conditionOf, type Draft, scheduleOf } from '../draft';
 import { guaranteesToAnalyse } from '../guarantees';
@@ -21,7 +21,7 @@ export const useAnswer = <T>(key: unknown[], queryFn: () => Promise<T>, enabled 
 export const instalmentOptions = (least: number, most: number) =>
   Array.from({ length: most - least + 1 }, (_, more) => least + more).map((count) => ({
     id: String(count),
-    label: `${count} parcela${count > 1 ? 's' : ''}`,
+    label: countOf(count, 'parcela'),
   }));
 
 /** The possible number of instalments depends on the date of the first one. */

@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { getReadableNumberAccessibilityLabel } from '../../accessibility';
 import { createTranslationGettersByNamespace } from '../../translations';
 
@@ -30,7 +31,7 @@ export function likeLabel(value: number, words?: string) {
 export function optionLabel(value: number, kind: RatingKind, words?: string) {
   if (kind === 'like') return likeLabel(value, words);
   const unit = createTranslationGettersByNamespace('Rating').a11y.kind[kind];
-  return `${value} ${value === 1 ? unit.singular : unit.plural}`;
+  return countOf(value, unit.singular, unit.plural);
 }
 
 /** What a screen reader says for the whole rating. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -47,7 +48,7 @@ export default function ReapplicationScreen({ navigation }: ScreenProps) {
         text: 'Escolha ao menos um título para reaplicar.',
       });
     }
-    const title = chosen.length === 1 ? 'Reaplicar 1 título' : `Reaplicar ${chosen.length} títulos`;
+    const title = `Reaplicar ${countOf(chosen.length, 'título')}`;
     if (!(await signBond(title, (password) => reapplicationContract(chosen, sale, password)))) return;
     const details = chosen.map((each) => ({
       label: `Título ${each.titleIdentificationCode}`,

@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { countOf } from '@/core/text';
 import {
   type Account,
   type Bank,
@@ -86,7 +87,7 @@ export const bondsOf = (bank: Bank, customer: Customer) =>
 /** The summary of a customer's bonds for the home screen. */
 export function bondsCard(bank: Bank, customer: Customer) {
   const { length } = bondsOf(bank, customer).filter(({ ended }) => !ended);
-  const description = length === 1 ? '1 título ativo' : `${length} títulos ativos`;
+  const description = countOf(length, 'título ativo', 'títulos ativos');
   return length ? [{ title: 'Capitalização', activeTab: BONDS_TAB, description, isOwned: true }] : [];
 }
 

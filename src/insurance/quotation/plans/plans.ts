@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { locatorOf, planOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import type { WirePlan } from '../records';
@@ -64,7 +65,7 @@ export function computeTotalPlanDiff(plans: Plan[], chosen?: Plan): AssistancePa
   return missing;
 }
 
-export const writeYears = (years: number) => (years === 1 ? '1 ano' : `${years} anos`);
+export const writeYears = (years: number) => countOf(years, 'ano');
 export const yearsOf = ({ terms }: Plan, term = 0) => terms[term]?.years ?? 1;
 
 /** Defaults to the first one. */

@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { writeShare } from '../../kit/texts';
 
 export interface Beneficiary {
@@ -44,5 +45,4 @@ export function sharesProblem({ beneficiaries }: { beneficiaries?: Beneficiary[]
   return total === 100 ? undefined : `Os percentuais somam ${writeShare(total)}. Ajuste-os para que somem 100%.`;
 }
 
-export const writeBeneficiaryCount = (count: number) =>
-  count === 1 ? '1 beneficiário indicado' : `${count} beneficiários indicados`;
+export const writeBeneficiaryCount = (count: number) => countOf(count, 'beneficiário indicado', 'beneficiários indicados');

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { OptionRow } from '@/design-system/components/choice/OptionRow';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -25,7 +25,7 @@ const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizaca
     .join('\n');
 
 function campaignOf({ promotionDuration: months, campaignText }: NonNullable<Fees['promotion']>) {
-  const duration = months && `Promoção por ${months} ${months === 1 ? 'mês' : 'meses'}.`;
+  const duration = months && `Promoção por ${countOf(months, 'mês', 'meses')}.`;
   return [campaignText, duration].filter(Boolean).join(' ') || 'Tarifas em promoção.';
 }
 

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -14,7 +14,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { closeButton } from '../header-buttons';
 import { useCompany } from '../record/company';
 import { type BatchDetails, getBatch } from '../record/operations';
-import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/rules';
+import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
 
 const BATCH_DETAIL_BOTTOM_SHEET_ID = 'DETALHAMENTO_DE_LOTE_ID';
 const SHIPMENT_GENERATED_TITLE = 'Remessa gerada por';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Card } from '@/design-system/components/card/Card';
@@ -15,7 +15,6 @@ import { KovChartColors } from '@/ui-kit/chart/KovChartColors';
 import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { getDashboard } from '../record/operations';
 import { dayFromToday, debitPeriod } from '../record/period';
-import { countOf } from '../record/rules';
 
 const lengths = ['7', '15', '30'].map((id) => ({ id, label: `${id} dias` }));
 

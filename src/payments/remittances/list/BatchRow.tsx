@@ -1,7 +1,7 @@
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { MarkableRow } from '@/journeys/lists/MarkableRow';
 import { RecordRow } from '@/journeys/lists/RecordRow';
-import { awaitsMySignature, batchTitle, countOf, isReleased } from '../record/rules';
+import { awaitsMySignature, batchTitle, isReleased } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {

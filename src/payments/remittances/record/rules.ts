@@ -39,8 +39,6 @@ export const awaitsMySignature = (batch: Batch) => !isReleased(batch) && !batch.
 
 export const batchTitle = ({ descricaoLote, numeroLote }: Batch) => descricaoLote || `Lote ${numeroLote}`;
 
-export const countOf = (count: number, one: string) => `${count} ${one}${count === 1 ? '' : 's'}`;
-
 /** Calculated in cents, because 0.1 + 0.2 isn't exactly 0.3. */
 export function sumValueFromObjectsArray<T extends object>(records: T[], field: keyof T & string): number {
   if (records.length === 0) return 0;

@@ -1,7 +1,7 @@
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { batchTitle, countOf } from '../record/rules';
+import { batchTitle } from '../record/rules';
 import type { Batch } from '../record/types';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { countOf, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,7 +10,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getReleaseSummary, type ReleaseSummary } from '../record/operations';
-import { countOf } from '../record/rules';
 import { BatchSummaryList } from './BatchSummaryList';
 import { releaseBatches } from './release';
 

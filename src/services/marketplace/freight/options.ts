@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import type { FreightOption } from '../shared/operations';
@@ -35,4 +35,4 @@ export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promi
 
 export const priceOfFreight = ({ valorFrete }: FreightOption) => (valorFrete === 0 ? 'Grátis' : inReais(valorFrete));
 export const timeOfFreight = ({ quantidadeDiasEntrega: days }: FreightOption) =>
-  `Em até ${days} ${days === 1 ? 'dia útil' : 'dias úteis'}`;
+  `Em até ${countOf(days, 'dia útil', 'dias úteis')}`;

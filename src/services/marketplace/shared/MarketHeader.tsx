@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -57,7 +58,7 @@ export function MarketSearch({ navigation, searchString = '', selectedCategories
       suffixSearchFieldElement={
         <IconButton
           iconProps={{ name: 'ui-filter', badgeProps: count ? { label: count } : undefined }}
-          accessibilityLabel={count ? `Filtro, ${count} ${count === 1 ? 'categoria' : 'categorias'}` : 'Filtro'}
+          accessibilityLabel={count ? `Filtro, ${countOf(count, 'categoria')}` : 'Filtro'}
           onPress={filter}
           style={{ alignSelf: 'center' }}
         />

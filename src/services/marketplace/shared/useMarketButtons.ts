@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { useCart } from '../cart/cart';
 import { show } from './build';
@@ -35,7 +36,7 @@ export function useMarketButtons(navigation: Navigation) {
   const count = (data?.listaItemCarrinho ?? []).reduce((sum, { quantidadeProduto }) => sum + quantidadeProduto, NO_CART_PRODUCT);
   const cart = {
     iconProps: { name: 'ui-cart', badgeProps: count === NO_CART_PRODUCT ? undefined : { label: count } },
-    accessibilityLabel: count === NO_CART_PRODUCT ? 'Carrinho' : `Carrinho, ${count} ${count === 1 ? 'item' : 'itens'}`,
+    accessibilityLabel: count === NO_CART_PRODUCT ? 'Carrinho' : `Carrinho, ${countOf(count, 'item', 'itens')}`,
     onPress: () => show(navigation, 'E2ECartScreen'),
   };
   return [cart, ...staticIconButtons(navigation)];

@@ -91,8 +91,7 @@ export function Season({ game, groupData, place, navigation, ...steps }: Props) 
   );
 }
 
-const describeCount = (count: number) =>
-  count === 0 ? 'Complete uma missão para liberar' : count === 1 ? '1 para resgatar' : `${count} para resgatar`;
+const describeCount = (count: number) => (count === 0 ? 'Complete uma missão para liberar' : `${count} para resgatar`);
 
 function MissionRow({ mission, navigation }: { mission: Mission; navigation: Navigation }) {
   const { nomeMissao, textoTipoMissao, quantidadeFeita: done, quantidadeTotal: total } = mission;

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -9,7 +10,7 @@ import type { FinanceEntry } from './entry';
 /** "+ R$ 10,00" or "- R$ 10,00" */
 export const withSign = (cents: Cents) => `${cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
 
-export const countText = (count: number) => (count === 1 ? '1 lançamento' : `${count} lançamentos`);
+export const countText = (count: number) => countOf(count, 'lançamento');
 
 /** "Hoje", "Ontem" or "Sexta, 18 de dezembro", with the year if it isn't the current one. */
 export function getSectionNameFromDate(day: Day, now = KovUser.serverNow()): string {

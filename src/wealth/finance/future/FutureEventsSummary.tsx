@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -40,7 +41,7 @@ function Summary({ period, banks, navigation, route }: Scope & FinanceProps) {
           <>
             <TotalCard label={totalLabel(period)} amount={withSign(cents)} />
             <Details
-              title={count === 1 ? '1 lançamento agendado' : `${count} lançamentos agendados`}
+              title={countOf(count, 'lançamento agendado', 'lançamentos agendados')}
               details={[
                 { label: 'No Kovara', value: String(here) },
                 { label: 'Em outros bancos', value: String(elsewhere) },

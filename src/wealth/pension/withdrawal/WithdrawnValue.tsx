@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -18,9 +18,7 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
 
   if (available === 0) {
     const text =
-      grace > 0
-        ? `O plano está em carência por mais ${grace} ${grace === 1 ? 'dia' : 'dias'}.`
-        : 'O plano não tem saldo livre para resgate.';
+      grace > 0 ? `O plano está em carência por mais ${countOf(grace, 'dia')}.` : 'O plano não tem saldo livre para resgate.';
     return (
       <PensionPage title="Resgatar">
         <Message iconName="ui-clock" title="Nada para resgatar agora" text={text} />

@@ -1,4 +1,5 @@
 import { KovShare } from '@/core/files';
+import { countOf } from '@/core/text';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { alertError } from '@/journeys/task/run';
 import { shareUrlMessage } from '../../shared/share';
@@ -12,7 +13,7 @@ type Valued = Pick<PaymentRequest, 'valor'>;
 export const askedValue = ({ valor }: Valued) => (valor === 'Aberto' ? 0 : valor);
 export const valueText = (request: Valued) => (askedValue(request) ? inReais(askedValue(request)) : 'Aberto');
 
-export const paymentsLabel = (count = 0) => `${count} ${count === 1 ? 'Pagamento' : 'Pagamentos'}`;
+export const paymentsLabel = (count = 0) => countOf(count, 'Pagamento');
 
 export function sendRequest(requester: string | undefined, link: string, request: Valued & { nome: string }) {
   const message = shareUrlMessage(requester, request.nome, link, askedValue(request));

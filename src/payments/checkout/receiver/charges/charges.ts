@@ -1,5 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import type { Page } from '@/journeys/lists/records';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
@@ -75,4 +76,4 @@ export const openCharge = (navigation: Navigation, charge: Omit<ChargeSummary, '
     valueTotalReceive: charge.valorRecebidoSolicitacaoPagamento,
   } satisfies ChargeParams);
 
-export const countPayments = (count: number) => (count === 1 ? '1 pagamento' : `${count} pagamentos`);
+export const countPayments = (count: number) => countOf(count, 'pagamento');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -95,7 +96,7 @@ export function FundList({ funds, navigation, onRefresh }: Props) {
         ) : (
           <NothingFound
             term={search}
-            filter={count > 0 ? `${count} ${count > 1 ? 'critérios' : 'critério'}` : undefined}
+            filter={count > 0 ? countOf(count, 'critério') : undefined}
             onClear={() => (search ? apply(filter, '') : apply(NO_FILTER))}
           />
         )

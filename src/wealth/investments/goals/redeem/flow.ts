@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, countOf, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Goal } from '../goal';
 import type { redeemFromGoal } from '../operations';
@@ -17,8 +17,7 @@ export const chosenIn = ({ goal, amounts }: RedemptionDraft) =>
 
 export const totalRansomAmount = (draft: RedemptionDraft) => Money.sum(chosenIn(draft).map(({ cents }) => cents));
 
-export const writeArrival = (days: number) =>
-  days === 0 ? 'na conta hoje' : `na conta em ${days} ${days === 1 ? 'dia' : 'dias'}`;
+export const writeArrival = (days: number) => (days === 0 ? 'na conta hoje' : `na conta em ${countOf(days, 'dia')}`);
 
 export const redemptionFlow = defineFlow<RedemptionDraft>({
   steps: [

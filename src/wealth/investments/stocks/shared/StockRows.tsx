@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
+import { countOf } from '@/core/text';
 import type { LineValue } from '@/design-system/components/line/line-value';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -8,7 +9,7 @@ import { getCompanyLogo, type Stock } from './operations';
 /** "AURA3 - Aurora Energia" */
 export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => [codigoTitulo, descricaoTitulo].filter(Boolean).join(' - ');
 
-export const writeShares = (count: number) => (count === 1 ? '1 ação' : `${count} ações`);
+export const writeShares = (count: number) => countOf(count, 'ação', 'ações');
 
 async function readLogos(codes: string[], oneByOne: boolean) {
   const requests = oneByOne ? codes.map((code) => [code]) : [codes];

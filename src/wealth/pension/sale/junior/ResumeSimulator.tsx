@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { countOf } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
@@ -28,7 +29,7 @@ export default function ResumeSimulator({ navigation, route }: ScreenProps<Goal 
         details={[
           { label: 'Objetivo', value: objective },
           { label: 'Valor', value: formatCurrencyBRL(value) },
-          { label: 'Prazo', value: yearConquests === 1 ? '1 ano' : `${yearConquests} anos` },
+          { label: 'Prazo', value: countOf(yearConquests, 'ano') },
         ]}
       />
       <Note>É uma estimativa, e não garantia de resultado.</Note>
