@@ -5,7 +5,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
-import { problemOf } from './layers/rules.mjs';
+import { castProblemOf, problemOf } from './layers/rules.mjs';
 import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -13,9 +13,11 @@ const files = readdirSync(path.join(root, 'src'), { recursive: true })
   .map((file) => `src/${file.replaceAll('\\', '/')}`)
   .filter((file) => /\.tsx?$/.test(file));
 
+const textOf = (file) => readFileSync(path.join(root, file), 'utf8');
+
 /** The files that a file imports, as paths from the project's root, without packages. */
 function importsOf(file) {
-  const text = readFileSync(path.join(root, file), 'utf8');
+  const text = textOf(file);
   const { staticImports, staticExports, dynamicImports } = parseSync(file, text).module;
   const names = [
     ...staticImports.map((statement) => statement.moduleRequest.value),
@@ -36,6 +38,7 @@ const problems = [
     return problem ? [`${file} imports ${target}: ${problem}`] : [];
   }),
   ...circlesOf(imports),
+  ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
 ];
 for (const problem of problems) console.error(problem);
 if (problems.length > 0) process.exitCode = 1;

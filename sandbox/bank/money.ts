@@ -1,3 +1,11 @@
-// The bank counts in cents; its servers speak of reais.
-export const cents = (reais: number) => Math.round(reais * 100);
+import { Money, writeReais as write } from '@/core/text';
+
+// The bank uses plain numbers for its whole cents. Its servers send reais.
+export const cents = (reais: number) => Money.cents(reais);
 export const reais = (cents: number) => cents / 100;
+
+/** 123450 becomes "1.234,50". */
+export const formatCents = (cents: number) => Money.format(Money.fromCents(cents));
+/** 123450 becomes "R$ 1.234,50". */
+export const writeReais = (cents: number) => write(Money.fromCents(cents));
+export const addUp = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);

@@ -1,5 +1,5 @@
-import { Money } from '@/core/text';
 import { type Account, move as enterMove, type Move } from './ledger';
+import { addUp } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
@@ -29,7 +29,7 @@ export function allowanceOf({ device, accounts }: Account['owner'], day: Date): 
   const waiting = accounts.flatMap((account) =>
     account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
   );
-  return QUARANTINE_A_DAY - Money.sum([...sent, ...waiting].map(({ amount }) => Math.abs(amount)));
+  return QUARANTINE_A_DAY - addUp([...sent, ...waiting].map(({ amount }) => Math.abs(amount)));
 }
 
 export function checkAllowance({

@@ -1,6 +1,6 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Params } from '@/templates/description/configuration';
 import { findSavings, savingsOf } from '../bank/ledger';
+import { writeReais } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { type JourneyVisit, orderOf, screen, sheetOf } from './describe';
 

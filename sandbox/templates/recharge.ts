@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
+import { writeReais } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 import { payingAccount, paymentScreen } from './paying';

@@ -1,6 +1,6 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { Item, Params } from '@/templates/description/configuration';
 import type { Customer } from '../bank/customers';
+import { writeReais } from '../bank/money';
 import { refuse } from '../bank/requests/refuse';
 import { drawBanner } from '../documents/banner';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { problemOf } from './rules.mjs';
+import { castProblemOf, problemOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -47,4 +47,10 @@ test('features of the same area may not import each other in a circle, however l
   const back = (file) => circlesOf([...chain, [`src/base/login/${file}`, 'src/base/home']]);
   expect(back('flow/finish.ts')).toEqual([expect.stringContaining('base/home → base/menu → base/login → base/home')]);
   for (const file of ['login.test.ts', 'sandbox.ts', 'screens.ts']) expect(back(file)).toEqual([]);
+});
+
+test('only the money module declares a number to be money', () => {
+  expect(castProblemOf('src/pix/draft.ts', 'const fee = 5 as Cents;')).toContain('src/pix/draft.ts');
+  expect(castProblemOf('src/pix/draft.ts', "import { Label as MoneyLabel } from './Label';")).toBeUndefined();
+  expect(castProblemOf('src/core/text/money.ts', 'Number(cents) as Cents')).toBeUndefined();
 });

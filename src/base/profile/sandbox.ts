@@ -2,7 +2,7 @@ import { endedPendenciesOf, mayConfirm } from '@/base/security/pending-signature
 import { prepareGrant } from '@/cards/company/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, answer, leaveUnsigned, type MenuEntry, refuse, type Unsigned, unsignedFor } from '@/sandbox';
+import { ANY, answer, formatCents, leaveUnsigned, type MenuEntry, refuse, type Unsigned, unsignedFor } from '@/sandbox';
 import { requestCardAdvance } from './card-limit/operations';
 import { type Pendency, requestCheckTerms, requestHistory, requestPendencies } from './pendencies/operations';
 
@@ -13,7 +13,7 @@ const write = ({ number, title, amount, receiver, since, credit }: Unsigned): Pe
   numeroSequencialOperacaoPendente: number,
   textoOperacao: title,
   nomeFavorecido: receiver,
-  valorOperacao: amount ? Money.format(amount) : undefined,
+  valorOperacao: amount ? formatCents(amount) : undefined,
   timestampInclusao: DateUtil.format(since, 'YYYY-MM-DD-HH.mm.ss.SSS'),
 });
 

@@ -1,5 +1,4 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
-import { Money } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -11,6 +10,7 @@ import {
   type Customer,
   described,
   type FeatureSandbox,
+  formatCents,
   type JourneyVisit,
   type MenuEntry,
   type Notice,
@@ -120,7 +120,7 @@ function settle(bank: Bank, { amount, place, from }: Doubt) {
 }
 
 function noticeOf({ accounts: [to] }: Customer, { code, transaction, at, amount, place, from }: Doubt): Notice {
-  const value = `R$ ${Money.format(amount)}`;
+  const value = `R$ ${formatCents(amount)}`;
   const isCard = 'ending' in from;
   const push = {
     analysiscode: code,

@@ -28,7 +28,7 @@ export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite 
 export const checkBirth = (day: string) =>
   day.length === 10 && DateUtil.convertToDateObject(day, 'DD/MM/YYYY') > new Date() ? 'Essa data ainda não chegou' : '';
 
-export function checkLimit(limit: number, ofAccount: Cents) {
+export function checkLimit(limit: Cents, ofAccount: Cents) {
   if (limit <= 0) return 'Digite o limite';
   if (limit > ofAccount) return `O limite vai até ${writeReais(ofAccount)}`;
 }

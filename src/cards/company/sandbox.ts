@@ -1,5 +1,17 @@
 import { Money } from '@/core/text';
-import { ANY, answer, type Card, type Customer, cents, issueCard, type MenuEntry, moveDueDay, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Card,
+  type Customer,
+  cents,
+  formatCents,
+  issueCard,
+  type MenuEntry,
+  moveDueDay,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { CardBrand } from '../codes';
 import { DONE, modalityOf } from '../store/sandbox';
 import { type CardConfiguration, CompanyCardLimitService as service } from './operations';
@@ -19,7 +31,7 @@ const configurationOf = (card: Card): CardConfiguration => ({
   quatroUltimosDigitosCartao: card.ending,
   nomePortador: card.holder.name,
   siglaMarca: CardBrand[card.brand],
-  valorLimiteContaCartao: Money.format(card.limit),
+  valorLimiteContaCartao: formatCents(card.limit),
   switchAtivado: card.limit > 0,
   diaVencimentoFatura: card.dueDay,
   indicadorUnidadeFaturaIndividual: false,
@@ -112,7 +124,7 @@ export const answers = [
     ({ customer, account }) => {
       const wanted = wantedOf(customer);
       const total = wanted.reduce((sum, { wish }) => sum + limitOf(wish), 0);
-      if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${Money.format(APPROVED)} aprovados`);
+      if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(APPROVED)} aprovados`);
       const listaPortadores = holdersOf(customer).map((user) => ({
         nomePersonalizadoPortador: user.name,
         codigoPrefixoAgencia: account.branch,

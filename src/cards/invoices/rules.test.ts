@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { buildMonthSections, splitMonths } from './history/months';
 import { type Bill, cardNumberOf, formatDate, getPurchaseLineTexts, showPayButton, totalsOf } from './model';
 import { hasPaymentIndicator, periodsOfAccount, selectedIndex } from './model/periods';
@@ -36,7 +37,7 @@ test.each([
   [20_000, '01/06/2026', ['late']],
   [100, '11/05/2026', ['belowMinimum', 'late']],
 ])('a payment of %i cents on %s causes the warnings %j', (amount, day, warnings) => {
-  expect(warningsOf({ bill: bill(), summary: bill(), amount, day })).toEqual(warnings);
+  expect(warningsOf({ bill: bill(), summary: bill(), amount: Money.fromCents(amount), day })).toEqual(warnings);
 });
 
 test('an invoice is late from the day after its due date', () => {

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
@@ -14,7 +15,9 @@ test.each([
   [Number.NaN, 'Informe o valor total de gastos permitido'],
   [150_000, undefined],
   [150_001, 'O valor máximo permitido é R$ 1.500,00'],
-])('for a limit of %s cents the customer sees: %s', (amount, problem) => expect(checkLimit(amount, 150_000)).toBe(problem));
+])('for a limit of %s cents the customer sees: %s', (amount, problem) =>
+  expect(checkLimit(Money.fromCents(amount), Money.cents(1500))).toBe(problem),
+);
 
 test('a new limit is saved after accepting the terms, applies immediately, and can be reset', async () => {
   const { card } = await logInWithCard('marina');

@@ -29,7 +29,7 @@ export type Limits = Awaited<ReturnType<typeof loadLimits>>;
 export const useLimits = (card: Card) => useAnswer(loadLimits, card);
 
 /** Returns what is wrong with a spending limit in cents. */
-export function checkLimit(amount: number, maximum: Cents): string | undefined {
+export function checkLimit(amount: Cents, maximum: Cents): string | undefined {
   if (!(amount > 0)) return 'Informe o valor total de gastos permitido';
   if (amount > maximum) return `O valor máximo permitido é ${writeReais(maximum)}`;
 }

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { ANY, answer, type Card, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, type Customer, cents, formatCents, type MenuEntry, reais, refuse } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
@@ -49,7 +48,7 @@ export const answers = [
         card.limit - card.available,
       ];
       if (!(limit > 0 && limit <= granted)) throw refuse(422, 'O valor deve caber no limite aprovado');
-      if (limit < used) throw refuse(422, `O limite não pode ser menor que os R$ ${Money.format(used)} já utilizados`);
+      if (limit < used) throw refuse(422, `O limite não pode ser menor que os R$ ${formatCents(used)} já utilizados`);
       Object.assign(card, { limit, granted });
       return DONE.centralCartoesV2;
     },

@@ -1,6 +1,16 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { ANY, answer, type Card, type Customer, invoicesOf, type Plastic, reais, refuse, spentWith } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Card,
+  type Customer,
+  formatCents,
+  invoicesOf,
+  type Plastic,
+  reais,
+  refuse,
+  spentWith,
+} from '@/sandbox';
 import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
 import { CARD_PICTURE } from '../pages/picture';
 import {
@@ -42,10 +52,10 @@ function virtualMembers(card: Card, plastic: Plastic): Partial<CardRecord> {
   return {
     nomeApelidoCartaoVirtual: nickname,
     dataValidadePlastico: DateUtil.format(expires, 'DD.MM.YYYY'),
-    valorLimiteCartao: Money.format(limit),
-    valorLimiteUtilizado: Money.format(used),
-    valorLimiteDisponivel: Money.format(Math.max(0, Math.min(limit - used, card.available))),
-    valorMaximoTransacao: Money.format(purchaseLimit),
+    valorLimiteCartao: formatCents(limit),
+    valorLimiteUtilizado: formatCents(used),
+    valorLimiteDisponivel: formatCents(Math.max(0, Math.min(limit - used, card.available))),
+    valorMaximoTransacao: formatCents(purchaseLimit),
     quantidadeLimiteTransacao: purchases,
     indicadorCartaoRecorrente: indicatorOf(recurs),
     dataBasePeriodicidade: '',
@@ -71,9 +81,9 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     codigoTipoClassificacaoCartao: card.limit ? 1 : CardKindCode.YOUNG,
     ...(card.limit > 0 && {
       diaVencimentoConta: card.dueDay,
-      valorLimiteCartao: Money.format(card.limit),
-      valorLimiteUtilizado: Money.format(card.limit - card.available),
-      valorLimiteDisponivel: Money.format(card.available),
+      valorLimiteCartao: formatCents(card.limit),
+      valorLimiteUtilizado: formatCents(card.limit - card.available),
+      valorLimiteDisponivel: formatCents(card.available),
     }),
     codigoEstadoIndicadorSemContato: Number(plastic.isContactless),
     indicadorBloqueioProvisorio: indicatorOf(plastic.isBlocked),
@@ -105,7 +115,7 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
   return (
     next && {
-      valorSaldoFatura: Money.format(next.total - next.paid),
+      valorSaldoFatura: formatCents(next.total - next.paid),
       codigoEstadoFatura: next.state,
       descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
       descricaoDiaVencimentoFatura: `${next.state === 'VENCIDA' ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,

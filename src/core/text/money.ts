@@ -8,8 +8,7 @@ declare const unit: unique symbol;
  * An amount in whole cents, of reais unless another currency is given. It is a type of its own, so that the compiler rejects
  * reais with decimals, dollars and plain numbers in its place. `Money` reads amounts and calculates with them.
  */
-// For now the compiler still accepts plain numbers, until the sandbox uses this type too.
-export type Cents<Currency extends string = 'R$'> = 0 | (number & { readonly [unit]?: Currency });
+export type Cents<Currency extends string = 'R$'> = 0 | (number & { readonly [unit]: Currency });
 
 /** An amount that may be in another currency, such as the balance of an account abroad. `currency` is its sign: "US$". */
 export interface Money<Currency extends string = string> {

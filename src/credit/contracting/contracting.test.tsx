@@ -4,9 +4,9 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
+import { writeReais } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import {
   AMOUNT,

@@ -63,12 +63,12 @@ describe('the amount', () => {
     [800_000, undefined],
     [800_001, 'Você pode pedir até R$ 8.000,00.'],
   ])('for %i cents', (amount, problem) => {
-    expect(checkAmount(amount, openLines([small, large, refund], {}), {})).toBe(problem);
+    expect(checkAmount(Money.fromCents(amount), openLines([small, large, refund], {}), {})).toBe(problem);
   });
 
   test('for a tax refund is at most the refund, and impossible without one', () => {
-    expect(checkAmount(70_001, [refund], {})).toBe('Você pode pedir até R$ 700,00.');
-    expect(checkAmount(70_001, [refund], { refund: Money.cents(900) })).toBeUndefined();
+    expect(checkAmount(Money.cents(700.01), [refund], {})).toBe('Você pode pedir até R$ 700,00.');
+    expect(checkAmount(Money.cents(700.01), [refund], { refund: Money.cents(900) })).toBeUndefined();
     expect(openLines([{ ...refund, valorDevolucaoImpostoRenda: undefined }], { onlyLine: 2098 })).toEqual([]);
   });
 
@@ -174,7 +174,7 @@ test('a proposal lists every item it finances', () => {
     codigoBemFinanciado,
     nomeBemFinanciado: '',
     quantity,
-    price: 1050,
+    price: Money.cents(10.5),
   });
   expect(financedGoods([good(1, 0), good(2, 2)])).toEqual(
     Array(2).fill({ codigoTipoBemFinanciado: 2, valorBemFinanciadoContrato: 10.5 }),

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   answer,
@@ -11,6 +10,7 @@ import {
   openInstalments,
   overdueInstalments,
   refuse,
+  writeReais,
 } from '@/sandbox';
 import { findLoan } from '../contracts/sandbox';
 import { issueInstalmentSlip, issueLoanSlip, payableOf, slipExistenceOf } from '../repayment/sandbox';

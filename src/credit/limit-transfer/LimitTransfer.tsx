@@ -15,7 +15,7 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
   const { codigoLinhaCredito, numeroConvenio = 0, nomeLinhaCredito, ...limits } = route.params.creditLine;
   const most = Money.cents(limits.valorLimiteRotativo ?? 0);
 
-  function check(amount: number) {
+  function check(amount: Cents) {
     if (amount <= 0) return 'Digite quanto você quer transferir.';
     return amount > most ? `Você pode transferir até ${writeReais(most)}.` : undefined;
   }

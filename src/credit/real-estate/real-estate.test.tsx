@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Money } from '@/core/text';
 import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -42,9 +43,9 @@ test('default values are only used for missing fields', () => {
 });
 
 test.each([
-  [{ propertyValue: 50_000_000, financedValue: 40_000_000 }, undefined],
-  [{ propertyValue: 50_000_000, financedValue: 40_000_001 }, /até R\$ 400\.000,00/],
-  [{ propertyValue: 50_000_000, financedValue: 2_999_999 }, /a partir de/],
+  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(400000) }, undefined],
+  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(400000.01) }, /até R\$ 400\.000,00/],
+  [{ propertyValue: Money.cents(500_000), financedValue: Money.cents(29999.99) }, /a partir de/],
   [{}, /a partir de/],
 ])('with %j the bank finances up to its limit', (wish, problem) => {
   if (problem) expect(checkFinanced(wish)).toMatch(problem);

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { debtOf } from '@/sandbox';
+import { debtOf, writeReais } from '@/sandbox';
 import { enterLoans, now, openRenovationLoan, termsFor } from '../loans/testing';
 import { authorise, preparePersonalCredit, signContract } from '../testing';
 
@@ -50,8 +50,8 @@ test("the totals of a payroll loan's renewal start with the free margin, but the
   await see('Margem livre');
   expect(await see('R$ 350,00')).toHaveLength(3);
   await press('Marcar todos');
-  await see(writeReais(35_000 + debt));
-  await see(writeReais(35_000 + 2 * loans[0].instalment));
+  await see(writeReais(Money.cents(350) + debt));
+  await see(writeReais(Money.cents(350) + 2 * loans[0].instalment));
   await press('Continuar');
   await see(writeReais(debt));
 });

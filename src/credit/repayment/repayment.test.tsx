@@ -1,10 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
-import { debtOf, overdueInstalments } from '@/sandbox';
+import { debtOf, overdueInstalments, writeReais } from '@/sandbox';
 import { enterLoans, now, numbersOf, openRenovationLoan, paySlipOf, signWith } from '../loans/testing';
 import { preparePersonalCredit } from '../testing';
 import { AmortizationOptionsService, loadLimitedParcels, payLoan } from './operations';

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
@@ -22,6 +21,7 @@ import {
   type Slip,
   savingsOf,
   wireDay,
+  writeReais,
 } from '@/sandbox';
 import { findLoan, ofContract } from '../contracts/sandbox';
 import { isOfFamily } from '../lines/registry';

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { KovError } from '@/core/errors';
+import { Money } from '@/core/text';
 import { releaseWords } from './assistant';
 import { DEDUCTIBLE_EXPENSES, InsuranceAction, MessageType, MovementForm, NOTIFIED_AGENCY_TEXT } from './codes';
 import { alterarAcaoSelecionada } from './following/insurance';
@@ -91,15 +92,15 @@ describe('the requested amount', () => {
     [3, 71, /máximo é R\$ 0,70/],
     [1, 80, undefined],
   ])('for the recipient type %i with %i cents: %s', (control, cents, problem) => {
-    const found = problemOf(operation, first, to(control, 0), cents);
+    const found = problemOf(operation, first, to(control, 0), Money.fromCents(cents));
     if (problem) expect(found).toMatch(problem);
     else expect(found).toBeUndefined();
   });
 
   test('goes to no more recipients than allowed', () => {
     const full = operationWith([instalment(1, [to(1, 0.1), to(2, 0.2, { selecaoRealizada: false })], 1)]);
-    expect(problemOf(full, first, to(2, 0), 10)).toMatch(/um só destino/);
-    expect(problemOf(full, first, to(1, 0), 20)).toBeUndefined();
+    expect(problemOf(full, first, to(2, 0), Money.cents(0.1))).toMatch(/um só destino/);
+    expect(problemOf(full, first, to(1, 0), Money.cents(0.2))).toBeUndefined();
   });
 });
 

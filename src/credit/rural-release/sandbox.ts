@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles/names';
-import { Money } from '@/core/text';
 import {
   ANY,
+  addUp,
   answer,
   type Bank,
   CATEGORIES,
@@ -50,7 +50,7 @@ import {
 } from './register/sandbox';
 
 const describe = ({ item }: KeptOperation) => `Custeio de ${item.name.toLowerCase()}`;
-const availableIn = (bank: Bank, operation: KeptOperation) => Money.sum(openInstalments(bank, operation).map(leftOf));
+const availableIn = (bank: Bank, operation: KeptOperation) => addUp(openInstalments(bank, operation).map(leftOf));
 
 const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstalment[]) => ({
   numeroSequencialEmpreendimento: 1,
@@ -98,7 +98,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
         ...enterpriseOf(operation, instalments),
         valorDisponivelEmpreendimento: reais(availableIn(bank, operation)),
         cenarioEmpreendimento: {
-          valorDisponivelAtualOrcamento: reais(operation.amount - Money.sum(operation.releases.map(({ released }) => released))),
+          valorDisponivelAtualOrcamento: reais(operation.amount - addUp(operation.releases.map(({ released }) => released))),
         },
         tiposDestinatariosPermitidos: recipientTypes(customer),
       },

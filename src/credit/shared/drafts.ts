@@ -7,7 +7,7 @@ export const createDrafts = <Draft extends object>() =>
 type Drafts<Draft extends object> = ReturnType<typeof createDrafts<Draft>>;
 
 /** `known` are the bank's data, used for all fields that the customer hasn't changed. */
-export function useDraft<Draft extends object>(drafts: Drafts<Draft>, proposal: string | number, known: Draft) {
+export function useDraft<Draft extends object>(drafts: Drafts<Draft>, proposal: string | number, known: NoInfer<Draft>) {
   const typed = drafts((all) => all[proposal]);
   return {
     draft: { ...known, ...typed },

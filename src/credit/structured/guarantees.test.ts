@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { idOf, pledgesOf } from './guarantees';
 
 const products = [1, 2, 3].map((code) => ({
@@ -24,6 +25,6 @@ test.each([
   ],
   ["an investment that isn't needed stays available", [0, 1], 500, [[1, 500]]],
 ])('%s', (_, places, toBlock, pledged) => {
-  const pledges = pledgesOf(products, new Set(places.map((place) => idOf(products[place]))), toBlock);
+  const pledges = pledgesOf(products, new Set(places.map((place) => idOf(products[place]))), Money.fromCents(toBlock));
   expect(pledges.map(({ product, valueToBeUsed }) => [product.codigoProdutoGarantia, valueToBeUsed])).toEqual(pledged);
 });

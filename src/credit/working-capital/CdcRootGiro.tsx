@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import { queryClient } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -14,7 +14,7 @@ import { workingCapitalFlow } from './flow';
 import { GiroPage } from './GiroPage';
 import { GIRO_CODE, getOffer, type Offer } from './operations';
 
-function checkAmount(cents: number, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
+function checkAmount(cents: Cents, { valorMinimo, valorMaximo }: Offer['accountHabilitation']) {
   if (cents < Money.cents(valorMinimo)) return `O valor mínimo é ${money(valorMinimo)}.`;
   if (cents > Money.cents(valorMaximo)) return `O valor máximo é ${money(valorMaximo)}.`;
 }

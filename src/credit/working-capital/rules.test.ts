@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { selectionEntries } from './draft';
 import { documentTitle } from './formalisation/documentTitle';
 import { describeGuarantees, guaranteesToAnalyse, listAdditionalGuarantees, PERSONAL_GUARANTEE_CODE } from './guarantees';
@@ -18,7 +19,7 @@ test.each([
   ['T', [10000.5], 100],
   ['P', [0], 100],
 ])('things and people %s share R$ 10.000,50 as %j', (chosen, shares, committed) => {
-  const list = guaranteesToAnalyse(1_000_050, [...chosen].map(kind));
+  const list = guaranteesToAnalyse(Money.cents(10000.5), [...chosen].map(kind));
   expect(list.map(({ valorGarantia }) => valorGarantia)).toEqual(shares);
   expect(list.every((each) => each.percentualComprometidoOperacao === committed)).toBe(true);
 });

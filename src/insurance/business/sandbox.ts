@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
 import { payersOf } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { planBy, premiumsOf, priceOf, type Quoted, quotationsOf, quotedBy } from '../quotation/register/sandbox';

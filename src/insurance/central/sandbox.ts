@@ -1,4 +1,3 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { CustomerVisit } from '@/sandbox';
 import {
   type Account,
@@ -11,6 +10,7 @@ import {
   type MenuEntry,
   reais,
   refuse,
+  writeReais,
 } from '@/sandbox';
 import { BONDS_TAB } from '../bonds/records';
 import { dataOf } from '../endorsements/data/sandbox';

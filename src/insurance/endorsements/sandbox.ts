@@ -1,5 +1,4 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { type Answer, answer, type Bank, type Customer, dayText, reais, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, reais, refuse, writeReais } from '@/sandbox';
 import { findPolicy, type Policy, planPremium, productOf } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';
 import { fetchEndorsementMenu, listPeriodicities, updatePaymentPeriodicity } from './operations';

@@ -1,6 +1,5 @@
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
 import { findPolicy, issuePolicy, payersOf, policiesOf, storedDocument } from '../policies/sandbox';
 import {

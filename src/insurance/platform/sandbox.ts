@@ -1,5 +1,4 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, type Answer, answer, type Customer, drawPdf, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, drawPdf, refuse, writeReais } from '@/sandbox';
 import { downloadForm } from '../kit/operations';
 import { isInsurable, issuePolicy, type Payer, productOf } from '../policies/sandbox';
 import type { WireScreen } from '../quote/served/template';

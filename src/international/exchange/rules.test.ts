@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { KovColors } from '@/ui-kit/theme';
 import { currencyDisplayName, findKnownName } from './codes';
 import { readComplement, withComplement } from './complement';
@@ -16,12 +17,16 @@ describe('amounts are converted to the cent', () => {
     // 1.005 of the other currency must be rounded up, although floating-point numbers can't represent it exactly.
     [201, { rate: 2, tax: 0 }, 101],
     [99_999_999_999_999, { rate: 1, tax: 0 }, 99_999_999_999_999],
-  ])('%i cents to be debited are exact', (cents, quote, foreign) => expect(toForeign(cents, quote)).toBe(foreign));
+  ])('%i cents to be debited are exact', (cents, quote, foreign) =>
+    expect(toForeign(Money.fromCents(cents), quote)).toBe(foreign),
+  );
 
   test.each([
     [100_000, { rate: 5.2, tax: 1.1 }, 525_720],
     [10_000, { rate: 0.0362, tax: 0.38 }, 363],
-  ])('%i cents to be received are exact', (foreign, quote, cents) => expect(toReais(foreign, quote)).toBe(cents));
+  ])('%i cents to be received are exact', (foreign, quote, cents) =>
+    expect(toReais(Money.fromCents(foreign), quote)).toBe(cents),
+  );
 });
 
 test('currencies are recognised by their names in the exchange system', () => {

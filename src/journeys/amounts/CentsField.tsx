@@ -5,7 +5,7 @@ interface Props {
   name: string;
   label: string;
   hint?: string;
-  cents?: number;
+  cents?: Cents;
   /** Error text for an empty field. Without it the field is optional. */
   missing?: string;
   maxLength?: number;

@@ -17,7 +17,7 @@ interface Benefits {
   /** Deducted whenever the charge is paid. */
   rebate?: number;
   /** The charge's amount. */
-  amount: number;
+  amount: Cents;
   /** Discounts must get smaller over time, so two equal ones aren't allowed either. */
   mustFall?: boolean;
 }

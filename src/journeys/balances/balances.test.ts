@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { requestFinancialDate } from './financial-month';
@@ -85,7 +86,7 @@ test.each([
   [-50_000, 0, undefined],
 ])('with %i cents, for %i days, the overdraft is used by %s per cent', (balance, days, percentage) => {
   const gruposSaldos = groups(account, { ...overdraft, valorDisponivel: '1.000,00' });
-  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, balance);
+  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, Money.fromCents(balance));
   expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 

@@ -1,7 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { type Account, answer, type Customer, freeOf, savingsOf, seenFrom } from '@/sandbox';
+import { type Account, answer, type Customer, formatCents, freeOf, savingsOf, seenFrom } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -32,7 +31,7 @@ export function groupsOf(account: Account): BalanceGroup[] {
   }));
   const group = (codigoTipo: number, saldos: (Omit<BalanceEntry, 'tipo'> & { cents?: number })[]): BalanceGroup => ({
     codigoTipo,
-    saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: Money.format(cents), ...entry })),
+    saldos: saldos.map(({ cents = 0, ...entry }) => ({ tipo: codigoTipo, valor: formatCents(cents), ...entry })),
   });
   const savings = savingsOf(owner).map(({ variation, balance: cents }) => ({ codigo: variation, cents }));
   const all = [
@@ -45,7 +44,7 @@ export function groupsOf(account: Account): BalanceGroup[] {
   all.push(group(saldoCC.tipo, [{ nomeItem: 'Conta corrente', cents: balance }]), group(lciLca.tipo, list));
   if (overdraft) {
     all.push(
-      group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft, valorDisponivel: Money.format(overdraft) }]),
+      group(chequeEspecial.tipo, [{ nomeItem: 'Limite da conta', cents: overdraft, valorDisponivel: formatCents(overdraft) }]),
     );
   }
   const places = reguaDeResgates.keys.map((place, index) => [place, owner.redemptionOrder[index] ?? '0']);
@@ -65,7 +64,7 @@ const futureEntries = (account: Account) =>
     const title = plan.announcedAs ?? description;
     return {
       data: DateUtil.format(plan.date, 'DD/MM/YYYY'),
-      valor: Money.format(Math.abs(amount)),
+      valor: formatCents(Math.abs(amount)),
       indicadorDC: amount > 0 ? 'C' : 'D',
       descricao: counterpart ? `${title} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : title,
     };
@@ -85,15 +84,15 @@ export const answers = [
   answer(requestBalance, ({ account, customer, bank }) => ({
     servicoSaldo: {
       ...balancesOf(account, bank.clock.now()),
-      ...(customer.mode === 'PJ' && { saldo: Money.format(account.balance) }),
+      ...(customer.mode === 'PJ' && { saldo: formatCents(account.balance) }),
     },
   })),
   answer(findBalances, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
   answer(findFutureEntries, ({ account }) => ({
     lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account) },
   })),
-  answer(findCompanyBalance, ({ account }) => ({ servicoSaldo: { saldo: Money.format(account.balance) } })),
-  answer(findCompanyFutureBalance, ({ account }) => ({ servicoSaldo: { saldo: Money.format(futureBalance(account)) } })),
+  answer(findCompanyBalance, ({ account }) => ({ servicoSaldo: { saldo: formatCents(account.balance) } })),
+  answer(findCompanyFutureBalance, ({ account }) => ({ servicoSaldo: { saldo: formatCents(futureBalance(account)) } })),
   answer(saveFinancialDay, ({ body, customer }) => {
     customer.financialDay = body.diaInicioMes;
   }),

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 export interface Series {
   name: string;
   /** One value per label. */
@@ -26,7 +27,7 @@ export function spread(length: number, most: number): number[] {
 const withComma = (value: number) => String(Number(value.toFixed(2))).replace('.', ',');
 
 /** Short form for an axis: 150000 cents become "1,5 mil". */
-export function shortReais(cents: number): string {
+export function shortReais(cents: Cents): string {
   const reais = cents / 100;
   if (Math.abs(reais) >= 1e6) return `${withComma(reais / 1e6)} mi`;
   return Math.abs(reais) >= 1e3 ? `${withComma(reais / 1e3)} mil` : withComma(reais);

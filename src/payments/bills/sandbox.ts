@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import {
   type Bank,
@@ -7,6 +6,7 @@ import {
   drawPdf,
   drawPng,
   type FeatureSandbox,
+  formatCents,
   type MenuEntry,
   SAMPLE_SLIP,
   SAMPLE_UTILITY_BILL,
@@ -43,7 +43,7 @@ export function billDocument(slip: Slip, issuedAt: Date, payer = slip.payer?.nam
   };
   return {
     title: slip.kind === 'TITULO' ? 'Boleto' : 'Conta',
-    amount: slip.amount ? `R$ ${Money.format(slip.amount)}` : undefined,
+    amount: slip.amount ? `R$ ${formatCents(slip.amount)}` : undefined,
     issuedAt,
     blocks: [
       { facts: Object.entries(facts).flatMap(([label, value]) => (value ? { label, value } : [])) },

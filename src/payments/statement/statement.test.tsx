@@ -7,12 +7,11 @@ import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
-import { type Cents, Money, writeMoney } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
-import { type Account, startSandbox } from '@/sandbox';
+import { type Account, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestCancelScheduling, requestDetailing } from './detail/operations';
 import { checkingPdf, requestDownloadCsv, salaryPdf } from './download/operations';
@@ -55,7 +54,7 @@ async function enter(
 
 const pressLabel = async (label: string | RegExp) => fireEvent.click((await screen.findAllByLabelText(label))[0]);
 const balances = () => screen.queryAllByTestId('statement-balance').map(({ textContent }) => textContent?.replace(/\s/g, ' '));
-const seeBalance = (cents: Cents) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
+const seeBalance = (cents: number) => waitFor(() => expect(balances()).toContain(writeReais(cents)));
 const textsOf = (row: Element) => [...row.querySelectorAll('[dir]')].map(({ textContent }) => textContent).join(', ');
 const rows = () => screen.queryAllByTestId('statement-entry').map(textsOf);
 const events = (category: string) =>
@@ -309,7 +308,7 @@ test.each([
   ['MonthlyAccountStatement', []],
 ])('an account abroad is shown in its own currency: %s %s', async (route, pilots) => {
   const [account] = (await enter('helena', pilots, route)).accounts;
-  await waitFor(() => expect(balances()).toEqual([writeMoney({ cents: account.balance, currency: 'US$' })]));
+  await waitFor(() => expect(balances()).toEqual([writeReais(account.balance).replace('R$', 'US$')]));
   await see('Payroll');
   expect(document.body.textContent).not.toContain('R$');
 });

@@ -13,6 +13,7 @@ import {
   type Customer,
   checkFunds,
   findSavings,
+  formatCents,
   leaveUnsigned,
   needsSecond,
   refuse,
@@ -132,7 +133,7 @@ function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
       : isToday(bank, data)
         ? 'COMPROVANTE DE TRANSFERÊNCIA'
         : 'COMPROVANTE DE AGENDAMENTO',
-    `Valor: R$ ${Money.format(amount)}`,
+    `Valor: R$ ${formatCents(amount)}`,
     `Data: ${data}`,
     `Tipo: ${tipoTransferencia}`,
     periodicidade && `Repetição: ${often}, ${quantidade ? `${quantidade} vezes` : 'sem fim'}`,

@@ -91,10 +91,10 @@ it('lets payers choose the amount only if the charge allows it, and nobody else 
 const withBenefits = () => ({
   ...owedBy('304.482.917-89'),
   due: dueIn(10, 40),
-  dejectionValue: 1_000,
+  dejectionValue: Money.cents(10),
   discounts: [
-    { date: getCurrentDatePlusDays(2), value: 2_000 },
-    { date: getCurrentDatePlusDays(5), value: 500 },
+    { date: getCurrentDatePlusDays(2), value: Money.cents(20) },
+    { date: getCurrentDatePlusDays(5), value: Money.cents(5) },
   ],
 });
 
@@ -130,7 +130,11 @@ it('expires after a day, and can be paid again with the same code after being ch
 });
 
 it('adds the requested change to the purchase', async () => {
-  const { read, pay, seen } = await issued(() => ({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, changeValue: 2_000 }));
+  const { read, pay, seen } = await issued(() => ({
+    type: 'REQUEST_CHANGE_QR_CODE',
+    value: Money.cents(35.5),
+    changeValue: Money.cents(20),
+  }));
   expect(await read()).toMatchObject({ amount: 5_550, withdrawal: 2_000 });
   await pay({ amount: Money.cents(85.5), withdrawal: Money.cents(50) });
   expect(await seen()).toMatchObject({ type: 'REQUEST_CHANGE_QR_CODE', value: 3_550, paidValue: 8_550 });

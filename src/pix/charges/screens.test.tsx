@@ -156,7 +156,7 @@ it("starts the list at a given day, and doesn't show a failure as an empty list"
   expect(screen.queryByText('Vaquinha do churrasco')).toBeNull();
 });
 
-const existing = (changes: Partial<PixChargeDetails>) => ({
+const existing = (changes: Partial<PixChargeDetails>): PixChargeDetails => ({
   ...aCharge(),
   id: 1,
   createdOn: '',

@@ -24,9 +24,9 @@ const payment = (more: Partial<PixDraft> = {}) => newPayment(paulo, 'KEY', '26/1
 const code: PixCode = { text: '000201', type: TYPE_QRCODE.STATIC, canChangeAmount: true };
 
 it("requests the bank's data again if the payment has changed", () => {
-  const consulted = payment({ amount: 5000, consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
-  expect(decide(consulted, { amount: 5000, comment: '' }).consult).toBeDefined();
-  for (const choice of [{ amount: 5001 }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
+  const consulted = payment({ amount: Money.cents(50), consult: { token: 't', endToEndId: 'E1' }, endToEndId: 'E1' });
+  expect(decide(consulted, { amount: Money.cents(50), comment: '' }).consult).toBeDefined();
+  for (const choice of [{ amount: Money.cents(50.01) }, { comment: 'Oi' }, { source: { kind: 'cdc', name: '' } as const }]) {
     // The central bank's identifier stays the same, so that two versions of a payment can't both be paid.
     expect(decide(consulted, choice)).toMatchObject({ ...choice, consult: undefined, endToEndId: 'E1' });
   }
@@ -46,7 +46,7 @@ it('only keeps credit for the amount and date that it was offered for', () => {
   ];
   for (const [choice, kept] of choices) expect(decide(onCredit, choice)).toMatchObject(kept);
 
-  const card = { cardId: '4412', name: 'Kovara Ouro', ending: 'Final 4412', monthlyRate: '3,99% a.m.', total: 5200 };
+  const card = { cardId: '4412', name: 'Kovara Ouro', ending: 'Final 4412', monthlyRate: '3,99% a.m.', total: Money.cents(52) };
   const byCard = decide(onCredit, { source: { kind: 'cartaoCredito', name: 'Cartão de crédito' }, card });
   expect(byCard).toMatchObject({ card, instalments: undefined });
   expect(decide(byCard, { source, instalments })).toMatchObject({ card: undefined, instalments });
@@ -96,7 +96,11 @@ it("looks up a payment of which only the name is known, unless the server doesn'
 });
 
 it('distinguishes the price from the change', () => {
-  const purchase = payment({ operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE, amount: 5550, withdrawal: 2000 });
+  const purchase = payment({
+    operation: OPERATION_TYPE.REQUEST_CHANGE_QR_CODE,
+    amount: Money.cents(55.5),
+    withdrawal: Money.cents(20),
+  });
   expect(priceOf(purchase)).toBe(3550);
   expect(amountsOf(purchase, Money.cents(35.5), Money.cents(20))).toEqual({ amount: 5550, withdrawal: 2000 });
   expect(amountsOf(purchase, Money.cents(35.5))).toEqual({ amount: 3550, withdrawal: undefined });
@@ -109,7 +113,7 @@ it('distinguishes the price from the change', () => {
 });
 
 it('only explains surcharges and discounts if they depend on the date', () => {
-  const late = { ...code, fine: 200, interest: 0, discount: 50 };
+  const late: PixCode = { ...code, fine: Money.cents(2), interest: 0, discount: Money.cents(0.5) };
   expect(priceDetails(payment({ code: late }))).toEqual([]);
   expect(priceDetails(payment({ code: { ...late, request: RequestType.WITH_DUE_DATE } })).map(({ label }) => label)).toEqual([
     'Multa',

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
@@ -151,13 +151,13 @@ it('only pays without a password if the bank allows it', async () => {
 
   const onCredit = await start(sampleCodes.person, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } }, 'NFC');
   await expect(pay(onCredit.draft, PASSWORD)).rejects.toThrow('escolha de novo como pagar');
-  const instalments = { count: 3, amount: 4200, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
+  const instalments = { count: 3, amount: Money.cents(42), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await expect(pay({ ...onCredit.draft, instalments })).rejects.toThrow('Digite sua senha');
   expect(large.spent()).toEqual([0, 0]);
 });
 
 it("shows the bank's message if it refuses", async () => {
-  const { draft, spent } = await start(undefined, { amount: 1_999_999 });
+  const { draft, spent } = await start(undefined, { amount: Money.cents(19999.99) });
   draft.source = { ...source, variation: undefined };
   await expect(start(undefined, { amount: Money.cents(50000.01) })).rejects.toThrow('Valor acima do seu limite Pix');
   await expect(start(undefined, { amount: 0 })).rejects.toThrow('deve ser maior que R$ 0,00');
@@ -209,7 +209,7 @@ it("repeats without an end until it's cancelled", async () => {
 
 it("appears once among the loans if it's financed, and its instalments are debited monthly", async () => {
   const { bank, draft, spent } = await start(undefined, { source: { kind: AccountOrigin.CDC, name: 'Parcela Pix' } });
-  const instalments = { count: 3, amount: 4215, monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
+  const instalments = { count: 3, amount: Money.cents(42.15), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await pay({ ...draft, instalments }, PASSWORD);
   await pay({ ...draft, instalments }, PASSWORD);
   expect(bank.customers.marina.loans.slice(1)).toMatchObject([{ line: { name: 'Parcela Pix' }, amount: 12_050, count: 3 }]);
@@ -219,7 +219,7 @@ it("appears once among the loans if it's financed, and its instalments are debit
 });
 
 it('reduces the limit of the card used, and is refused above that limit', async () => {
-  const byCard = async (amount: number) => {
+  const byCard = async (amount: Cents) => {
     const { bank, draft, spent } = await start(undefined, {
       amount,
       source: { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão' },

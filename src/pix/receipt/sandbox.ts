@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { StringUtil } from '@/core/text';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, formatCents, refuse } from '@/sandbox';
 import { maskDocument } from '../shared/document';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { type Transfer, transferOf } from '../statement/transfers/sandbox';
@@ -23,7 +23,7 @@ function paidOne(visit: Visit, id: string): Transfer {
   return transfer;
 }
 
-const reais = (cents: number) => `R$ ${Money.format(cents)}`;
+const reais = (cents: number) => `R$ ${formatCents(cents)}`;
 const name = (text: string) => StringUtil.captilizeWithExceptions(text);
 const when = (moment: Date) => [
   `Data: ${DateUtil.format(moment, 'DD/MM/YYYY')}`,

@@ -170,7 +170,9 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
     valorMaximoDevolverRetirada: 50,
     ...params,
   });
-  expect(verifyValidRefund(amount, maximum)).toEqual(problem && expect.stringContaining(problem));
+  expect(verifyValidRefund(Money.fromCents(amount), Money.fromCents(maximum))).toEqual(
+    problem && expect.stringContaining(problem),
+  );
 });
 
 it("asks the bank who gets the refund of a Pix without a payer's name", async () => {

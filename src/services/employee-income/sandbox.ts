@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   type Answer,
   answer,
@@ -13,6 +12,7 @@ import {
   reais,
   refuse,
   totalOf,
+  writeReais,
 } from '@/sandbox';
 import { employeeOf } from '../employee-access/sandbox';
 import * as operations from './operations';

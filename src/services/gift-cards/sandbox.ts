@@ -1,6 +1,5 @@
 // The journeys in which partners sell gift cards.
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney } from '@/sandbox';
+import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney, writeReais } from '@/sandbox';
 
 const { giftCards, pictureAt } = catalogue;
 const { done, goTo, linesOf, screen } = described;

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { type Account, ANY, answer, type Bank, type Customer, type MenuEntry, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, formatCents, type MenuEntry, refuse } from '@/sandbox';
 import * as operations from './operations';
 import { readPhone } from './phone';
 
@@ -64,7 +63,7 @@ export const answers = [
   answer(operations.listPlans, () => ({
     listaPlano: plans.map(({ price, ...plan }) => ({
       ...plan,
-      value: `R$ ${Money.format(price)}`,
+      value: `R$ ${formatCents(price)}`,
       firstPayment: 'Hoje',
       paymentPeriodicity: 'Todo mês',
     })),

@@ -1,5 +1,4 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { answerAnyone, catalogue, OPERATORS } from '@/sandbox';
+import { answerAnyone, catalogue, OPERATORS, writeReais } from '@/sandbox';
 import { wireItem } from '../marketplace/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { offeredCents } from './contribution/offer';
 import { averagesOf, distributionOf, partsOf } from './distribution/distribution';
 import { joinLink } from './funds/documents';
@@ -37,7 +38,7 @@ test('dividing an amount loses neither a per cent nor a cent', () => {
     [2, 33.3],
     [3, 33.3],
   ]);
-  expect(partsOf(5001, funds, thirds)).toEqual([1701, 1650, 1650]);
+  expect(partsOf(Money.cents(50.01), funds, thirds)).toEqual([1701, 1650, 1650]);
   expect([averagesOf(funds, { 1: 90, 2: 10 }).taf, averagesOf(funds, {}).taf]).toEqual([1.5, 0]);
 });
 

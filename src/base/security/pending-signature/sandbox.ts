@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { answer, type Customer, refuse, type Unsigned, type User, unsignedFor } from '@/sandbox';
+import { answer, type Customer, formatCents, refuse, type Unsigned, type User, unsignedFor } from '@/sandbox';
 import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
 /** Operations that have been signed or deleted, newest first. */
@@ -24,7 +23,7 @@ export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || devic
 export const answers = [
   answer(describePendencie, ({ body, customer, user }) => {
     const { title, amount, receiver } = find(customer, body, user);
-    return { textoDetalhe: `${title}${amount ? ` de R$ ${Money.format(amount)}` : ''} para ${receiver}.` };
+    return { textoDetalhe: `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.` };
   }),
   answer(confirmPendencie, ({ body, customer, user, password: _signed }) => {
     const order = find(customer, body, user);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { buildAllItens, getFinalOrderArray } from '@/base/home/balance/redemption-order';
+import { Money } from '@/core/text';
 import { moveUp, orderOf, toggle } from './arrange';
 
 const item = (identifier: string, selected = true) => ({ identifier, desc: identifier, selected });
@@ -28,7 +29,7 @@ test('the editor starts with the current order', () => {
     identifierResgate,
     codigoTipo: 5,
     nomeItem: 'CDB',
-    valor: 123_456,
+    valor: Money.cents(1234.56),
     isShowOnHome: false,
   });
   const entries = buildAllItens({ currency: 'R$', editData: { activeData: [balance('2')], inactiveData: [balance('1')] } });

@@ -1,5 +1,14 @@
-import { Money, writeReais } from '@/core/text';
-import { answer, described, type Invoice, invoicesOf, type JourneyVisit, REVOLVING_RATE, type SandboxJourney } from '@/sandbox';
+import {
+  addUp,
+  answer,
+  described,
+  type Invoice,
+  invoicesOf,
+  type JourneyVisit,
+  REVOLVING_RATE,
+  type SandboxJourney,
+  writeReais,
+} from '@/sandbox';
 import { cardOfAccount } from '../../store/sandbox';
 import { INSTALMENT_RATE } from '../payment/sandbox';
 import { requestCharges, requestSpendingSummary } from './operations';
@@ -16,7 +25,7 @@ function sectionsOf(revolving: number) {
 const row = (title: string, subtitle: string, invoices: Invoice[]) => ({
   title,
   subtitle,
-  value: writeReais(Money.sum(invoices.map(({ total }) => total))),
+  value: writeReais(addUp(invoices.map(({ total }) => total))),
 });
 
 export const answers = [

@@ -1,7 +1,5 @@
-import { Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, dayText, drawPdf, type MenuEntry } from '@/sandbox';
+import { ANY, answer, dayText, drawPdf, formatCents, type MenuEntry, writeReais } from '@/sandbox';
 import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
@@ -26,9 +24,9 @@ export const answers = [
       const rows = items.map(({ purchase: { date, description, instalments }, number, amount }) => [
         dayText(date),
         instalments > 1 ? `${description} (${number}/${instalments})` : description,
-        Money.format(amount),
+        formatCents(amount),
       ]);
-      rows.push(...restsOf(invoice).map(({ date, description, amount }) => [dayText(date), description, Money.format(-amount)]));
+      rows.push(...restsOf(invoice).map(({ date, description, amount }) => [dayText(date), description, formatCents(-amount)]));
       const slip = paid < total && state !== 'FUTURA' && slipOf(invoice, visit.bank);
       const base64Pdf = await drawPdf({
         title: 'Fatura do cartão',

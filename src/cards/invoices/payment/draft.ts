@@ -47,7 +47,7 @@ export const covered = (summary: BillSummary) => centsOf(summary.valorPagamentoF
 /** Open invoices have no minimum payment yet. */
 export const minimumOf = ({ bill, summary }: Payable) => (isClosed(bill) ? openTotals(summary).totalMinValue : 0);
 
-export function checkAmount(amount: number, summary: BillSummary): string | undefined {
+export function checkAmount(amount: Cents, summary: BillSummary): string | undefined {
   const { totalBalance } = openTotals(summary);
   if (!(amount > 0)) return 'Digite quanto você quer pagar';
   if (amount > totalBalance) return `Falta pagar ${writeReais(totalBalance)} desta fatura`;

@@ -8,6 +8,7 @@ import {
   type Card,
   cents,
   checkPassword,
+  formatCents,
   type Invoice,
   instalmentOf,
   invoicesOf,
@@ -109,7 +110,7 @@ export const answers = [
         `CONTA: ${account.number}`,
         `CARTAO: FINAL ${ending}`,
         `DATA DO DEBITO: ${day}`,
-        `VALOR: R$ ${Money.format(amount)}`,
+        `VALOR: R$ ${formatCents(amount)}`,
         `NR.AUTENTICACAO  ${(Number(protocol) * 7919).toString(16).toUpperCase()}`,
       ];
       return { text: lines.map((texto) => ({ texto })) };

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
@@ -30,7 +31,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
   const { segment, asset, prefix } = route.params.customParam;
   const { codigoBem } = asset;
   const query = useConsortium(['plans', codigoBem], async () => (await listPlans({ codigoBem })).listaPlano ?? []);
-  const [parcelValue, setParcelValue] = useState(0);
+  const [parcelValue, setParcelValue] = useState<Cents>(0);
   const [planSelected, setPlanSelected] = useState<Plan>();
 
   function optionOf(plan: Plan) {

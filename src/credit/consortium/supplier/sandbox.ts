@@ -1,6 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
-import { ANY, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, addUp, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
 import { quotasOf, shownQuota } from '../sandbox';
 import { paidAmount } from './letters';
@@ -82,7 +82,7 @@ function check(bank: Bank, customer: Customer, request: PaymentRequest) {
     if (!letter || valorUtilizadoCartaCredito > letter.valorDisponivel) throw refuse(422, 'A carta não tem este valor');
     return cents(valorUtilizadoCartaCredito);
   });
-  const isCovered = parts.reduce((sum, part) => sum + part, 0) === cents(paidAmount(request));
+  const isCovered = addUp(parts) === cents(paidAmount(request));
   if (!isCovered || parts.length === 0) throw refuse(422, 'As cartas não pagam este valor');
   if (!request.listaDocumento.length) throw refuse(422, 'Envie os documentos da compra');
   if (request.codigoMunicipio < 0) throw refuse(422, 'Atualize seu endereço');

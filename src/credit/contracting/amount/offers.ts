@@ -1,4 +1,4 @@
-import { countOf, Money } from '@/core/text';
+import { type Cents, countOf, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
@@ -46,10 +46,10 @@ export function lineToRaise(lines: CreditLine[], wanted: Wanted): CreditLine | u
   return best && mostAfter(best) > rangeOf(lines, wanted).most ? best : undefined;
 }
 
-export const linesLending = (amount: number, lines: CreditLine[], wanted: Wanted) =>
+export const linesLending = (amount: Cents, lines: CreditLine[], wanted: Wanted) =>
   lines.filter((line) => amount >= boundsOf(line, wanted).least && amount <= boundsOf(line, wanted).most);
 
-export function checkAmount(amount: number, lines: CreditLine[], wanted: Wanted): string | undefined {
+export function checkAmount(amount: Cents, lines: CreditLine[], wanted: Wanted): string | undefined {
   const { least, most } = rangeOf(lines, wanted);
   if (amount <= 0) return 'Digite quanto você precisa.';
   if (amount < least) return `O valor mínimo é ${writeReais(least)}.`;

@@ -1,4 +1,5 @@
 import { gateway } from '@/core/request';
+import type { Cents } from '@/core/text';
 
 const imb = gateway('imb');
 
@@ -18,7 +19,7 @@ export interface CreditData {
   day: number;
   addExpenses: boolean;
   /** In cents per month. */
-  expenses: number;
+  expenses: Cents;
   /** The customer has loans at other banks. */
   otherBanks: boolean;
 }

@@ -1,6 +1,5 @@
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, type Customer, debtOf, refuse } from '@/sandbox';
+import { ANY, addUp, answer, type Customer, debtOf, refuse, writeReais } from '@/sandbox';
 import { findFinancing } from '../financings/sandbox';
 import { purposes } from './draft';
 import { getListOfAccounts, includeNewAmortizationFGTS, requestProposal } from './operations';
@@ -34,7 +33,7 @@ export const answers = [
       const accounts = accountsOf(customer);
       const isSettling = body.codigoFinalidade === purposes.SETTLE;
       let missing = isSettling ? debtOf(findFinancing(customer, body.numeroOperacao), bank.clock.now()) : 0;
-      if (missing > Money.sum(accounts.map(({ balance }) => balance)))
+      if (missing > addUp(accounts.map(({ balance }) => balance)))
         throw refuse(422, 'Seu FGTS não chega para quitar o financiamento. Você pode usá-lo para diminuir as parcelas.');
       return {
         listaTabelaOcorrencia: accounts.map(({ code, employer, balance }) => {
@@ -70,7 +69,7 @@ export const answers = [
     const request = requestsOf(customer)[body.numeroPropostaFgts - FIRST - 1];
     if (!request || request.isUsed) throw refuse(422, 'Pedido não encontrado');
     const loan = findFinancing(customer, request.contract);
-    const amount = Money.sum(request.withdrawals.map((each) => each.amount));
+    const amount = addUp(request.withdrawals.map((each) => each.amount));
     if (request.withdrawals.some((each) => each.amount > each.account.balance)) throw refuse(422, 'Saldo do FGTS insuficiente');
     if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
       throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');

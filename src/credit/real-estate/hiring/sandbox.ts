@@ -1,6 +1,5 @@
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, partOf, quote, refuse } from '@/sandbox';
+import { ANY, answer, partOf, quote, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
@@ -17,7 +16,7 @@ export const answers = [
       const kept = proposal?.simulation ?? findSimulation(customer, numeroSimulacao);
       const propertyValue = valorImovel ? Money.cents(valorImovel) : kept.propertyValue;
       const amount = valorSolicitado ? Money.cents(valorSolicitado) : kept.terms.amount;
-      const problem = checkFinanced({ propertyValue, financedValue: amount });
+      const problem = checkFinanced({ propertyValue: Money.fromCents(propertyValue), financedValue: Money.fromCents(amount) });
       if (problem) throw refuse(422, problem);
 
       const today = bank.clock.now();

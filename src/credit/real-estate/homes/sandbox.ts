@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, type Bank, type Customer, debtOf, partOf, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, debtOf, partOf, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';

@@ -1,6 +1,5 @@
 import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, type Bank, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, reais, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';

@@ -20,7 +20,7 @@ interface Proposal {
   newParcelValue: string;
 }
 
-function checkAmount(amount: number, debt: Cents) {
+function checkAmount(amount: Cents, debt: Cents) {
   if (amount <= 0) return 'Informe quanto você quer pagar.';
   if (amount >= debt) return `Informe menos de ${writeReais(debt)}. Para quitar, pague todas as parcelas.`;
 }

@@ -1,6 +1,6 @@
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { type Bank, type Customer, type LoanTerms, RURAL_LINE, reais, refuse } from '@/sandbox';
+import { addUp, type Bank, type Customer, type LoanTerms, RURAL_LINE, reais, refuse } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
 import {
   findOperation,
@@ -62,7 +62,7 @@ export const openInstalments = (bank: Bank, { releases }: KeptOperation) =>
 
 export const leftOf = ({ amount, released }: ReleaseInstalment) => amount - released;
 export const amountOf = ({ destinations }: Pick<KeptRelease, 'destinations'>) =>
-  Money.sum(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
+  addUp(destinations.map(({ destination }) => Money.cents(destination.valorDestinacaoCredito)));
 
 /** The customer's loans with something to release or to follow. */
 export const releasableOperations = (bank: Bank, customer: Customer) =>

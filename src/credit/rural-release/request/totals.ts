@@ -46,7 +46,7 @@ export const isFull = (instalment: ReleaseInstalment) =>
   selectedIn(instalment).length >= instalment.cenarioParcela.quantidadeDestinacoesPermitidas;
 
 /** Returns the reason why this recipient can't get this amount. */
-export function problemOf(operation: EditableOperation, place: Place, destination: CreditDestination, cents: number) {
+export function problemOf(operation: EditableOperation, place: Place, destination: CreditDestination, cents: Cents) {
   const instalment = instalmentAt(operation, place);
   const { valorMinimoPermitido, quantidadeDestinacoesPermitidas: count } = instalment.cenarioParcela;
   const isSelected = obterDestinacaoCreditoExistente(instalment, destination)?.cenarioDestinacao.selecaoRealizada;

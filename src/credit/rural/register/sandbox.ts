@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import {
   type Bank,
   type Customer,
@@ -135,7 +136,7 @@ export const budgetOf = ({ item, size, budget }: Pick<KeptProposal, 'item' | 'si
     name,
     goods,
     services,
-    total: timesQuantity(goods + services, size),
+    total: timesQuantity(Money.fromCents(goods + services), size),
   }));
 
 /** The amount that the proposal asks for. */

@@ -2,13 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import { type Cents, inReais, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
@@ -34,18 +34,18 @@ const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao
 export default function RedemptionScreen({ navigation, route }: ScreenProps<{ proposal: number }>) {
   const isPartial = route.name === 'ResgateParcial';
   const query = useQuery(redemptionQuery(route.params.proposal, isPartial), queryClient);
-  const [cents, setCents] = useState(0);
+  const [cents, setCents] = useState<Cents>(0);
   const [accountId, setAccountId] = useState<string>();
 
   async function redeem() {
     const account = query.data?.listaConta?.find((each) => accountOption(each).id === accountId);
     if (!query.data || !account) return tell(NO_ACCOUNT);
     const { holder, bounds, valorResgate } = query.data;
-    const amount = isPartial ? cents / 100 : valorResgate;
+    const amount = isPartial ? cents : Money.cents(valorResgate);
     const problem = bounds && amountProblem(amount, bounds);
     if (problem) return tell(problem);
 
-    const title = `Resgatar ${inReais(amount)}`;
+    const title = `Resgatar ${writeReais(amount)}`;
     const destination = redemptionDestinationText(account.tipoConta);
     const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${title}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
@@ -55,7 +55,10 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     );
     if (!done) return;
     const details = [...fact('Destino', destination), ...fact('Protocolo', done.numeroProtocolo)];
-    showResult({ title: 'Resgate feito', amount: inReais(done.valor ?? amount), details }, navigation);
+    showResult(
+      { title: 'Resgate feito', amount: done.valor === undefined ? writeReais(amount) : inReais(done.valor), details },
+      navigation,
+    );
   }
 
   return (

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
+import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
@@ -12,7 +13,7 @@ const enter = () => enterInsurance('marina', 'CapTitlesScreen');
 
 test('a partial redemption can be exactly the minimum or the maximum', () => {
   const problems = [50.49, 50.5, 200, 200.01].map((amount) =>
-    amountProblem(amount, { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
+    amountProblem(Money.cents(amount), { valorMinimoResgate: 50.5, valorMaximoResgate: 200 }),
   );
   expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
 });

@@ -1,6 +1,5 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { isOwnBank } from '@/journeys/bank-account/banks';
-import { ANY, type Answer, answer, dayText, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, dayText, refuse, writeReais } from '@/sandbox';
 import { cancelPolicy, findPolicy, type Policy, productOf } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {

@@ -1,7 +1,18 @@
 import { addressesOf, keepAddress } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { type Account, ANY, type Answer, answer, type Bank, type Customer, cents, drawPdf, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  type Customer,
+  cents,
+  drawPdf,
+  reais,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { Money } from '@/core/text';
 import { ANY, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
@@ -59,7 +60,7 @@ const byDossier = (number: number) => (order: KeptOrder) => order.dossier?.numbe
 function termsOf({ currency, amount }: KeptOrder) {
   if (currency === MOEDA_REAIS) return { gross: amount, iof: 0, credit: amount };
   const { purchase: rate } = findCurrency(currency);
-  const gross = toReais(amount, { rate, tax: 0 });
+  const gross = toReais(Money.fromCents(amount), { rate, tax: 0 });
   const iof = toReais(gross, { rate: 1, tax: IOF }) - gross;
   return { rate, gross, iof, credit: gross - iof };
 }

@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   dayText,
+  formatCents,
   leaveUnsigned,
   needsSecond,
   refuse,
@@ -80,7 +81,7 @@ function validate(
   bank.slips.check(paying);
   const timestamp = `${bank.clock.now().toISOString()}-${validated(customer).size}`;
   validated(customer).set(timestamp, { paying, sent: body });
-  return { timestamp, valor: Money.format(amount), duplicado: slip.state === 'open' ? '0' : '1' };
+  return { timestamp, valor: formatCents(amount), duplicado: slip.state === 'open' ? '0' : '1' };
 }
 
 function pay({
@@ -136,7 +137,7 @@ const signed = { 'X-QOR-AUTH-CREDENTIAL': ANY } as const;
 export const answers = [
   answer(requestPreAgreementPayment, ({ body, bank }) => {
     const slip = slipByCode(bank, body);
-    const valor = Money.format(bank.slips.priceOn(slip).total);
+    const valor = formatCents(bank.slips.priceOn(slip).total);
     return {
       ...describe(bank, slip),
       nomeConvenio: slip.issuer.name,
@@ -156,11 +157,11 @@ export const answers = [
         nomeBanco: slip.collector.name,
         nomeBeneficiario: slip.issuer.name,
         documentoBeneficiario: documentText(slip),
-        valorDocumento: Money.format(price.amount),
-        valorJurosMulta: Money.format(price.fine + price.interest),
+        valorDocumento: formatCents(price.amount),
+        valorJurosMulta: formatCents(price.fine + price.interest),
         valorOutrosAcrescimos: '0,00',
-        valorDescontoAbatimento: Money.format(price.discount),
-        valorOutrosDescontos: Money.format(price.rebate),
+        valorDescontoAbatimento: formatCents(price.discount),
+        valorOutrosDescontos: formatCents(price.rebate),
       };
     },
     { fields: { codServico: ANY, codigoBarraCobranca: ANY } },

@@ -2,7 +2,6 @@ import { BASE_BUNDLE } from '@/core/bundles/names';
 import { OPR_CODES } from '@/core/operations/OperationRecord';
 import { Money } from '@/core/text';
 import { type BillKind, typedBlocks } from '@/core/text/bill-code';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { groupsOf } from '@/journeys/balances/sandbox';
 import { BALANCE_TYPES } from '@/journeys/source/source';
 import {
@@ -16,11 +15,14 @@ import {
   dayText,
   type FeatureSandbox,
   findSavings,
+  formatCents,
   pointsFor,
+  reais,
   refuse,
   type Slip,
   type SlipPaying,
   type User,
+  writeReais,
 } from '@/sandbox';
 import type { CodeRecord } from '../shared/code';
 import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
@@ -77,7 +79,7 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
     nomeBanco: slip.collector.name,
     valorDocumento: writeReais(amount),
     valorJurosMulta: writeReais(fine + interest),
-    vrDescontoAbatimento: Money.format(discount + rebate),
+    vrDescontoAbatimento: formatCents(discount + rebate),
     ...common,
   };
 }
@@ -89,7 +91,7 @@ function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.c
     cartoesCredito: wireCards(customer),
     parcelamento: { cartao: 'S', credito: account.overdraft ? 'S' : 'N' },
     indicadorProgramaPontos: customer.points ? 'S' : 'N',
-    limitePagamento: Money.decimal(leftOf(bank, customer)),
+    limitePagamento: reais(leftOf(bank, customer)).toFixed(2),
     avisoHorario: 'Boletos pagos até as 21h em dias úteis valem no mesmo dia.',
   };
 }
@@ -148,7 +150,7 @@ function pay({ bank, customer, user }: Visit, body: PaymentRecord): PaidBill {
   const payment = validated(customer).get(String(body.identificadorPagamento));
   if (!payment) throw refuse(422, 'Este pagamento expirou', { providencia: 'Volte e continue de novo.' });
   const { paying } = payment;
-  if (body.valor !== Money.format(paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
+  if (body.valor !== formatCents(paying.amount ?? 0)) throw refuse(400, 'Requisição inválida: valor');
   const recurs = paying.slip.kind === 'CONVENIO' && paying.slip.amount > 0;
   payment.paid ??= { ...payWithReceipt(bank, paying, body), indicadorDebitoAutomatico: recurs ? 'S' : 'N' };
   return payment.paid;

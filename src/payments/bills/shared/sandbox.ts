@@ -10,6 +10,7 @@ import {
   type Customer,
   creditCardsOf,
   dayText,
+  formatCents,
   pointsFor,
   refuse,
   type Slip,
@@ -32,7 +33,7 @@ export const wireCards = (customer: Customer): CreditCard[] =>
     nomeCartao: name,
     nomeBandeira: brand,
     numeroCartao: `**** **** **** ${ending}`,
-    limiteDisponivel: Money.format(available),
+    limiteDisponivel: formatCents(available),
   }));
 
 export function cardOf(customer: Customer, id: unknown): Card {
@@ -61,11 +62,11 @@ function parcelsOf(amount: number): Parcel[] {
     if (count > 1 && each < SMALLEST_PARCEL) return [];
     return {
       numParcela: count,
-      vlrParcela: Money.format(each),
-      vlrTaxa: Money.format(each * count - amount),
-      vlrTotal: Money.format(each * count),
-      taxaJurosMensal: Money.format(Math.round(rate * 10_000)),
-      txCetAno: Money.format(Math.round(((1 + rate) ** 12 - 1) * 10_000)),
+      vlrParcela: formatCents(each),
+      vlrTaxa: formatCents(each * count - amount),
+      vlrTotal: formatCents(each * count),
+      taxaJurosMensal: formatCents(Math.round(rate * 10_000)),
+      txCetAno: formatCents(Math.round(((1 + rate) ** 12 - 1) * 10_000)),
     };
   });
 }
@@ -86,7 +87,7 @@ function paidWith({ from, amount = 0 }: SlipPaying): string {
 export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: Customer, filled: Record<string, unknown>) {
   const { slip, amount = 0, date = bank.clock.now() } = paying;
   const facts = [
-    ['Valor', `R$ ${Money.format(amount)}`],
+    ['Valor', `R$ ${formatCents(amount)}`],
     ['Data do pagamento', dayText(date)],
     ['Vencimento', slip.due && dayText(slip.due)],
     [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -10,7 +10,7 @@ export function OpenAmount({ receiver, onChange }: { receiver?: string; onChange
   // If the limit can't be loaded, the bank refuses amounts above it later.
   const { data } = useAnswer(getPaymentMaxValue);
   const most = data?.valorMaximo;
-  function check(cents: number) {
+  function check(cents: Cents) {
     if (cents <= 0) return 'Digite o valor que você quer pagar';
     return most && cents > Money.cents(most) ? `O valor máximo é ${inReais(most)}` : undefined;
   }

@@ -1,6 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import type { Figures } from '@/credit';
 import { clausesOf } from '@/credit/authorisation/sandbox';
 import { figuresOf } from '@/credit/contracts/sandbox';
@@ -17,6 +16,7 @@ import {
   drawQrCode,
   type FeatureSandbox,
   findSavings,
+  formatCents,
   instalmentOf,
   type MenuEntry,
   pointsFor,
@@ -123,7 +123,7 @@ function totalOf(bank: Bank, { charge, kind, amount }: Attempt, instalments: num
 function begin({ bank, customer, body }: { bank: Bank; customer: Customer; body: Paying }, kinds: PaymentType[]) {
   const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
   if (!kinds.includes(kind)) throw refuse(400, 'Requisição inválida: codigoTipoPagamento');
-  if (cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${Money.format(MOST)}`);
+  if (cents(valorPagamento) > MOST) throw refuse(422, `O valor máximo é R$ ${formatCents(MOST)}`);
   return beginAttempt(bank, customer, numeroSolicitacaoPagamento, kind, cents(valorPagamento));
 }
 

@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { HomeUpdater } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
+import type { Cents } from '@/core/text';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import type { PaymentSource } from '@/journeys/source';
@@ -18,7 +19,7 @@ import { type Means, successOf } from './values';
 
 export interface Draft extends CheckoutParameters {
   /** In cents. Only set if the payer can choose the amount. */
-  amount?: number;
+  amount?: Cents;
   account?: PaymentSource;
   card?: CheckoutCard;
   brand?: Brand;

@@ -64,10 +64,10 @@ test.each<[string, number, Way, number | undefined, string | undefined]>([
   ['BLT', 1000, 'continue', 1000, undefined],
   ['BLT', 0, 'continue', 0, 'no value'],
 ])('%j for %i cents, by "%s", smallest slip %s: %s', (kinds, chargeValue, way, minimum, obstacle) => {
-  expect(obstacleOf(charge(kinds, { chargeValue }), way, minimum)).toBe(obstacle);
+  expect(obstacleOf(charge(kinds, { chargeValue: Money.fromCents(chargeValue) }), way, minimum)).toBe(obstacle);
 });
 
-const TERMS = { chargeValue: 10_000, today: '01/05/2026', dueDate: '20/06/2026' };
+const TERMS = { chargeValue: Money.cents(100), today: '01/05/2026', dueDate: '20/06/2026' };
 
 test.each([
   [[9_999], [undefined]],
@@ -89,7 +89,7 @@ test.each([
     [undefined, 'missing'],
   ],
 ])('discounts of %j', (values, problems) => {
-  const rows = values.map((value) => ({ value, date: '' }));
+  const rows = values.map((value) => ({ value: Money.fromCents(value), date: '' }));
   expect(discountProblems(rows, TERMS).map(({ value }) => value)).toEqual(problems);
   expect(rangeText(rows, 0, TERMS.chargeValue)).toBe('O valor do desconto deve estar entre R$ 0,01 e R$ 99,99');
 });
@@ -110,7 +110,7 @@ test.each([
 ])('discounts until %j', (days, problems) => {
   expect(
     discountProblems(
-      days.map((date) => ({ date, value: 1 })),
+      days.map((date) => ({ date, value: Money.cents(0.01) })),
       TERMS,
     ).map(({ date }) => date),
   ).toEqual(problems);
@@ -150,7 +150,7 @@ test("what was entered and then turned off isn't sent", () => {
 
 test.each([
   [afterValue, {}, 'receiveSimple noValue'],
-  [afterValue, { contactId: 1, chargeValue: 1 }, 'receiveForContact withValue'],
+  [afterValue, { contactId: 1, chargeValue: Money.cents(0.01) }, 'receiveForContact withValue'],
   [afterKinds, DUE, 'receiveWithExpiration withValue'],
   [afterOptions, DUE, 'receiveWithExpiration withDiscount_withInterestFee'],
   [afterDiscounts, { ...DUE, discounts: [], contactId: 1 }, 'receiveForContact skippedDiscount_withInterestFee'],

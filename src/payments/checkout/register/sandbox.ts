@@ -1,10 +1,19 @@
 // The sandbox's only register of charges and payments of the checkout, for both payers and recipients.
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { type Due, type Charge as PixCharge, paymentsOf as pixPaymentsOf, priceOn } from '@/pix/charges/record/sandbox';
 import { execute, payments as pixPayments } from '@/pix/payment/sandbox';
 import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
-import { type Account, type Bank, type Card, type Customer, type Purchase, pointsFor, refuse, type Slip } from '@/sandbox';
+import {
+  type Account,
+  type Bank,
+  type Card,
+  type Customer,
+  formatCents,
+  type Purchase,
+  pointsFor,
+  refuse,
+  type Slip,
+} from '@/sandbox';
 import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { sampleCharges } from './samples/sandbox';
 
@@ -236,7 +245,7 @@ export function checkPayment(bank: Bank, { charge, kind, amount: given }: Omit<P
   const { total } = priceOf(charge, bank.clock.now());
   const amount = given ?? total;
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
-  if (charge.amount > 0 && amount !== total) throw refuse(422, `O valor desta cobrança é R$ ${Money.format(total)}`);
+  if (charge.amount > 0 && amount !== total) throw refuse(422, `O valor desta cobrança é R$ ${formatCents(total)}`);
   return amount;
 }
 
@@ -288,7 +297,7 @@ function sendPixBack(bank: Bank, of: string, { from, to, amount }: { from: Accou
 /** Returns money to where the payment came from, or refuses without changing anything. */
 export function refund(bank: Bank, payment: Payment, { from, amount }: { from: Account; amount: number }): Refund {
   const left = refundable(payment);
-  if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${Money.format(left)}`);
+  if (amount > left) throw refuse(422, `Deste pagamento só é possível devolver R$ ${formatCents(left)}`);
   const { from: source, purchase, payer, reference } = payment;
   const to = 'account' in source ? source.account : 'outside' in source ? source.refundTo : undefined;
   const date = bank.clock.now();

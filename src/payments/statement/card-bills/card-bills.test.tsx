@@ -3,9 +3,8 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { requestCardsBills } from '@/cards';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
-import { invoicesOf, startSandbox } from '@/sandbox';
+import { invoicesOf, startSandbox, writeReais } from '@/sandbox';
 import { CardExtract } from './CardExtract';
 
 layOutAtOnce();

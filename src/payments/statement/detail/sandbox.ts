@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
-import { isValidCnpj, isValidCpf, writeMoney } from '@/core/text';
-import { type Account, ANY, answer, described, type JourneyVisit, refuse, type SandboxJourney } from '@/sandbox';
+import { isValidCnpj, isValidCpf, Money, writeMoney } from '@/core/text';
+import { type Account, ANY, answer, described, type JourneyVisit, reais, refuse, type SandboxJourney } from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
@@ -56,7 +56,8 @@ export const answers = [
 ];
 
 const { screen, linesOf } = described;
-const inCurrency = (cents: number, { currency }: Account) => writeMoney({ cents, currency: currency === 'USD' ? 'US$' : 'R$' });
+const inCurrency = (amount: number, { currency }: Account) =>
+  writeMoney(Money.of(reais(amount), currency === 'USD' ? 'US$' : 'R$'));
 
 function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
   const entry = account.owner.accounts

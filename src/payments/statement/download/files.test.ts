@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { Money } from '@/core/text';
 import { preparePeriods } from '@/journeys/periods/periods';
 import { pretendKit } from '@/journeys/testing';
-import { readPdf, startSandbox } from '@/sandbox';
+import { formatCents, readPdf, startSandbox } from '@/sandbox';
 import { consultPeriodChecking } from '../record/operations';
 import { readStatement } from '../record/statement';
 import { TYPES_OF_DOWNLOAD } from './share';
@@ -30,7 +30,7 @@ test('the PDF contains every entry in order, and the balance', async () => {
   const { file, entries, balance } = await download(PDF);
   const text = (await readPdf(file.base64Content)).flat().join(' ');
   let from = 0;
-  for (const piece of [...entries.flatMap(({ day, title, cents }) => [day, title, Money.format(cents)]), Money.format(balance)]) {
+  for (const piece of [...entries.flatMap(({ day, title, cents }) => [day, title, Money.format(cents)]), formatCents(balance)]) {
     from = text.indexOf(piece, from);
     expect(from, piece).toBeGreaterThan(0);
   }

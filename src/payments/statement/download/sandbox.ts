@@ -1,7 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { type Account, ANY, answer, dayText, drawPdf, refuse } from '@/sandbox';
+import { type Account, ANY, answer, dayText, drawPdf, formatCents, reais, refuse } from '@/sandbox';
 import { PREVIOUS_BALANCE } from '../record/entry';
 import { accountOf, ledgerOf, monthSpan, type Span } from '../record/sandbox';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
@@ -38,8 +37,8 @@ function pdfOf(account: Account | undefined, span: Span) {
   }));
   const rows = linesOf(account, span).map(({ texts, amount, balance }) => [
     ...texts,
-    amount ? Money.format(amount) : '',
-    Money.format(balance),
+    amount ? formatCents(amount) : '',
+    formatCents(balance),
   ]);
   const title = DateUtil.format(span.from, '[Extrato de] MMMM [de] YYYY');
   return drawPdf({ title, issuedAt: span.now, blocks: [{ facts }, { columns, rows }] });
@@ -64,7 +63,7 @@ async function xlsxOf(lines: Line[]) {
 const asText = (text: string) => (/^\s*[=+\-@]|^[\t\r]/.test(text) ? `'${text}` : text);
 
 function csvOf(lines: Line[]) {
-  const amountOf = (cents?: number) => (cents === undefined ? '' : Money.decimal(cents).replace('.', ','));
+  const amountOf = (cents?: number) => (cents === undefined ? '' : reais(cents).toFixed(2).replace('.', ','));
   const rows = [
     TITLES,
     ...lines.map(({ texts, amount, balance }) => [...texts.map(asText), amountOf(amount), amountOf(balance)]),

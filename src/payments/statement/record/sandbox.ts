@@ -1,6 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -9,6 +8,7 @@ import {
   type Customer,
   dayText,
   type Entry,
+  formatCents,
   refuse,
   type Scheduled,
   seenFrom,
@@ -27,7 +27,7 @@ import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from '
 
 const DAY = 86_400_000;
 const documentOf = (id: number) => String(id).padStart(8, '0');
-const amountText = (cents: number) => `${Money.format(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
+const amountText = (cents: number) => `${formatCents(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 
 /** `until` isn't included. */
 export interface Span {

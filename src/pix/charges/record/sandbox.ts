@@ -1,6 +1,5 @@
 // The sandbox's only register of charges. The screens for charges write to it, and payments read it.
-import { Money } from '@/core/text';
-import { type Bank, type Customer, drawQrCode, refuse } from '@/sandbox';
+import { type Bank, type Customer, drawQrCode, formatCents, refuse } from '@/sandbox';
 import type { Payment } from '../../payment/sandbox';
 import { readCode, writeCode } from '../../scan/format/sandbox';
 import type { Person } from '../../shared/sandbox';
@@ -159,7 +158,7 @@ function checkPayment(bank: Bank, charge: Charge, { amount, cash = 0, day }: Pay
   const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
   const price = isChange ? charge.amount + cash : priceOn(charge, day).total;
   if (!charge.isAmountOpen && amount !== price) {
-    throw refuse(422, `O valor desta cobrança é R$ ${Money.format(price)}`, { providencia: 'Leia o código de novo.' });
+    throw refuse(422, `O valor desta cobrança é R$ ${formatCents(price)}`, { providencia: 'Leia o código de novo.' });
   }
 }
 

@@ -24,7 +24,9 @@ test.each([
   [[6000, 5000], 3999, 10_000, undefined],
   [[], 0, 0, 'menores que o valor'],
 ])('discounts %j and a rebate of %i on %i: %s', (values, dejectionValue, value, problem) => {
-  const found = benefitsProblem(aCharge({ value, dejectionValue, discounts: values.map((each) => ({ value: each, date: '' })) }));
+  const discounts = values.map((each) => ({ value: Money.fromCents(each), date: '' }));
+  const amounts = { value: Money.fromCents(value), dejectionValue: Money.fromCents(dejectionValue) };
+  const found = benefitsProblem(aCharge({ ...amounts, discounts }));
   expect(found).toEqual(problem && expect.stringContaining(problem));
 });
 
@@ -80,6 +82,6 @@ test.each([
   ['REQUEST_WITHDRAWAL_QR_CODE', 1000, { isDynamic: true, isMulti: true }],
   ['REQUEST_WITHDRAWAL_QR_CODE', 0, { isDynamic: false, isMulti: true }],
 ] as const)('%s of %i is %j', (type, value, { isDynamic, isMulti }) => {
-  expect('prazoExpiracao' in cashBody(aCharge({ type, value }), true)).toBe(isDynamic);
+  expect('prazoExpiracao' in cashBody(aCharge({ type, value: Money.fromCents(value) }), true)).toBe(isDynamic);
   expect(defineMultiPayment({ type }, !isMulti)).toBe(isMulti);
 });

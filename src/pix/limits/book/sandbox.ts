@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
-import { allowanceOf, type Bank, type Customer, refuse } from '@/sandbox';
+import { allowanceOf, type Bank, type Customer, formatCents, refuse } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -79,7 +78,7 @@ export function checkLimits(bank: Bank, payment: Payment) {
     const left = available(bank, owner, name);
     if (payment.amount > left) {
       throw refuse(422, 'Valor acima do seu limite Pix', {
-        providencia: `Seu ${NAMES[name]} permite até R$ ${Money.format(left)} agora.`,
+        providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.`,
       });
     }
   }

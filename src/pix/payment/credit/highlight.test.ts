@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { startSandbox } from '@/sandbox';
 import { getCurrentDate } from '../../shared/customer';
 import { PersonType } from '../../shared/tables';
@@ -32,6 +32,6 @@ test.each([
   await logIn(who);
   QelParametersPersistenceAS.qelParameters = { PIX_DEST_PARC_COUNT: '1' };
   const shown = [];
-  for (const amount of [4999, 5000, 5000, 5000]) shown.push(await shownFor(amount));
+  for (const amount of [4999, 5000, 5000, 5000]) shown.push(await shownFor(Money.fromCents(amount)));
   expect(shown).toEqual(expected);
 });

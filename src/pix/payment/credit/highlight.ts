@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { json, persisted } from '@/core/storage';
+import type { Cents } from '@/core/text';
 import { inPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
 import type { PixDraft } from '../draft';
@@ -25,7 +26,7 @@ const displays = {
 /** In cents. Smaller payments don't suggest a loan. */
 const WORTH_BORROWING = 5000;
 
-export const validateValueHighlightParcelsLimit = (cents: number) => cents >= WORTH_BORROWING;
+export const validateValueHighlightParcelsLimit = (cents: Cents) => cents >= WORTH_BORROWING;
 
 interface Highlight {
   isHighlighted: boolean;

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { getCurrentDate } from '../../shared/customer';
 import { documentDigits } from '../../shared/document';
@@ -41,7 +41,7 @@ function payeeOf(params: PaymentParameters): Payee {
   };
 }
 
-function codeOf(text: string, params: PaymentParameters, amount: number): PixCode {
+function codeOf(text: string, params: PaymentParameters, amount: Cents): PixCode {
   const { requestType, idConciliation, debtorName, debtorPersonType, debtorCpfCnpj, userMessage, date } = params;
   const expiry = requestType === RequestType.IMMEDIATE ? params.expirationTime : undefined;
   return {

@@ -81,7 +81,8 @@ it('sends the request once to an adult who has notifications turned on, with a l
     JSON.parse(await inbox.getMessages()).filter(({ titulo }: { titulo: string }) => titulo === 'Lia pediu dinheiro');
   expect(await requests()).toEqual([]);
 
-  for (const responsible of await listResponsibles({})) await requestMoney({ responsible, key: lia.document }, 4_590, 'livro');
+  for (const responsible of await listResponsibles({}))
+    await requestMoney({ responsible, key: lia.document }, Money.cents(45.9), 'livro');
   await new Promise((hasCome) => {
     inbox.addListener('UpdateMessagesScreen', hasCome);
     vi.advanceTimersToNextTimer();

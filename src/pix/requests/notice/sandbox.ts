@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { type Bank, type Customer, notify } from '@/sandbox';
+import { type Bank, type Customer, formatCents, notify } from '@/sandbox';
 import { type Charge, codeOf } from '../../charges/record/sandbox';
 import { REQUEST_OPERATION } from '../link';
 
@@ -14,7 +13,7 @@ export function tellGuardian(bank: Bank, charge: Charge) {
     codigoCategoria: '1',
     nomeCategoria: 'Avisos',
     titulo: `${issuer.name.split(' ')[0]} pediu dinheiro`,
-    mensagem: `R$ ${Money.format(charge.amount)}: ${charge.name}`,
+    mensagem: `R$ ${formatCents(charge.amount)}: ${charge.name}`,
     operacaoReact: JSON.stringify({ opr: REQUEST_OPERATION, qrcode: codeOf(charge) }),
   });
 }

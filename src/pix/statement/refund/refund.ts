@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { givesCashBack, offeredOperation } from '../../shared/operation';
 import type { OperationType, PaymentOrigin } from '../../shared/tables';
 import type { EntryName } from '../entries';
@@ -29,7 +29,7 @@ export const maximumOf = (params: RefundParams) =>
   Money.cents((givesCashBack(operationOf(params)) ? params.valorMaximoDevolverRetirada : params.valorMaximoDevolucao) ?? 0);
 
 /** Error text for the typed amount, or undefined. Both amounts are in cents. */
-export function verifyValidRefund(amount: number, maximum: number): string | undefined {
+export function verifyValidRefund(amount: Cents, maximum: Cents): string | undefined {
   if (!(amount > 0)) return 'O valor do pagamento deve ser maior que R$ 0,00';
   return amount <= maximum ? undefined : 'O valor digitado é maior que o permitido para a transação';
 }

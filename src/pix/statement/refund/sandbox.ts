@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
-import { ANY, type Answer, answer, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, formatCents, refuse } from '@/sandbox';
 import { consultRefund } from '../../payment/operations';
 import { consult } from '../../payment/sandbox';
 import { DATES } from '../../shared/tables';
@@ -16,7 +16,7 @@ export const answers: Answer[] = [
       function check() {
         const left = leftToRefund(bank, original)[isCash ? 'cash' : 'money'];
         if (!isReceivedBy(customer, original) || left <= 0) throw refuse(422, 'Este Pix não pode mais ser devolvido');
-        if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${Money.format(left)}`);
+        if (Money.cents(body.valor) > left) throw refuse(422, `Você pode devolver até R$ ${formatCents(left)}`);
       }
       check();
       return {

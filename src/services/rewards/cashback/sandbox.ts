@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   answer,
@@ -13,6 +12,7 @@ import {
   reais,
   refuse,
   type SandboxJourney,
+  writeReais,
 } from '@/sandbox';
 import { GravarErroCanal } from '../shared/reported';
 import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   type Account,
   ANY,
@@ -14,6 +13,7 @@ import {
   reais,
   refuse,
   type SandboxJourney,
+  writeReais,
 } from '@/sandbox';
 import type { Item } from '@/templates/description/configuration';
 import { confirmRefund, listPoint, SaldoPontara } from './operations';

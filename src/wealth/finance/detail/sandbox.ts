@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Operation } from '@/core/request';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { ANY, answer, reais, refuse } from '@/sandbox';
+import { ANY, answer, reais, refuse, writeReais } from '@/sandbox';
 import { checkedText, type Edit, edit, entryOf, findLine, findNamed, type Line, NAMES_ENTRY, notesOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';

@@ -12,7 +12,7 @@ const queryOf = (period: Period, banks: Bank[]) => ({ ...datesOf(period), listaI
 
 export type Spending = GroupSpending & { cents: Cents; look: ReturnType<typeof groupLook> };
 
-const largestFirst = <T extends { cents: number }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
+const largestFirst = <T extends { cents: Cents }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
 
 export async function loadSpending(period: Period, banks: Bank[]): Promise<{ groups: Spending[]; days: DailySpending[] }> {
   const { listaGrupo = [], listaGastoDiario: days = [] } = await fetchGroupConsumption(queryOf(period, banks));
@@ -44,9 +44,9 @@ export function runningTotals(days: DailySpending[], { firstDay, lastDay }: Peri
   const spent = new Map(days.map(({ dataTransacao, valorTransacao }) => [dataTransacao, Money.cents(valorTransacao)]));
   // Entries that were added manually can be in the future.
   const end = [now, ...spent.keys()].sort().at(-1) ?? now;
-  const totals: { day: string; cents: number }[] = [];
+  const totals: { day: string; cents: Cents }[] = [];
   for (let day = firstDay; day <= lastDay && day <= end; day = DateUtil.add(day, 1, 'd')) {
-    totals.push({ day, cents: (totals.at(-1)?.cents ?? 0) + (spent.get(day) ?? 0) });
+    totals.push({ day, cents: Money.sum([totals.at(-1)?.cents ?? 0, spent.get(day) ?? 0]) });
   }
   return totals;
 }

@@ -18,7 +18,7 @@ async function readBalance() {
 export const useAvailableBalance = () => useQuery({ queryKey: [INVESTED, 'available'], queryFn: readBalance }, queryClient);
 
 /** For the `check` of an `AmountField`. Leave out `available` if the money comes from another institution. */
-export function amountProblem(cents: number, { least = 0, available }: { least?: Cents; available?: number }) {
+export function amountProblem(cents: Cents, { least = 0, available }: { least?: Cents; available?: Cents }) {
   if (!(cents > 0)) return 'Informe um valor maior que zero.';
   if (cents < least) return `O valor mínimo é ${writeReais(least)}.`;
   if (available !== undefined && cents > available) return 'O valor é maior que o saldo disponível.';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { getInvestmentsSortedByClass, sortProductsByRisk } from './groups';
 import type { Level, Plan } from './operations';
 import { cutPeriod, describePeriod, monthsIn } from './period';
@@ -34,7 +35,7 @@ const answer = {
 } as Plan;
 
 test('totals are removed from a plan, and its products and risks get shares, names, colours and values', () => {
-  const plan = preparePlan(answer, 1000, [{ codigoRisco: 20, codigoCorRisco: 'blue' }]);
+  const plan = preparePlan(answer, Money.cents(10), [{ codigoRisco: 20, codigoCorRisco: 'blue' }]);
   expect(plan.listaNivel.map((each) => each.percenteOverTotal)).toEqual([75, 25]);
   expect(sortProductsByRisk(plan)).toMatchObject([
     { riskName: 'Risco 20', riskColor: 'blue', value: 400, productsByRisk: [{ codigoAtivoFinanceiro: 1 }] },
@@ -50,7 +51,7 @@ test('the result only lists what the bank has invested as planned', () => {
     dataInicioOperacaoAplicacao: '05.01.2027',
     valorAplicacaoAtivoAplicacao: value,
   });
-  expect(getInvestmentsSortedByClass(preparePlan(answer, 400, []).listaNivel, [made(1, 99), made(2, 300)])).toEqual([
+  expect(getInvestmentsSortedByClass(preparePlan(answer, Money.cents(4), []).listaNivel, [made(1, 99), made(2, 300)])).toEqual([
     { nomeClasse: 'Pós-fixado', produtos: [made(2, 300)] },
     { nomeClasse: 'Prefixado', produtos: [] },
   ]);

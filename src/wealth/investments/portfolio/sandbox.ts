@@ -1,6 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   answer,
@@ -11,7 +9,9 @@ import {
   investing,
   type JourneyVisit,
   type MenuEntry,
+  reais,
   type SandboxJourney,
+  writeReais,
 } from '@/sandbox';
 import { balanceOf, graceOf, type HeldPlan, plansOf as pensionPlansOf } from '../../pension/shared/sandbox';
 import { listarCoresPadrao } from '../shared/operations';
@@ -54,10 +54,10 @@ function heldProduct(customer: Customer, code: string): HeldProduct | [] {
     textoTipoOperacao: kind,
     codigoClasse: assetClass.code,
     nomeClasse: assetClass.name,
-    valorSaldoTotal: Money.decimal(total),
-    valorSaldoDisponivel: Money.decimal(available),
+    valorSaldoTotal: reais(total).toFixed(2),
+    valorSaldoDisponivel: reais(available).toFixed(2),
     valorSaldoCarencia: '0.00',
-    valorSaldoBloqueado: Money.decimal(total - available),
+    valorSaldoBloqueado: reais(total - available).toFixed(2),
     dataLimiteCarencia: '\0'.repeat(10),
   };
 }
@@ -66,7 +66,7 @@ const PENSION_CLASS = { code: 6, name: 'Previdência', colour: '#6A7FDB' };
 
 /** The plan belongs to the pension company, and the bank only displays it. */
 function pensionPlan(plan: HeldPlan, now: Date): HeldProduct {
-  const total = Money.decimal(balanceOf(plan));
+  const total = reais(balanceOf(plan)).toFixed(2);
   const isFree = graceOf(plan, now) === 0;
   return {
     nomeProduto: plan.name,

@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -5,10 +6,14 @@ import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, type Registration, usePlans } from '../shared/plan';
 import { ExtraAmount } from './ExtraAmount';
-import { contributionFlow } from './flow';
+import { type Contribution, contributionFlow } from './flow';
 
-export default function ExtraContributionSimulation(props: FlowProps<{ registration: Registration; amount?: number }>) {
-  const { draft, next } = useFlow(contributionFlow, props, ({ registration, amount = 0 }) => ({ registration, amount }));
+export default function ExtraContributionSimulation(props: FlowProps<{ registration: Registration; amount?: Cents }>) {
+  const { draft, next } = useFlow(
+    contributionFlow,
+    props,
+    ({ registration, amount = 0 }): Contribution => ({ registration, amount }),
+  );
   const { registration } = draft;
   const young = usePlans().data?.filter(
     (plan) => isYes(plan.indicadorPlanoJovem) && plan.textoMatricula !== registration.textoMatricula,

@@ -1,6 +1,5 @@
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { writeReais } from '@/journeys/amounts/writeReais';
-import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, dayText, drawTextPdf, HOSTS, refuse, writeReais } from '@/sandbox';
 import { saleDocument } from '../sale/sandbox';
 import { FUNDS, findPlan, type HeldPlan, planIn } from '../shared/sandbox';
 import { downloadPdfRequest, getFundRegulation, getListFunds, getPlanRegulation } from './operations';

@@ -1,7 +1,6 @@
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
-import { answer, type Customer, dayText, reais, refuse } from '@/sandbox';
+import { addUp, answer, type Customer, dayText, reais, refuse } from '@/sandbox';
 import {
   type ByFund,
   balanceOf,
@@ -65,8 +64,7 @@ const recordOf = ({ number, plan, direction, asked, isDone }: Relocation) => ({
 });
 
 function figuresOf(weights: ByFund, now: Date) {
-  const weighted = (figures: number[]) =>
-    Money.sum(figures.map((figure, place) => figure * weights[place])) / Money.sum(weights) || 0;
+  const weighted = (figures: number[]) => addUp(figures.map((figure, place) => figure * weights[place])) / addUp(weights) || 0;
   return {
     valorRentabilidade: weighted(FUNDS.map((fund) => yieldOver(fund, 12, now))),
     valorTarifa: weighted(FUNDS.map(({ fee }) => fee)),
@@ -109,7 +107,7 @@ export const answers = [
     relocationsOf(customer).push(relocation);
     bank.clock.at(dueOf(relocation.asked), () => {
       const held = heldIn(plan);
-      const parts = apportion(Money.sum(held), direction).map((wanted, place) => wanted - held[place]);
+      const parts = apportion(addUp(held), direction).map((wanted, place) => wanted - held[place]);
       plan.entries.push({ date: bank.clock.now(), kind: 'reallocation', text: 'Realocação entre fundos', parts });
       plan.direction = direction;
       relocation.isDone = true;

@@ -12,7 +12,7 @@ export const TYPING_PAUSE = 600;
 interface FieldProps {
   label: string;
   range?: Range;
-  cents: number;
+  cents: Cents;
   /** False while the customer is typing, when amounts outside the limits aren't marked yet. */
   isCurrent: boolean;
   onChange(cents: Cents): void;

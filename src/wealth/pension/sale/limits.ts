@@ -7,7 +7,7 @@ export interface Range {
   most?: Cents;
 }
 
-export const isWithin = (cents: number, { least, most = Money.min() }: Range) => cents > 0 && cents >= least && cents <= most;
+export const isWithin = (cents: Cents, { least, most = Money.min() }: Range) => cents > 0 && cents >= least && cents <= most;
 
 export const writeRange = ({ least, most }: Range) =>
   most ? `De ${writeReais(least)} a ${writeReais(most)}` : `A partir de ${writeReais(least)}`;

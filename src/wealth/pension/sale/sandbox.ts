@@ -1,10 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import {
   ANY,
   type Answer,
+  addUp,
   answer,
   type Customer,
   type CustomerVisit,
@@ -14,6 +13,7 @@ import {
   Page,
   reais,
   refuse,
+  writeReais,
 } from '@/sandbox';
 import { addPlan, type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import { BY_BENEFIT, COMPANION, type CoverOffer, type CoverRequest, MINOR_SON, NESTLING, RIGHT_TERM } from './covers/cover';
@@ -171,7 +171,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
       'Pela sua declaração de saúde, a proteção só pode ser contratada na agência. Volte e retire-a para contratar o plano.',
     );
 
-  const premium = Money.sum(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
+  const premium = addUp(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
   const debitDay = body.numeroDiaDebito || BEST_DAY;
   const hired: PlanTerms = {
     name,

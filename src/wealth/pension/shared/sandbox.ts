@@ -1,8 +1,8 @@
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import {
   type Account,
+  addUp,
   answer,
   type Bank,
   type Customer,
@@ -78,12 +78,11 @@ export const LEAST_CONTRIBUTION = 5000;
 export const YEARLY_GROWTH = 1.06;
 const GRACE_DAYS = 60;
 
-export const heldIn = ({ entries }: HeldPlan): ByFund =>
-  FUNDS.map((_, place) => Money.sum(entries.map(({ parts }) => parts[place])));
-export const balanceOf = (plan: HeldPlan) => Money.sum(heldIn(plan));
+export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => addUp(entries.map(({ parts }) => parts[place])));
+export const balanceOf = (plan: HeldPlan) => addUp(heldIn(plan));
 /** Needed by the bank's portfolio to calculate the yield. */
 export const movementsOf = ({ entries }: HeldPlan) =>
-  entries.map(({ kind, date, parts }) => ({ kind, date, amount: Money.sum(parts) }));
+  entries.map(({ kind, date, parts }) => ({ kind, date, amount: addUp(parts) }));
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
 /** Politically exposed, in this case. */
@@ -206,7 +205,7 @@ export function directionOf(
   const direction = FUNDS.map(
     ({ id }) => shares.find((each) => each.numeroIdentificadorUnicoInvestimento === id)?.numeroPercentualAlocacao ?? 0,
   );
-  if (Money.sum(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
+  if (addUp(direction) !== 100 || direction.some((share) => share < 0)) throw refuse(422, 'A distribuição deve somar 100%');
   return direction;
 }
 
@@ -274,7 +273,7 @@ export const answers = [
         numeroTipoTributacao: plan.taxation,
         valorContribuicaoMensal: reais(plan.monthly),
         valorMinimoAporte: reais(LEAST_CONTRIBUTION),
-        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(Money.sum(held)),
+        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(addUp(held)),
         indicadorMultiploFundo: funds.length > 1,
         funds,
       },

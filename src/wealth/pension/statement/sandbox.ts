@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { answer, dayText, reais } from '@/sandbox';
+import { addUp, answer, dayText, reais } from '@/sandbox';
 import { planIn } from '../shared/sandbox';
 import { movimentListRequest } from './operations';
 
@@ -10,7 +9,7 @@ export const answers = [
       .map(({ date, text, kind, parts }) => ({
         data: dayText(date),
         descricao: text,
-        valor: reais(Money.sum(kind === 'reallocation' ? parts.filter((part) => part > 0) : parts)),
+        valor: reais(addUp(kind === 'reallocation' ? parts.filter((part) => part > 0) : parts)),
       }));
     return movements.length > 0 ? movements.reverse() : '200';
   }),

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { Money } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import {
   type Account,
   ANY,
+  addUp,
   answer,
   type Bank,
   type Customer,
@@ -62,16 +62,14 @@ const paidInto = ({ entries }: HeldPlan) => entries.filter(({ kind }) => kind ==
 /** Splits the balance by tax rate, oldest money first. */
 function lotsOf(plan: HeldPlan, now: Date) {
   if (plan.taxation !== REGRESSIVE_TAX) return [{ rate: 15, held: balanceOf(plan) }];
-  const paid = RATES.map((rate) =>
-    Money.sum(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))),
-  );
+  const paid = RATES.map((rate) => addUp(paidInto(plan).flatMap(({ date, parts }) => (rateOf(date, now) === rate ? parts : []))));
   return apportion(balanceOf(plan), paid).flatMap((held, place) => (held > 0 ? [{ rate: RATES[place], held }] : []));
 }
 
 function bandsOf(plan: HeldPlan, amount: number, now: Date) {
-  const earned = Money.sum(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
+  const earned = addUp(plan.entries.flatMap(({ kind, parts }) => (kind === 'yield' ? parts : [])));
   const taxed =
-    plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + Money.sum(paidInto(plan).flatMap(({ parts }) => parts)));
+    plan.modality === 'PGBL' ? 1 : Math.max(0, earned) / (earned + addUp(paidInto(plan).flatMap(({ parts }) => parts)));
   let left = amount;
   return lotsOf(plan, now).flatMap(({ rate, held }) => {
     const gross = Math.min(left, held);
@@ -101,9 +99,9 @@ function recordOf({ number, plan, parts, tax, request }: Withdrawal): Withdrawal
     textoNomePlano: plan.name,
     textoSituacao: request.state,
     textoDataSolicitacao: dayText(request.asked),
-    valorBruto: reais(Money.sum(parts)),
+    valorBruto: reais(addUp(parts)),
     valorImposto: reais(tax),
-    valorLiquido: reais(Money.sum(parts) - tax),
+    valorLiquido: reais(addUp(parts) - tax),
     textoAgencia: request.to.branch,
     textoConta: request.to.number,
     textoVariacao: request.to.variation,
@@ -118,12 +116,12 @@ export const answers = [
     const own = body.listaFundo && FUNDS.map(({ id }) => cents(body.listaFundo?.find((fund) => fund.id === id)?.valor ?? 0));
     const parts = own ?? apportion(amount, heldIn(plan));
     if (graceOf(plan, bank.clock.now()) > 0) return refusal('Este plano ainda está em carência.');
-    if (!(amount > 0) || Money.sum(parts) !== amount || !isHeld({ plan, parts }))
+    if (!(amount > 0) || addUp(parts) !== amount || !isHeld({ plan, parts }))
       return refusal('O valor é maior que o saldo disponível.');
     const bands = bandsOf(plan, amount, bank.clock.now());
     const numbers = bank.records('pension withdrawal numbers', () => ({ last: 920_000 }));
     numbers.last += 1;
-    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: Money.sum(bands.map(({ tax }) => tax)) });
+    withdrawalsOf(customer).push({ number: numbers.last, plan, parts, tax: addUp(bands.map(({ tax }) => tax)) });
     return {
       numeroSimulacao: numbers.last,
       numeroTipoTributacao: plan.taxation,
@@ -163,12 +161,12 @@ export const answers = [
       const to = body.numeroTipoConta === 2 ? findSavings(customer, body.textoConta) : account;
       if (withdrawal.request) return refusal('Este resgate já foi solicitado.');
       if (!to) return refusal('Poupança não encontrada.');
-      if (cents(body.valorResgate) !== Money.sum(parts) || !isHeld(withdrawal))
+      if (cents(body.valorResgate) !== addUp(parts) || !isHeld(withdrawal))
         return refusal('O saldo do plano mudou. Simule o resgate de novo.');
       const asked = bank.clock.now();
       const credit = bank.schedule({
         to,
-        amount: Money.sum(parts) - tax,
+        amount: addUp(parts) - tax,
         description: 'Resgate de previdência',
         counterpart: plan.name,
         date: creditDay(asked),

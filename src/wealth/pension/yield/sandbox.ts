@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { answer, reais } from '@/sandbox';
+import { addUp, answer, reais } from '@/sandbox';
 import { FUNDS, planIn, yieldOver } from '../shared/sandbox';
 import { PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
@@ -19,6 +18,6 @@ export const answers = [
     const now = visit.bank.clock.now();
     const from = new Date(now.getFullYear(), now.getMonth() + 1 - monthsOf(visit.body.periodo, now), 1);
     const earned = planIn(visit).entries.filter(({ kind, date }) => kind === 'yield' && date >= from);
-    return { valorRendimento: reais(Money.sum(earned.flatMap(({ parts }) => parts))) };
+    return { valorRendimento: reais(addUp(earned.flatMap(({ parts }) => parts))) };
   }),
 ];

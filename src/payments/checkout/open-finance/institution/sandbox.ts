@@ -1,6 +1,5 @@
 // Simulates another institution, with the page on which customers authorise a payment.
-import { Money } from '@/core/text';
-import { type Answer, type Bank, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
+import { type Answer, type Bank, formatCents, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
 
@@ -50,7 +49,7 @@ function pageOf({ attempt: { amount, charge, state }, name }: ReturnType<typeof 
     <main>
       <h1>${safe(name)}</h1>
       <p>Esta página faz o papel de outra instituição no banco de testes.</p>
-      <p><strong>R$ ${Money.format(amount)}</strong>para ${safe(charge.receiver.name)}</p>
+      <p><strong>R$ ${formatCents(amount)}</strong>para ${safe(charge.receiver.name)}</p>
       ${state === PAYMENT_STATE.INICIADO ? question : ending}
     </main>
     <script>

@@ -1,5 +1,6 @@
 import { requestCardCentralData } from '@/cards';
 import { KovError } from '@/core/errors';
+import type { Cents } from '@/core/text';
 import { type CardTransferAnswer, listConfirmTransferCardToAccount, type RequestToPay } from './operations';
 
 const NO_PRICE = 'Não foi possível calcular o valor no cartão. Tente de novo ou escolha outra forma de pagamento.';
@@ -18,7 +19,7 @@ export function fillOptionCard(answer?: CardTransferAnswer) {
 }
 
 /** The costs of paying this amount (in cents) by card. */
-export async function retrieveCardOption({ dstClientInfo, identifier }: RequestToPay, cents: number) {
+export async function retrieveCardOption({ dstClientInfo, identifier }: RequestToPay, cents: Cents) {
   const { contasCartao = [] } = await requestCardCentralData();
   if (contasCartao.length === 0)
     throw failure('paymentInfo null', 'Você não tem cartão de crédito Kovara. Escolha outra forma de pagamento.');

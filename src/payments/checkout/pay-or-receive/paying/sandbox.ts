@@ -1,8 +1,7 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, cents, drawPdf, type FeatureSandbox, formatCents, refuse } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { withSurcharge } from '../../payer/sandbox';
 import { checkPayment, note } from '../../register/sandbox';
@@ -88,10 +87,10 @@ export const answers = [
       const list = cards.map(({ number }) => ({
         parametros: [
           { chave: 'numeroCartao', valor: number },
-          { chave: 'valor', valor: Money.format(withSurcharge(charge, amount)) },
+          { chave: 'valor', valor: formatCents(withSurcharge(charge, amount)) },
           {
             chave: 'textoAjuda',
-            valor: `${charge.receiver.name} recebe R$ ${Money.format(amount)} na hora. A diferença é a tarifa do cartão.`,
+            valor: `${charge.receiver.name} recebe R$ ${formatCents(amount)} na hora. A diferença é a tarifa do cartão.`,
           },
           { chave: 'tokenTransacional', valor: crypto.randomUUID() },
         ],

@@ -16,7 +16,7 @@ type DateProblem = 'missing' | 'outside' | 'out of order';
 
 export interface Terms {
   /** In cents. */
-  chargeValue: number;
+  chargeValue: Cents;
   dueDate: string;
   today: string;
 }

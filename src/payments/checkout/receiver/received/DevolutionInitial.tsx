@@ -29,7 +29,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   const [picked, pick] = useState<string>();
   const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
 
-  function submit(cents: number) {
+  function submit(cents: Cents) {
     const problem = devolutionProblem(cents, { balance: source.balance, refundable });
     if (problem) return tellInSheet({ id: problem, icon: 'ui-warning', ...words(refundable)[problem], close: OK_I_GOT_IT });
     const chosen = { devolutionValue: cents / 100, accountType: accountName(source), variation: source.variation };

@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { devolutionProblem } from './devolution';
 
+const fifty = Money.cents(50);
+
 test.each([
-  [5000, { balance: 5000, refundable: 5000 }, undefined],
-  [5001, { balance: 5000, refundable: 100 }, 'above balance'],
-  [5001, { balance: 9000, refundable: 5000 }, 'above limit'],
-  [100, { refundable: 5000 }, undefined],
-  [5001, { refundable: 5000 }, 'above limit'],
-])('refunding %j cents of %j: %s', (amount, bounds, problem) => {
-  expect(devolutionProblem(amount, bounds)).toBe(problem);
+  [50, { balance: fifty, refundable: fifty }, undefined],
+  [50.01, { balance: fifty, refundable: Money.cents(1) }, 'above balance'],
+  [50.01, { balance: Money.cents(90), refundable: fifty }, 'above limit'],
+  [1, { refundable: fifty }, undefined],
+  [50.01, { refundable: fifty }, 'above limit'],
+])('refunding R$ %d of %j: %s', (reais, bounds, problem) => {
+  expect(devolutionProblem(Money.cents(reais), bounds)).toBe(problem);
 });

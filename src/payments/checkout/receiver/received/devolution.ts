@@ -1,17 +1,17 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { ReceivedInfo } from './operations';
 
 interface Bounds {
-  /** Balance of the account that pays the refund, in cents. */
-  balance?: number;
-  /** The amount that can still be refunded, in cents. */
-  refundable: number;
+  /** Balance of the account that pays the refund. */
+  balance?: Cents;
+  /** The amount that can still be refunded. */
+  refundable: Cents;
 }
 
 export type DevolutionProblem = 'above balance' | 'above limit';
 
-/** The reason why this amount (in cents) can't be refunded. If the balance isn't known yet, the bank checks it. */
-export function devolutionProblem(amount: number, { balance, refundable }: Bounds): DevolutionProblem | undefined {
+/** The reason why this amount can't be refunded. If the balance isn't known yet, the bank checks it. */
+export function devolutionProblem(amount: Cents, { balance, refundable }: Bounds): DevolutionProblem | undefined {
   if (balance !== undefined && amount > balance) return 'above balance';
   return amount > refundable ? 'above limit' : undefined;
 }

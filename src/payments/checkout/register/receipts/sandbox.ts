@@ -1,8 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { maskDocument } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, pointsFor, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, pointsFor, refuse, writeReais } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
 import { findPayment, type Payment, type Refund } from '../sandbox';

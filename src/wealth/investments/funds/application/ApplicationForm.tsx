@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -18,7 +18,7 @@ export function ApplicationForm({
   onSubmit,
 }: {
   fund: FundDetail;
-  onSubmit(fund: FundDetail, amount: number, isExternal: boolean): void;
+  onSubmit(fund: FundDetail, amount: Cents, isExternal: boolean): void;
 }) {
   const write = useReais();
   const balance = useAvailableBalance();
@@ -26,13 +26,13 @@ export function ApplicationForm({
   const isExternal = source === 'external';
   const least = Money.cents(fund.valorAplicacaoMinimo);
   const obstacle = obstacleOf(fund);
-  const check = (cents: number) =>
+  const check = (cents: Cents) =>
     isExternal
       ? (amountProblem(cents, { least }) ?? obstacleOf(fund))
       : amountProblem(cents, { least, available: balance.data?.available });
 
   return (
-    <ScreenForm onSubmit={({ amount }) => onSubmit(fund, Number(amount), isExternal)}>
+    <ScreenForm onSubmit={({ amount }) => onSubmit(fund, amount, isExternal)}>
       <Title size="large">Quanto você quer investir?</Title>
       <AmountField
         name="amount"

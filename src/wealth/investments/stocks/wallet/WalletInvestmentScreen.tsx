@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
@@ -23,7 +23,7 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
   const least = Money.cents(wallet.valorMinimo);
   const reais = useReais();
 
-  function goOn(amount: number) {
+  function goOn(amount: Cents) {
     const confirm = () => navigation.push('WalletConfirmScreen', { wallet, amount });
     if (maximum === undefined || amount <= maximum) return confirm();
     tellInSheet({

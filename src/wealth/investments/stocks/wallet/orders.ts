@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { isYes } from '../../shared/format';
 import type { MyWallet, Order, SuggestedWallet } from './operations';
 
@@ -49,7 +49,7 @@ export const worthOf = (mine: MyWallet) =>
   Money.cents((isYes(mine.indicadorCarteiraNegociada) ? mine.valorAtual : mine.valorInvestido) ?? 0);
 
 /** The whole shares that this amount can buy at today's prices. The rest stays in the account. */
-export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: number) =>
+export const estimate = ({ listaTitulos }: Pick<SuggestedWallet, 'listaTitulos'>, cents: Cents) =>
   listaTitulos.map((stock) => {
     const price = Money.cents(stock.valorCotacao);
     const quantity = price > 0 ? Math.floor((cents * stock.percentualCarteira) / 100 / price) : 0;

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -15,7 +16,7 @@ const KINDS = [
 interface Props {
   offer: CoverOffer;
   covers: Covers;
-  simulate(kind: string, cents: number): Promise<Cover>;
+  simulate(kind: string, cents: Cents): Promise<Cover>;
   onlyByContribution?: boolean;
   /** Called for each change. Return false to reject it. */
   onType?(): boolean | undefined;
@@ -25,7 +26,7 @@ interface Props {
 export function CoverSimulation({ offer, covers: { included, price }, simulate, onlyByContribution, onType }: Props) {
   const code = offer.codigoCobertura;
   const known = included.get(code);
-  const live = useSimulation<{ kind: string; cents: number; known?: Cover }, Cover | null>(
+  const live = useSimulation<{ kind: string; cents: Cents; known?: Cover }, Cover | null>(
     { kind: BY_CONTRIBUTION, cents: known?.contribution ?? 0, known },
     async ({ kind, cents, known }) => known ?? (isWithin(cents, rangeOf(offer, kind)) ? simulate(kind, cents) : null),
   );
@@ -33,7 +34,7 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   const cover = currentOf(live);
   useEffect(() => price(code, cover), [price, code, cover]);
 
-  function type(cents: number) {
+  function type(cents: Cents) {
     if (onType?.() !== false) live.change({ kind, cents }, TYPING_PAUSE);
   }
 
