@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
@@ -17,12 +17,7 @@ export interface ArchivedItem {
 export default function ArchivedListScreen({ route: { params } }: ScreenProps<{ sections?: CardSection<ArchivedItem>[] }>) {
   const sections = params?.sections ?? [];
   return (
-    <ScreenContainer
-      header={<KovNavigationHeader centerTitle title="Arquivadas" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<KovNavigationHeader centerTitle title="Arquivadas" />}>
       <SearchCards
         placeholder="Busque por título ou valor"
         sections={sections}
@@ -31,6 +26,6 @@ export default function ArchivedListScreen({ route: { params } }: ScreenProps<{ 
         footer={sections.length === 0 ? <Message iconName="files" title="Nada arquivado" /> : null}
         renderRow={({ titulo, valor }) => <SimpleLine label={titulo} value={valor} />}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { AttendanceList } from './AttendanceList';
@@ -42,7 +42,7 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
 
   const phones = { iconProps: { name: 'rel-call-center' }, accessibilityLabel: 'Telefones', onPress: navigatePhone };
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title="Atendimento" rightIconButtons={[!route.params?.hidePhoneOption && phones]} />}
       footer={
         types && (
@@ -53,9 +53,6 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
           />
         )
       }
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <View style={fill}>
         <TabRow
@@ -64,7 +61,7 @@ export function AttendanceHome({ navigation, route, navigatePhone }: Props) {
         />
         <AttendanceList attendances={attendances} isClosed={index === 1} navigation={navigation} />
       </View>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -24,7 +24,7 @@ export function ConversationScreen({ title, ...props }: Props & { title: string 
   useEffect(() => conversation.watch(), [conversation]);
   const protocol = conversation.state(({ protocol }) => protocol);
   return (
-    <ScreenContainer header={<NavbarHeader title={title} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={<NavbarHeader title={title} />}>
       <View style={fill}>
         {protocol ? <ChatNote>{`Protocolo: ${protocol}`}</ChatNote> : null}
         <View style={fill}>
@@ -33,7 +33,7 @@ export function ConversationScreen({ title, ...props }: Props & { title: string 
         <Status {...props} />
         <Foot {...props} />
       </View>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

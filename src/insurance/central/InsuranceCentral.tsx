@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
@@ -36,12 +36,7 @@ export default function InsuranceCentral({ navigation, route }: Props) {
     );
   const [activeTab, setActiveTab] = useState(firstTab(route));
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Meus seguros" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Meus seguros" />}>
       <Loaded query={query} isList>
         {({ grupos }) => (
           <Tabs
@@ -54,6 +49,6 @@ export default function InsuranceCentral({ navigation, route }: Props) {
           />
         )}
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -1,6 +1,6 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { BrandList } from '@/payments';
 import { draftOf, type TransferParams, transferFlow } from './flow';
 
@@ -10,8 +10,8 @@ export const HEADING = 'Trazer dinheiro';
 export default function BrandSelection(props: FlowProps<TransferParams>) {
   const { next } = useFlow(transferFlow, props, draftOf);
   return (
-    <ScreenContainer header={<NavbarHeader title={HEADING} />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={<NavbarHeader title={HEADING} />}>
       <BrandList onChoose={(brand) => void next({ brand })} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

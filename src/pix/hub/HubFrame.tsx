@@ -3,9 +3,9 @@ import { Animated, Platform, StatusBar, View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 
 interface Props {
   buttons?: NavbarButton[];
@@ -39,13 +39,7 @@ export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) 
   }
 
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      style={styles.screen}
-      header={<NavbarHeader title="Pix" folded={folded} rightIconButtons={buttons} />}
-    >
+    <ListScreen style={styles.screen} header={<NavbarHeader title="Pix" folded={folded} rightIconButtons={buttons} />}>
       <StatusBar barStyle="light-content" />
       {isFixed && <View style={styles.top}>{title}</View>}
       <Animated.ScrollView
@@ -73,7 +67,7 @@ export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) 
         </View>
         <View style={styles.sheet}>{children}</View>
       </Animated.ScrollView>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

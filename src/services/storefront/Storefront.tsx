@@ -5,8 +5,8 @@ import { queryClient } from '@/core/query';
 import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { halvesSeen, useWidgetData, WidgetPlace } from '@/journeys/widget';
 import { Shape } from './looks';
 import type { Section } from './section';
@@ -46,13 +46,7 @@ export function Storefront({ id, header, sections, navigation, children, footer 
     loads === 'at once' || seen.includes(id) || (typeof loads === 'object' && seen.includes(loads.with));
 
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
-      footer={footer}
-    >
+    <ListScreen header={<NavbarHeader {...header} scrollAxisY={scrolled} />} footer={footer}>
       <Animated.ScrollView
         focusable
         scrollEventThrottle={16}
@@ -77,7 +71,7 @@ export function Storefront({ id, header, sections, navigation, children, footer 
             />
           ))}
       </Animated.ScrollView>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -3,10 +3,10 @@ import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useTokens } from '@/design-system/theme';
 import { ofAccount, useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { findFutureEntries, readFutureEntry } from '@/journeys/balances';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
@@ -42,12 +42,7 @@ const byDay: Grouping<Scheduled> = {
 export default function FutureBalancePJScreen() {
   const list = useRecords(futureEntries);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Lançamentos Futuros" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Lançamentos Futuros" />}>
       <RecordList
         list={list}
         grouping={byDay}
@@ -59,7 +54,7 @@ export default function FutureBalancePJScreen() {
           text: 'Aqui aparece o que ainda vai entrar e sair da conta.',
         }}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/core/navigation';
 import type { CategoriesMode } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Message } from '@/journeys/pages/Message';
 import { showsPreview } from '../settings/preview';
 import { AccountName } from './AccountCell';
@@ -23,12 +23,7 @@ export default function MessageCenter({ navigation, route: { params } }: Props) 
   }, [account, navigation]);
 
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Notificações" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Notificações" />}>
       {account &&
         (mayRead(account) ? (
           <AccountMessages
@@ -45,6 +40,6 @@ export default function MessageCenter({ navigation, route: { params } }: Props) 
             action={{ label: 'Voltar', onPress: navigation.goBack }}
           />
         ))}
-    </ScreenContainer>
+    </ListScreen>
   );
 }

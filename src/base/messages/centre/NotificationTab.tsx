@@ -3,7 +3,7 @@ import type { TabScreenProps } from '@/base/tabs';
 import { TabTitle } from '@/base/tabs/TabTitle';
 import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { AccountMessages } from './AccountMessages';
 
 /** The messages of the account in use. */
@@ -19,11 +19,7 @@ export default function NotificationTab({ navigation, ...title }: TabScreenProps
       />
     </View>
   );
-  return (
-    <ScreenContainer scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
-      {account && <AccountMessages account={account} navigation={navigation} header={header} />}
-    </ScreenContainer>
-  );
+  return <ListScreen>{account && <AccountMessages account={account} navigation={navigation} header={header} />}</ListScreen>;
 }
 
 const heading = { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 16 } as const;

@@ -1,7 +1,7 @@
 import type { AccountRecord } from '@/core/accounts';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import type { Category } from '../inbox/categories';
 import { MessageList } from './MessageList';
 
@@ -12,13 +12,8 @@ export default function MessageListScreen({
 }: ScreenProps<{ account: AccountRecord; category: Category }>) {
   const { account, category } = params;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title={category.categoryName} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title={category.categoryName} />}>
       <MessageList account={account} category={category.categoryCode} navigation={navigation} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { defineRecords, useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -33,10 +33,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
   const { records, error, next, isLoadingMore, loadMore, reload } = useRecords(history);
 
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
+    <ListScreen
       header={
         <KovNavigationHeader
           centerTitle
@@ -71,7 +68,7 @@ export default function PendenciesHistoryScreen({ navigation }: ScreenProps) {
           </ScrollView>
         )}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

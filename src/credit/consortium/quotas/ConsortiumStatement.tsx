@@ -1,5 +1,5 @@
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
@@ -18,12 +18,7 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
   const { codigoGrupo, codigoCota } = route.params.customParam;
   const query = useConsortium(['statement', codigoGrupo, codigoCota], () => listStatement({ codigoGrupo, codigoCota }));
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Extrato da cota" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Extrato da cota" />}>
       <Loaded query={query} isList>
         {({ listaLancamento = [] }) =>
           listaLancamento.length === 0 ? (
@@ -43,6 +38,6 @@ export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>
           )
         }
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { ask } from '@/journeys/asking/ask';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { run } from '@/journeys/task/run';
@@ -46,11 +46,8 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
   }
 
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title="Termos e condições" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
       footer={
         // Agreeing to one text leads to the next one, so that the customer sees them all.
         <Button key={index} label="Li e concordo" width="auto" onPress={() => (isLast ? void agree() : setIndex(index + 1))} />
@@ -68,6 +65,6 @@ export default function DeclarationsAndAuthorizations({ navigation, route }: Scr
           ),
         }))}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -56,10 +56,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
   );
   const label = count ? `${action} · ${writeReais(picked.amount)}` : 'Marque as parcelas';
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
+    <ListScreen
       header={<NavbarHeader title="Pagar parcelas" onClose={onClose} />}
       footer={payable > 0 && <Button label={label} width="auto" disabled={!count} onPress={() => onPick(picked)} />}
     >
@@ -81,6 +78,6 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
           )
         }
       </Loaded>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

@@ -2,8 +2,8 @@ import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -56,19 +56,14 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
     </TabPage>
   );
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Acompanhar proposta" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Acompanhar proposta" />}>
       <Tabs
         tabs={[
           { title: 'Situação', content: situation },
           { title: 'Histórico', content: history },
         ]}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

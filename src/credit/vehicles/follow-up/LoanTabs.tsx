@@ -3,7 +3,7 @@ import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -84,12 +84,7 @@ export default function LoanTabs({ navigation }: ScreenProps) {
     </TabPage>
   );
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Propostas e contratos" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Propostas e contratos" />}>
       <Tabs
         index={tab}
         onChange={setTab}
@@ -98,6 +93,6 @@ export default function LoanTabs({ navigation }: ScreenProps) {
           { title: 'Veículos', content: vehicles },
         ]}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

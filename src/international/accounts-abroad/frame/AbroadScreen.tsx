@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer, type ScreenContainerPropsType } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { failureText } from './failures';
@@ -20,9 +21,9 @@ export function AbroadScreen({ title, onRefresh, onClose, ...screen }: Props) {
   const header = <NavbarHeader title={title} backLabel={voltar} onClose={onClose} />;
   if (!onRefresh) return <ScreenContainer {...screen} header={header} />;
   return (
-    <ScreenContainer {...screen} header={header} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen {...screen} header={header}>
       <TabPage onRefresh={onRefresh}>{screen.children}</TabPage>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -17,12 +17,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
   const query = useQuery(remittances, queryClient);
   const { mesAno, monthComplete } = months.period;
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-      header={<NavbarHeader title="Minhas remessas" />}
-    >
+    <ListScreen header={<NavbarHeader title="Minhas remessas" />}>
       <MonthFrame
         months={months}
         grid={{ fromJanuary: true }}
@@ -42,6 +37,6 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
           </Loaded>
         </TabPage>
       </MonthFrame>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

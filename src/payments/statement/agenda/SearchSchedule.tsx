@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { askForRecords, useRecords } from '@/journeys/lists/records';
@@ -19,12 +19,7 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
   useFailureSheet(list.error);
   const refusal = list.error && refusalTitle(list.error);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Agenda de recebíveis" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Agenda de recebíveis" />}>
       {refusal ? (
         <Message iconName="ui-calendar" title={refusal} />
       ) : (
@@ -49,6 +44,6 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
           }}
         />
       )}
-    </ScreenContainer>
+    </ListScreen>
   );
 }

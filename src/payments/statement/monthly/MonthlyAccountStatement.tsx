@@ -5,10 +5,10 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CardListStyles } from '@/design-system/components/card/card-list';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
@@ -57,12 +57,7 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
   const currency = statement?.record.simboloMoeda ?? 'R$';
   const note = account?.conta && `Agência ${account.agencia} · Conta ${account.conta}`;
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Extrato conta corrente" />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Extrato conta corrente" />}>
       <MonthFrame months={months} grid={false} onLoad={(_, isAgain) => isAgain && void query.refetch()}>
         <Currency value={currency}>
           <RecordList
@@ -88,6 +83,6 @@ export default function MonthlyAccountStatement({ navigation }: ScreenProps) {
           />
         </Currency>
       </MonthFrame>
-    </ScreenContainer>
+    </ListScreen>
   );
 }

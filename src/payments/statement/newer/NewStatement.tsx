@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { CardExtract } from '../card-bills/CardExtract';
 import { shareButton } from '../download/share';
@@ -32,7 +32,7 @@ export function NewStatement({ navigation, showsFuture }: Props) {
     />
   );
   return (
-    <ScreenContainer header={header} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={header}>
       {kind === 'CreditCard' ? (
         <CardExtract navigation={navigation} isShown />
       ) : (
@@ -44,6 +44,6 @@ export function NewStatement({ navigation, showsFuture }: Props) {
           firstTab={showsFuture ? 'Scheduled' : 'Defined'}
         />
       )}
-    </ScreenContainer>
+    </ListScreen>
   );
 }

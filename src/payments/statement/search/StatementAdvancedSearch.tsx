@@ -5,9 +5,9 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Divider } from '@/design-system/components/line/Divider';
 import { Button } from '@/design-system/components/press/Button';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Message } from '@/journeys/pages/Message';
 import { DayHeading } from '../list/DayHeading';
 import { shortDayTitle } from '../list/days';
@@ -34,7 +34,7 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
   const firstDays = useMemo(() => firstDaysOfYears(found?.entries), [found]);
   const isCut = found && found.count > found.entries.length;
   return (
-    <ScreenContainer
+    <ListScreen
       header={<NavbarHeader title="Buscar no extrato" />}
       footer={
         <Button
@@ -45,9 +45,6 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
           onPress={search}
         />
       }
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
     >
       <SearchField
         accessibilityLabel="Buscar no extrato"
@@ -89,7 +86,7 @@ export default function StatementAdvancedSearch({ navigation, route }: ScreenPro
           text="Digite um nome, um valor ou um dia. A busca começa pelos últimos 3 meses."
         />
       )}
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { BalanceCard } from '../list/BalanceCard';
 import { mountHeaderTitle } from '../list/days';
 import { byDay, EntryList } from '../list/EntryList';
@@ -28,7 +28,7 @@ export default function AccountStatementList({ navigation, route: { params } }: 
   );
   const span = startDate && endDate && `De ${startDate} a ${endDate}`;
   return (
-    <ScreenContainer header={<NavbarHeader title="Extrato" />} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen header={<NavbarHeader title="Extrato" />}>
       <EntryList
         navigation={navigation}
         query={query}
@@ -40,6 +40,6 @@ export default function AccountStatementList({ navigation, route: { params } }: 
         header={<BalanceCard label="Saldo dos últimos 30 dias" cents={statement?.balance?.cents ?? 0} note={span} />}
         footer={statement && <StatementFooter record={statement.record} navigation={navigation} />}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }

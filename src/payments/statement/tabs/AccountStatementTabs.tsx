@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { useMonths } from '@/journeys/periods/useMonths';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { CardExtract } from '../card-bills/CardExtract';
@@ -22,12 +22,7 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
   const shown = routes[index].kind;
   const share = shown !== 'CreditCard' && shareButton(shown, months[shown].period.mesAno, navigation);
   return (
-    <ScreenContainer
-      header={<NavbarHeader title="Extrato" rightIconButtons={[share]} />}
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
-    >
+    <ListScreen header={<NavbarHeader title="Extrato" rightIconButtons={[share]} />}>
       <KovTabView
         navigationState={{ index, routes }}
         renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={routes.length > 3 && roomy} />}
@@ -39,7 +34,7 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
           return <MonthTab kind={kind} months={months[kind]} navigation={navigation} showsFuture={showsFuture} />;
         }}
       />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -4,8 +4,8 @@ import { getDeviceStatusAlertBoxTemplate } from '@/base';
 import { AccessibilityUtil } from '@/core/device';
 import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { KovTabView } from '@/ui-kit/basics/KovTabView';
 import { TransferDestinationForm } from '../destination/TransferDestinationForm';
 import type { Destination, TransferFlowParameters } from '../draft';
@@ -35,10 +35,7 @@ export default function TransferCentralScreen({ navigation, route }: ScreenProps
     return <VoiceTransferScreen navigation={navigation} route={{ ...route, params }} />;
   }
   return (
-    <ScreenContainer
-      scrollable={false}
-      withoutHorizontalPadding
-      withoutVerticalPadding
+    <ListScreen
       header={
         <>
           <NavbarHeader title="Transferências" />
@@ -47,7 +44,7 @@ export default function TransferCentralScreen({ navigation, route }: ScreenProps
       }
     >
       <Tabs saved={formParameters} onNext={(chosen) => navigation.navigate('TransferSettingValue', { ...chosen, value, date })} />
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -9,9 +9,9 @@ import { KovUser } from '@/core/user';
 import { shiftMonth } from '@/design-system/calendar/months';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais, writeReais } from '@/journeys/amounts/writeReais';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -60,7 +60,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
     find: () => findPayslipFile(month),
   };
   return (
-    <ScreenContainer {...pdfFrame(issued, navigation)} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen {...pdfFrame(issued, navigation)}>
       <MonthFrame
         months={months}
         grid={{ title: 'Selecione um ano' }}
@@ -83,7 +83,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
           </Loaded>
         </TabPage>
       </MonthFrame>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 

@@ -6,8 +6,8 @@ import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -41,7 +41,7 @@ export default function IncomeStatementScreen({ navigation, employee }: Props) {
     find: () => findIncomeStatementFile({ matricula, anoBase: Number(year) }),
   };
   return (
-    <ScreenContainer {...pdfFrame(issued, navigation)} scrollable={false} withoutHorizontalPadding withoutVerticalPadding>
+    <ListScreen {...pdfFrame(issued, navigation)}>
       {year && (
         <PeriodCarousel
           items={years.map((label) => ({ label, accessibilityLabel: `Ano-base ${label}` }))}
@@ -60,7 +60,7 @@ export default function IncomeStatementScreen({ navigation, employee }: Props) {
           }
         </Loaded>
       </TabPage>
-    </ScreenContainer>
+    </ListScreen>
   );
 }
 
