@@ -81,6 +81,7 @@ export {
   postponed,
   RURAL_LINE,
 } from './bank/products/loans';
+export * as consortium from './bank/products/quotas';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
 export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';
@@ -95,6 +96,7 @@ export { nextDebit, type Scheduled } from './bank/schedule';
 export { leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
+export { businesses, findBusiness } from './businesses';
 export { isCampaigning } from './campaigns';
 export { drawBanner } from './documents/banner';
 export type { BankDocument, Block } from './documents/document';

@@ -9,6 +9,7 @@ import type { Employee } from './past/payroll';
 import { type Card, issueCard } from './products/cards';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
+import type { QuotaPayments } from './products/quotas';
 import type { TaxRefund } from './products/tax-refund';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
@@ -61,6 +62,8 @@ export interface Customer {
   cards: Card[];
   loans: Loan[];
   taxRefund?: TaxRefund;
+  /** What sample customers have paid for consortium quotas since before the sandbox was started. */
+  formerQuotas: QuotaPayments[];
   investments: Investment[];
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];
@@ -104,6 +107,7 @@ export function newCustomer(data: NewCustomer): Customer {
     accounts: [],
     cards: [],
     loans: [],
+    formerQuotas: [],
     investments: [],
     redemptionOrder: [],
     points: 0,

@@ -1,10 +1,12 @@
 import { shift } from '@/core/date/shift';
+import { businesses } from '../../businesses';
 import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
+import { paymentsOf, planInstalment } from '../products/quotas';
 import { sendRefundTo } from '../products/tax-refund';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
@@ -38,6 +40,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   sellByCard(customers, world, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
+  saveForPurchases(customers, world);
   for (const customer of [customers.marina, customers.bento]) {
     customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
     sendRefundTo(world, customer.taxRefund, customer.accounts[0]);
@@ -168,6 +171,17 @@ function saveForRetirement({ marina, bento }: SampleCustomers, { clock, move }: 
   }
 }
 
+/** The payments themselves are among the customers' habits. Bento stopped paying for lack of money, and Marina's car is paid. */
+function saveForPurchases({ marina, bento }: SampleCustomers, world: World) {
+  const motorcycle = { description: 'Consórcio motocicleta', instalment: 28_000, total: 72 * 28_000 };
+  const car = { description: 'Consórcio automóvel', instalment: 88_000, total: 54 * 88_000 };
+  const running = { ...motorcycle, reference: '4107/32', account: marina.accounts[0] };
+  marina.formerQuotas.push(running, { ...car, reference: '3021/118', account: marina.accounts[0] });
+  bento.formerQuotas.push({ ...motorcycle, reference: '4107/57', account: bento.accounts[0], isSuspended: true });
+  const last = paymentsOf(running).at(-1);
+  planInstalment(world, running, last && shift(last.date, 1, 'M'));
+}
+
 /** The instalments of these loans are paid at other banks, so they don't appear in any account. */
 function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today: Date) {
   const ago = (months: number) => shift(shift(today, -months, 'M'), -10, 'd');
@@ -245,7 +259,8 @@ function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) 
 
 /** The bakery's card sales that haven't been paid out yet. */
 function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Date) {
-  const acquirers = { Ternio: '48215903000116', 'Balcão Pagamentos': '30774126000184' };
+  const { ternio, balcao } = businesses;
+  const acquirers = { Ternio: ternio.document, 'Balcão Pagamentos': balcao.document };
   const sales: [days: number, keyof typeof acquirers, Card['brand'], amount: number, used: number][] = [
     [1, 'Ternio', 'VISA', 312_480, 0],
     [1, 'Ternio', 'MASTERCARD', 198_735, 0],

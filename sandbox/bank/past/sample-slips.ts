@@ -1,4 +1,5 @@
 import { withCheckDigit } from '@/core/text/bill-code';
+import { businesses } from '../../businesses';
 import type { SampleCustomers } from '../customers';
 import type { NewSlip, Slips } from '../products/slips';
 
@@ -14,20 +15,19 @@ export function issueSampleSlips({ marina, aurora, bento }: SampleCustomers, { i
   const day = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
   const late = { fine: 2, monthlyInterest: 1 };
   const collector = { code: '748', name: 'Banco Cooperativo do Sul' };
-  const school = { name: 'Escola Horizonte Azul', document: '27865757000102' };
-  const mill = { name: 'Moinho Trigo Dourado', document: '48215903000116' };
+  const { school, mill, gym, clinic, charity, packaging } = businesses;
 
   // biome-ignore format: one slip a line
   const slips: NewSlip[] = [
     { barCode: SAMPLE_SLIP, payer: marina, issuer: school, amount: 48_000, due: day(10), discount: { amount: 2_400, until: day(3) }, ...late },
-    { payer: marina, issuer: { name: 'Academia Corpo Leve', document: '30774126000184' }, amount: 12_990, due: day(0), collector, ...late },
-    { payer: marina, issuer: { name: 'Clínica Sorriso Claro', document: '40721986000103' }, amount: 35_000, due: day(-6), ...late },
+    { payer: marina, issuer: gym, amount: 12_990, due: day(0), collector, ...late },
+    { payer: marina, issuer: clinic, amount: 35_000, due: day(-6), ...late },
     { payer: marina, issuer: { name: 'Paulo Henrique Souza', document: '52998224725' }, amount: 90_000, due: day(35), rebate: 5_000, collector },
-    { payer: marina, issuer: { name: 'Instituto Mãos Dadas', document: '19131243000197' }, amount: 0 },
+    { payer: marina, issuer: charity, amount: 0 },
     { payer: bento, issuer: school, amount: 96_000, due: day(10), ...late },
     { payer: aurora, issuer: mill, amount: 184_050, due: day(5), discount: { amount: 9_200, until: day(1) }, ...late },
     { payer: aurora, issuer: mill, amount: 742_000, due: day(20), ...late },
-    { payer: aurora, issuer: { name: 'Embalagens Papel Bom', document: '60316817000103' }, amount: 61_230, due: day(-2), collector, ...late },
+    { payer: aurora, issuer: packaging, amount: 61_230, due: day(-2), collector, ...late },
     { barCode: SAMPLE_UTILITY_BILL, payer: marina, issuer: { name: 'Luz do Planalto' }, amount: 18_790, due: day(7) },
     {
       barCode: withCheckDigit('858' + '00000000000' + '0007' + '1414213562373095048801688'),

@@ -1,6 +1,12 @@
 import { shift } from '@/core/date/shift';
-import { type Account, type Bank, type Customer, cents, type MenuEntry, reais, refuse, type Scheduled, wireDay } from '@/sandbox';
+import { type Bank, type Customer, cents, consortium, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import type { Asset, Quota, QuotaKey, Segment } from './records';
+
+const { owedOf, paidOf } = consortium;
+export const { moveOf, paymentsOf, planInstalment } = consortium;
+export { owedOf };
+
+type QuotaPayments = consortium.QuotaPayments;
 
 export interface Group {
   code: number;
@@ -70,85 +76,43 @@ export interface KeptBid {
   state: 'OFERTADO' | 'CONTEMPLADO' | 'NAO_CONTEMPLADO' | 'SEM_SALDO';
 }
 
-/** Past payments aren't kept here, but only in the customer's account statement. */
-export interface KeptQuota {
+export interface KeptQuota extends QuotaPayments {
   group: Group;
   number: number;
   asset: Asset;
-  /** The total cost. All amounts here are in cents. */
-  total: number;
-  instalment: number;
-  account: Account;
-  /** The last instalment couldn't be paid for lack of money. */
-  isSuspended?: boolean;
   letter?: number;
   bid?: KeptBid;
-  next?: Scheduled;
 }
 
-const referenceOf = ({ group: { code }, number }: KeptQuota) => `${code}/${number}`;
 const segmentOf = ({ type }: Group) =>
   SEGMENTS.find(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio === type) as Segment;
 
-/** How the payments appear on the account statement. */
-export const moveOf = (quota: KeptQuota) => ({
-  from: quota.account,
-  description: `Consórcio ${segmentOf(quota.group).textoTipoGrupoConsorcio.toLowerCase()}`,
-  counterpart: 'Kovara Consórcios',
-  reference: referenceOf(quota),
-});
-
-export const paymentsOf = (quota: KeptQuota) =>
-  quota.account.owner.accounts
-    .flatMap(({ entries }) => entries)
-    .filter(({ reference, amount }) => reference === referenceOf(quota) && amount < 0);
-
-const paidOf = (quota: KeptQuota) => -paymentsOf(quota).reduce((sum, { amount }) => sum + amount, 0);
-export const owedOf = (quota: KeptQuota) => Math.max(0, quota.total - paidOf(quota));
 export const monthsLeft = (quota: KeptQuota) => Math.ceil(owedOf(quota) / quota.instalment);
-
-/** Schedules the next instalment. Also needed after payments that change the debt. */
-export function planInstalment(bank: Bank, quota: KeptQuota, date = quota.next?.date ?? shift(bank.clock.now(), 1, 'M')) {
-  quota.next?.cancel();
-  quota.next = undefined;
-  const owed = owedOf(quota);
-  if (owed === 0) return;
-  quota.next = bank.schedule({
-    ...moveOf(quota),
-    amount: Math.min(quota.instalment, owed),
-    date,
-    onEnd(ending) {
-      if (ending === 'refused') Object.assign(quota, { isSuspended: true, next: undefined });
-      if (ending === 'done') planInstalment(bank, quota, shift(date, 1, 'M'));
-    },
-  });
-}
 
 export const nextLetter = (bank: Bank) => ++bank.records('credit letters', () => ({ last: 55_030 })).last;
 
 export const newQuota = (given: Pick<KeptQuota, 'group' | 'number' | 'asset' | 'instalment' | 'account'>): KeptQuota => ({
   ...given,
+  reference: `${given.group.code}/${given.number}`,
+  description: `Consórcio ${segmentOf(given.group).textoTipoGrupoConsorcio.toLowerCase()}`,
   total: given.instalment * given.group.months,
 });
 
-/** Their past instalments come from the sample customers' regular payments. */
-function sampleQuotas(bank: Bank, { accounts: [account] }: Customer): KeptQuota[] {
-  const { marina, bento } = bank.customers;
-  const sample = (code: number, number: number, name: string) => {
-    const into = GROUPS.find((each) => each.code === code) as Group;
-    const asset = assets.find(({ textoBem }) => textoBem === name) as Asset;
-    return newQuota({ group: into, number, asset, instalment: instalmentIn(asset, into), account });
-  };
-  if (account?.owner === bento) return [{ ...sample(4107, 57, 'MOTOCICLETA 160'), isSuspended: true }];
-  if (account?.owner !== marina) return [];
-  const running = sample(4107, 32, 'MOTOCICLETA 160');
-  const last = paymentsOf(running).at(-1);
-  planInstalment(bank, running, last && shift(last.date, 1, 'M'));
-  return [running, { ...sample(3021, 118, 'AUTOMÓVEL BÁSICO'), letter: nextLetter(bank) }];
-}
+/** The goods for which the sample customers save, and the quota that has already won. */
+const SAMPLE_GOODS: Record<number, string> = { 3021: 'AUTOMÓVEL BÁSICO', 4107: 'MOTOCICLETA 160' };
+const SAMPLE_WINNER = '3021/118';
 
 export const quotasOf = (bank: Bank, customer: Customer) =>
-  customer.records('consortium quotas', () => sampleQuotas(bank, customer));
+  customer.records('consortium quotas', () =>
+    customer.formerQuotas.map((payments): KeptQuota => {
+      const [code, number] = payments.reference.split('/').map(Number);
+      const group = GROUPS.find((each) => each.code === code) as Group;
+      const asset = assets.find(({ textoBem }) => textoBem === SAMPLE_GOODS[code]) as Asset;
+      const letter = payments.reference === SAMPLE_WINNER ? nextLetter(bank) : undefined;
+      // The same object, because its next payment is already scheduled.
+      return Object.assign(payments, { group, number, asset, letter });
+    }),
+  );
 
 export function findQuota(bank: Bank, customer: Customer, { codigoGrupo, codigoCota }: QuotaKey): KeptQuota {
   const found = quotasOf(bank, customer).find(

@@ -5,6 +5,7 @@ import {
   ANY,
   answer,
   type Bank,
+  businesses,
   CATEGORIES,
   type Customer,
   type FeatureSandbox,
@@ -180,7 +181,7 @@ export const answers = [
     const dataAssinatura = DateUtil.format(find(bank, customer, body.protocoloGpa).date, SHOWN_DAY);
     return {
       intervenientesPf: [{ nome: customer.name, papel: 'Cliente', dataAssinatura }],
-      intervenientesPj: [{ razaoSocial: 'Horizonte Veículos Ltda', representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],
+      intervenientesPj: [{ razaoSocial: businesses.carDealer.name, representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],
     };
   }),
 ];

@@ -1,4 +1,4 @@
-import { ANY, answer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, answer, businesses, type MenuEntry, reais, refuse } from '@/sandbox';
 import { contract, simulate, termsOf } from '../contracting/back-end/sandbox';
 import { getSummary } from '../contracts/operations';
 import { figuresOf, summaryOfContract } from '../contracts/sandbox';
@@ -18,10 +18,10 @@ import {
 
 /** The only seller who has an agreement with the sandbox bank. */
 export const SAMPLE_SELLER = {
-  cnpj: '45723174000110',
+  cnpj: businesses.solarEnergy.document,
   numeroConvenio: 30_412,
   nomeConvenio: 'Casa do Sol',
-  name: 'CASA DO SOL COMÉRCIO LTDA',
+  name: businesses.solarEnergy.name,
 };
 
 /** An example of a seller's campaign, in which the customer doesn't need to type the CNPJ. */

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Account, Bank } from '@/sandbox';
+import { businesses } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -54,11 +55,10 @@ export const strangers: Person[] = [
     number: '90215-5',
   },
   {
-    name: 'MERCADO DA PRAÇA LTDA',
-    document: '40721986000103',
+    ...businesses.market,
     bank: 'BANCO SERRA AZUL',
     ispb: '61207745',
-    keys: ['40721986000103', 'caixa@mercadodapraca.com.br'],
+    keys: [businesses.market.document, 'caixa@mercadodapraca.com.br'],
     branch: '0007-2',
     number: '55010-8',
   },

@@ -1,13 +1,13 @@
-import { isValidCnpj, isValidCpf, OWN_BANK } from '@/core/text';
-import { type Bank, refuse } from '@/sandbox';
+import { isValidCnpj, isValidCpf, OWN_BANK, StringUtil } from '@/core/text';
+import { type Bank, findBusiness, refuse } from '@/sandbox';
 import type { SellerAccount } from './seller';
 
-/** Sellers who are customers of this bank are shown by name. */
+/** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
 export function sellerNamed(bank: Bank, document: string) {
-  const customer = Object.values(bank.customers).find((each) => each.document === document);
-  if (customer) return { name: customer.name };
-  if (isValidCnpj(document)) return { name: 'Horizonte Veículos Ltda' };
-  if (isValidCpf(document)) return { name: 'Caio Lemos Duarte' };
+  const known = Object.values(bank.customers).find((each) => each.document === document) ?? findBusiness(document);
+  if (known) return { name: known.name };
+  if (isValidCnpj(document)) return { name: `CNPJ ${StringUtil.formatCNPJ(document)}` };
+  if (isValidCpf(document)) return { name: `CPF ${StringUtil.formatCpf(document)}` };
   throw refuse(404, 'Vendedor não encontrado');
 }
 

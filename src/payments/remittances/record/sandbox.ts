@@ -2,7 +2,7 @@
 import { DateUtil } from '@/core/date';
 import { OWN_BANK } from '@/core/text';
 import { withCheckDigit } from '@/core/text/bill-code';
-import { type Account, type Bank, type Customer, dayText, reais, refuse, type Unsigned, type User } from '@/sandbox';
+import { type Account, type Bank, businesses, type Customer, dayText, reais, refuse, type Unsigned, type User } from '@/sandbox';
 import { MODALITY, PGT_PRODUCTS } from './rules';
 import type { Batch, BatchPayment, DebitPeriod, PaymentDetails, PaymentQuery } from './types';
 
@@ -36,14 +36,11 @@ export interface StoredBatch {
   unsigned?: Unsigned;
 }
 
-const mill: Payee = { name: 'Moinho Serra Alta', document: '27865757000102', at: ['318 - SERRA AZUL', '0412-0', '77810-4'] };
+const mill: Payee = { ...businesses.mill, at: ['318 - SERRA AZUL', '0412-0', '77810-4'] };
 const dairy: Payee = { name: 'Laticínios Vale Verde', document: '4252011000110', at: ['070 - DA PRAIA', '0031-9', '20455-1'] };
-const bags: Payee = {
-  name: 'Embalagens Cerrado',
-  document: '19131243000197',
-};
+const bags: Payee = businesses.bags;
 const taxes: Payee = { name: 'Receita Federal', document: '' };
-const ovens: Payee = { name: 'Fornos Brasa Viva', document: '45723174000110', at: ['655 - DO CERRADO', '1100-2', '90012-7'] };
+const ovens: Payee = { ...businesses.ovens, at: ['655 - DO CERRADO', '1100-2', '90012-7'] };
 const joana: Payee = { name: 'Joana Prates Melo', document: '39053344705', at: ['402 - NUVEM', '0001-0', '551203-8'] };
 const jose: Payee = { name: 'José Arruda Neto', document: '1234567890', at: ['070 - DA PRAIA', '0031-9', '18702-5'] };
 

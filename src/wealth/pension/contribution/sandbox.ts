@@ -1,6 +1,6 @@
 import { codeOf, issue, paymentsOf } from '@/pix/charges/record/sandbox';
 import type { Person } from '@/pix/shared/sandbox';
-import { answer, cents, reais } from '@/sandbox';
+import { answer, businesses, cents, reais } from '@/sandbox';
 import {
   contribute,
   directionOf,
@@ -14,11 +14,10 @@ import {
 import { COD_PIX, confirmExtraContribution, getClientOffers, simulateDetailedFutureBalanceRequest } from './operations';
 
 const COMPANY: Person = {
-  name: 'RODUDOZ PREVIDÊNCIA S.A.',
-  document: '45723174000110',
+  ...businesses.pensionFund,
   bank: 'BANCO SERRA AZUL',
   ispb: '61207745',
-  keys: ['45723174000110'],
+  keys: [businesses.pensionFund.document],
   branch: '0007-2',
   number: '70170-3',
 };

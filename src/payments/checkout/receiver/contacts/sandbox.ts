@@ -1,5 +1,5 @@
 import { everybody } from '@/pix/shared/sandbox';
-import { ANY, answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, businesses, type Customer, refuse } from '@/sandbox';
 import type { Contact } from './operations';
 import * as operations from './operations';
 
@@ -27,8 +27,8 @@ function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, '
     },
     person(bento),
     {
-      nome: 'MERCADO DA PRAÇA LTDA',
-      cnpj: 40721986000103,
+      nome: businesses.market.name,
+      cnpj: Number(businesses.market.document),
       enderecos: {
         listaEnderecos: [{ ...inSaoPaulo, sequencialEndereco: 1, logradouro: 'Avenida Paulista, 120', complemento: 'Loja 4' }],
       },

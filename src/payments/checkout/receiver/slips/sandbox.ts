@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, cents, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import { ANY, answer, type Bank, businesses, type Customer, cents, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -62,7 +62,7 @@ function sampleBills(bank: Bank, customer: Customer): Issued[] {
     percentualMultaTitulo: 2,
     dataMultaTitulo: day(days + 1),
   });
-  const market = ['MERCADO DA PRAÇA LTDA', '40721986000103'] as const;
+  const market = [businesses.market.name, businesses.market.document] as const;
   const bills = [
     { ...sample(40, 1_840, 'Pães do próximo mês', ...market), seuNumero: 'NF 2291' },
     { ...sample(9, 1_725.5, 'Pães deste mês', ...market), seuNumero: 'NF 2240', quantidadeDiaProtesto: 15 },
