@@ -12,8 +12,10 @@ import { lineTexts } from '../texts/lineTexts';
 import { checkAmount, describeAnticipation, lineToRaise, openLines, splitOffers } from './amount/offers';
 import { inclusionOf } from './back-end/classic';
 import type { Inclusion } from './back-end/operations';
+import type { Draft } from './draft';
 import { coverageText, type InsurancePlan } from './insurance/plans';
 import { getDuePeriod, initialDue } from './schedule/firstDue';
+import { steps } from './steps';
 
 const line = (more: Partial<CreditLine> = {}): CreditLine => ({ codigoLinhaCredito: 2997, nomeLinhaCredito: 'Linha', ...more });
 const counting = (from: number, to: number) =>
@@ -96,6 +98,17 @@ test.each([
   ],
 ])('the card of an advance with %o', (more, text) => {
   expect(describeAnticipation(line({ quantidadeMaximoParcela: 12, percentualMinimoJuro: 1.5, ...more }))).toBe(text);
+});
+
+test('a renewal only asks for an account if it pays money out', () => {
+  const asks = (paysNothingOut: boolean) =>
+    steps
+      .find(({ name }) => name === 'CreditDestinationAccount')
+      ?.applies?.({
+        line: line({ codigoLinhaCredito: 2976 }),
+        paysNothingOut,
+      } as Draft);
+  expect([asks(true), asks(false)]).toEqual([false, true]);
 });
 
 test('an unknown line is treated according to its type and agreement', () => {

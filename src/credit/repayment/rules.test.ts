@@ -50,6 +50,20 @@ test.each([
   expect(figures.join('|')).toBe(`Data do pagamento 03/01/2027|${rows}`);
 });
 
+test('an instalment that is due has not been paid early', () => {
+  const figures = paymentFigures(draftOf(pickedOf('A', open, 3)), new Date(2027, 1, 11)).map(
+    ({ label, value }) => `${label} ${value}`,
+  );
+  expect(figures).toEqual(
+    expect.arrayContaining([
+      'Valor do pagamento R$ 150,60',
+      'Parcelas vencidas 2',
+      'Parcelas antecipadas 1',
+      'Parcelas restantes 1',
+    ]),
+  );
+});
+
 test('the checkout only pays whole instalments', () => {
   const options = [1, 10, 4].map((codigoTipoAmortizacao) => ({ codigoTipoAmortizacao }));
   expect(meansFor(draftOf({}), options)).toEqual(options);

@@ -1,5 +1,5 @@
-import { ANY, answer, quote, reais, wireDay } from '@/sandbox';
-import { formatNumberToCurrency } from '../../shared/format';
+import { ANY, answer, quote, reais, wireDay, yearlyRateOf } from '@/sandbox';
+import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
 import { budgetOf, costOf, findProposal, type KeptProposal, termsOf } from '../register/sandbox';
@@ -18,6 +18,7 @@ function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
     ['Valor financiado', write(costOf(proposal))],
+    ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
     [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
     ['Seguros', insurances.join(', ') || 'Nenhum'],
   ];
