@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { press, see } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { logInWithCard, openCards, prepareCards } from '../testing';
+
+prepareCards();
+
+test.each([
+  [149_999, /^Faltam R\$.0,01 em compras/],
+  [150_000, 'Com suas compras, esta fatura vem sem anuidade'],
+])('with purchases of %i cents on the open invoice the annuity says: %s', async (amount, text) => {
+  const { card } = await logInWithCard('marina');
+  Object.assign(card, { purchases: [], payments: [] });
+  sandbox.bank.charge({ card, amount, description: 'Livraria' });
+  await openCards('LumenoBenefits', { cardAccountNumber: card.id });
+  await see('R$ 24,90 por mês');
+  await see(text);
+});
+
+test("a coupon's code is copied", async () => {
+  const { card } = await logInWithCard('marina');
+  await openCards('LumenoBenefits', { cardAccountNumber: card.id });
+  await press('Meus cupons');
+  await press('Copiar cupom 4020');
+  await see('Cupom copiado');
+  expect(await sandbox.phone.KovRNClipboard.getString()).toBe('4020');
+});

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
+import { destinationOf, ship } from '../delivery/sandbox';
+import { logInWithCard, openCards, prepareCards } from '../testing';
+import { sectionsOf } from './sections';
+
+prepareCards();
+
+test('events that the app does not know are left out, and so are months without others', () => {
+  const month = (mesString: string) => ({ tipo: 'HEADER', mesString });
+  const items = [month('Maio'), { tipo: 'FINANCIAL', descricao: 'Café' }, { tipo: 'RAFFLE' }, month('Abril'), { tipo: 'RAFFLE' }];
+  expect(sectionsOf(items).map(({ title, data }) => [title, data.map(({ descricao }) => descricao)])).toEqual([
+    ['Maio', ['Café']],
+  ]);
+});
+
+test('purchases and payments are listed by month, whichever invoice they belong to, and a new card leads to its delivery', async () => {
+  const { card } = await logInWithCard('marina');
+  const { bank } = sandbox;
+  Object.assign(card, { purchases: [], payments: [] });
+  const purchase = bank.charge({ card, amount: 30_000, description: 'Bicicletaria' });
+  purchase.date = new Date(2026, 3, 20);
+  bank.payInvoice({ card, due: new Date(2026, 4, 10) });
+  ship(bank, { card, address: destinationOf(card.owner) });
+  await openCards('CardActivity', { cardAccountNumber: card.id });
+  await see('Abril de 2026');
+  const shown = document.body.textContent;
+  expect(shown).toMatch(/Maio de 2026.*Pagamento da fatura.*- R\$.300,00.*emitido.*Abril de 2026.*Bicicletaria.*R\$.300,00/);
+  await press(/^Cartão final \d{4} emitido$/);
+  await seeScreen('TrackingCards');
+});
