@@ -9,7 +9,7 @@ import { chooseKind } from './receive/advance';
 import type { Remittance } from './remittances/operations';
 import { repeated } from './remittances/repeat';
 import { viewOfState } from './remittances/states';
-import { isAba, isIban, isSwift, readCode } from './send/beneficiary/bank-forms';
+import { BankForm, bankForms, isAba, isSwift, readCode } from './send/beneficiary/bank-forms';
 
 describe('amounts are converted to the cent', () => {
   test.each([
@@ -40,8 +40,11 @@ test('currencies are recognised by their names in the exchange system', () => {
 });
 
 test('bank codes are checked in the way customers type them', () => {
-  expect(isIban(readCode('pt50 0002 0123 1234 5678 9015 4'))).toBe(true);
-  expect(isIban('PT50000201231234567890145')).toBe(false);
+  const [iban] = bankForms[BankForm.IBAN].fields;
+  expect(iban.problem(readCode('pt50 0002 0123 1234 5678 9015 4'))).toBe('');
+  // The second one has valid check digits, but is too long for Germany.
+  for (const wrong of ['PT50000201231234567890145', 'DE543704004405320130001'])
+    expect(iban.problem(wrong)).toMatch('Confira o IBAN');
   expect(['LUSAPTPL', 'LUSAPTPLXXX', 'LUSAPTP', '12SAPTPL'].map(isSwift)).toEqual([true, true, false, false]);
   expect(['123456780', '123456789', '12345678'].map(isAba)).toEqual([true, false, false]);
 });

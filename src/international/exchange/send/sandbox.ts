@@ -1,3 +1,4 @@
+import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
@@ -19,7 +20,6 @@ import {
   remittancesOf,
 } from '../register/sandbox';
 import { EstadoRemessa } from '../remittances/states';
-import { isIban } from './beneficiary/bank-forms';
 import type { ExchangeDossier } from './dossier';
 import * as sale from './operations';
 
@@ -61,7 +61,7 @@ function checked(given: ExchangeDossier): ExchangeDossier {
   if (difference > rate + 1) throw refuse(422, 'A cotação mudou. Volte e confira o valor.');
   const account = given.numeroContaBeneficiario;
   if (!account) throw refuse(422, 'Informe a conta de destino');
-  if (country.wantsIban && !isIban(account)) throw refuse(422, 'O IBAN não é válido');
+  if (country.wantsIban && !isValidIBAN(account)) throw refuse(422, 'O IBAN não é válido');
   if (!readComplement(given.textoComplemento).nmBnfc) throw refuse(422, 'Informe quem vai receber');
   return given;
 }

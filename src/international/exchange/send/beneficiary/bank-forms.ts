@@ -1,3 +1,4 @@
+import { isValidIBAN } from 'ibantools';
 import { CODIGO_ESTADOS_UNIDOS } from '../../codes';
 import type { SendDraft } from '../flow';
 import { isSwitchedOn } from '../operations';
@@ -16,16 +17,6 @@ interface BankField {
 }
 
 const unless = (isRight: (code: string) => boolean, problem: string) => (code: string) => (isRight(code) ? '' : problem);
-
-/** The remainder when divided by 97, calculated digit by digit because the number is too large. */
-const restBy97 = (digits: string) => [...digits].reduce((rest, digit) => (rest * 10 + Number(digit)) % 97, 0);
-
-/** The two check digits are the third and fourth character. Letters count as numbers from 10 upwards. */
-export function isIban(code: string): boolean {
-  if (!/^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(code)) return false;
-  const turned = code.slice(4) + code.slice(0, 4);
-  return restBy97(turned.replace(/[A-Z]/g, (letter) => String(Number.parseInt(letter, 36)))) === 1;
-}
 
 export const isSwift = (code: string) => /^[A-Z]{6}[A-Z\d]{2}([A-Z\d]{3})?$/.test(code);
 
@@ -51,7 +42,7 @@ const iban: BankField = {
   label: 'IBAN',
   hint: 'Começa com as duas letras do país',
   maxLength: 42,
-  problem: unless(isIban, 'Confira o IBAN: um dos números ou letras não está certo.'),
+  problem: unless(isValidIBAN, 'Confira o IBAN: um dos números ou letras não está certo.'),
 };
 const aba: BankField = {
   name: 'textoCodigoCompensacao',
