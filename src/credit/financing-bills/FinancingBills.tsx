@@ -62,27 +62,26 @@ function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financ
       <Loaded query={query} shapes={1}>
         {(summary) => {
           const bills = billsOf(summary);
-          if (bills.length > 0 && !isPaidByBill(summary)) {
-            return (
-              <>
-                <Details details={bills.flatMap(({ name, value, date }) => fact(name, `${value} em ${date}`))} />
-                <Note>As parcelas são debitadas na sua conta, sem boleto.</Note>
-              </>
-            );
-          }
           if (bills.length === 0) return <Note>Não há parcelas a pagar agora.</Note>;
+          // The bank doesn't debit overdue instalments by itself.
+          const [payable, debited] = [true, false].map((isPayable) =>
+            bills.filter(({ isOverdue }) => (isOverdue || isPaidByBill(summary)) === isPayable),
+          );
           return (
-            <CardRows>
-              {bills.map((bill) => (
-                <NavigationLine
-                  key={bill.name}
-                  chevron
-                  label={bill.name}
-                  description={`${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
-                  onPress={() => void issue(bill)}
-                />
-              ))}
-            </CardRows>
+            <>
+              <CardRows>
+                {payable.map((bill) => (
+                  <NavigationLine
+                    key={bill.name}
+                    chevron
+                    label={bill.name}
+                    description={`${VALUE_LABEL}${bill.value}\n${EXPIRATION_DATE_LABEL}${bill.date}`}
+                    onPress={() => void issue(bill)}
+                  />
+                ))}
+              </CardRows>
+              <Details details={debited.flatMap(({ name, value, date }) => fact(name, `${value}, debitada em ${date}`))} />
+            </>
           );
         }}
       </Loaded>

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { overdueInstalments } from '@/sandbox';
 import { now, paySlipOf } from '../loans/testing';
 import { openSlipOf } from '../repayment/sandbox';
@@ -18,4 +19,13 @@ test('the overdue instalment of a loan is listed first, and paying it brings the
   expect(openSlipOf(loan)?.amount).toBeGreaterThan(loan.instalment);
   paySlipOf(loan);
   expect(overdueInstalments(loan, now())).toEqual([]);
+});
+
+test('the instalments of a debited loan are shown, and an overdue one can still be paid with a slip', async () => {
+  const bento = await enterCredit('bento', 'FinancingBills');
+  sandbox.bank.payFrom(bento.loans[0], bento.accounts[0]);
+  await enterCredit('bento', 'FinancingBills');
+  await see(/, debitada em /);
+  await press('Parcelas vencidas');
+  await see('Copiar código');
 });
