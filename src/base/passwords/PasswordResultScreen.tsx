@@ -9,7 +9,7 @@ import { alertError, run } from '@/journeys/task/run';
 import type { PasswordParams } from './client';
 import { closePasswordCentral, WAITING } from './closePasswordCentral';
 
-interface ResultParams extends PasswordParams {
+export interface ResultParams extends PasswordParams {
   done?: Pick<Result, 'title' | 'text'>;
   /** Handle of a new password, with which the customer can log in right away. */
   newPassword?: string;

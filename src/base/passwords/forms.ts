@@ -1,8 +1,10 @@
 import { changePasswordPj } from '@/base/login';
+import type { ScreenFor } from '@/core/navigation';
 import { type ChallengeReason, PasswordChallengeType } from '@/journeys/order/proveDevice';
 import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
 import * as bank from './operations';
+import type { ResultParams } from './PasswordResultScreen';
 
 /** One action with a password, which fills one screen. */
 export interface PasswordForm {
@@ -24,7 +26,7 @@ export interface PasswordForm {
   challenge?: ChallengeReason;
   send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
   /** The result screen and its texts. */
-  result: string;
+  result: ScreenFor<ResultParams>;
   done: { title: string; text?: string };
 }
 

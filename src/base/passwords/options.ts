@@ -1,9 +1,11 @@
+import type { ScreenFor } from '@/core/navigation';
+import type { PasswordParams } from './client';
 import { PasswordType } from './kinds';
 
 /** An action for a password. */
 export interface Option {
   label: string;
-  screen: string;
+  screen: ScreenFor<PasswordParams> | 'PasswordRecover';
   /** Only for customers with a card or registered biometric data. */
   needsProof?: boolean;
   /** Requires a login first. */

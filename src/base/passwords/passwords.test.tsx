@@ -7,7 +7,7 @@ import { BASE_BUNDLE, screens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { press, stack } from '@/journeys/flow/testing';
+import { press, pushScreen, stack } from '@/journeys/flow/testing';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
@@ -38,7 +38,7 @@ async function start(options?: Parameters<typeof startSandbox>[0]) {
   await screen.findByText('Bom te ver de novo.');
   return { ...sandbox, passwords: sandbox.bank.customers.marina.users[0].passwords };
 }
-const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, { ...params, animated: false });
+const open = (route: string, params?: object) => pushScreen(route, { ...params, animated: false });
 // Covered screens stay in the document, so the last match is the visible one.
 const type = async (label: string, value: string) =>
   fireEvent.change((await screen.findAllByLabelText(label)).at(-1) as Element, { target: { value } });

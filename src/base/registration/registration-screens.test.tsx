@@ -4,7 +4,7 @@ import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screens } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { press } from '@/journeys/flow/testing';
+import { press, pushScreen } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
@@ -33,7 +33,7 @@ async function start(route: string) {
   await sandbox.logIn('marina');
   render(<BundleStage />);
   await waitFor(() => expect(KovNavigation.navigation).toBeDefined());
-  KovNavigation.navigation?.push(route, { animated: false });
+  pushScreen(route, { animated: false });
   return sandbox;
 }
 

@@ -6,5 +6,5 @@ export const trackingOption = defineCardOption({
   iconName: 'ui-location',
   place: 'more',
   flag: 'indicadorRastrearEnvioCartao',
-  target: 'TrackingCards',
+  target: ({ navigation }) => navigation.navigate('TrackingCards'),
 });

@@ -11,7 +11,7 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { isYes } from '../codes';
 import { askCardPassword, forgetCardPassword } from '../credential';
-import { paramsOf } from '../options';
+import { type CardScreen, paramsOf } from '../options';
 import { CardCarousel } from '../pages/CardCarousel';
 import { type Card, findCard, useCards } from '../store';
 import { updateLimitValue } from './actions';
@@ -45,7 +45,7 @@ export default function CustomLimitScreen({ navigation, route }: LimitScreenProp
 }
 
 function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) {
-  const open = (screen: string) => async () => (await askCardPassword(card)) && navigation.navigate(screen, paramsOf(card));
+  const open = (screen: CardScreen) => async () => (await askCardPassword(card)) && navigation.navigate(screen, paramsOf(card));
   return (
     <Loaded query={useLimits(card)}>
       {(limits) => {

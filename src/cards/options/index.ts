@@ -1,6 +1,6 @@
 import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { isYes } from '../codes';
 import { askCardPassword, forgetCardPassword } from '../credential';
@@ -32,7 +32,7 @@ export interface CardOption<T = any> {
   /** Introductory pages, shown instead of the target as long as there is nothing to see there. */
   onboarding?(opening: Opening<T>): Onboarding | undefined;
   /** A screen, which gets `cardId` and `cardAccountNumber`, or a function. */
-  target: string | ((opening: Opening<T>) => unknown);
+  target: CardScreen | ((opening: Opening<T>) => unknown);
 }
 
 export interface Opening<T = unknown> {
@@ -51,6 +51,7 @@ export const textOf = (text: CardOption['description'], card: Card) => (typeof t
 
 /** Parameters for screens about one card. */
 export const paramsOf = (card: Card) => ({ cardId: card.id, cardAccountNumber: card.numeroContaCartao });
+export type CardScreen = ScreenFor<ReturnType<typeof paramsOf>>;
 
 const CENTRE = 'TELA_HOME_NOVA_CENTRAL_CARTOES';
 export const trackCentre = (name: string) => track({ category: CENTRE, action: 'CLICK', name: `${CENTRE}||${name}` });

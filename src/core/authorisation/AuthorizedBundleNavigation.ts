@@ -1,6 +1,7 @@
 import { BundleManager } from '@/core/bundles';
 import { deviceStatus } from '@/core/device';
 import type { Navigate } from '@/core/navigation';
+import type { UncheckedNavigate } from '@/core/records';
 import {
   alertWithoutConsult,
   MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS,
@@ -17,7 +18,7 @@ interface BundleOptions {
 }
 
 function openScreen(screen?: string, navigate?: Navigate, params?: object) {
-  if (screen) navigate?.(screen, params);
+  if (screen) (navigate as UncheckedNavigate | undefined)?.(screen, params);
 }
 const openBundle = (bundle: string, screen?: string, options?: BundleOptions) =>
   BundleManager.openBundle(bundle, options, screen);

@@ -20,7 +20,7 @@ import {
   type WantedScreen,
 } from '@/core/bundles';
 import { reportActivity } from '@/core/ports';
-import type { Navigation } from '@/core/records';
+import { type Navigation, unchecked } from '@/core/records';
 import { openElsewhere } from './elsewhere';
 import { KovStackNavigator } from './KovStackNavigator';
 import { registerNavigator } from './modules';
@@ -95,7 +95,7 @@ function leaveStack({ type, payload }: NavigationAction, bundle: RunningBundle, 
   const { name, params } = (payload ?? {}) as WantedScreen;
   const manifest = findBundle(bundle.name);
   const module = name && manifest && moduleOfScreen(manifest, name);
-  if (module && bundle.navigation === navigator) navigator.navigate(module, { screen: name, params });
+  if (module && bundle.navigation === navigator) unchecked(navigator).navigate(module, { screen: name, params });
   else if (name) openElsewhere(name, params);
   // A stack inside an overlay must not close the bundle.
   else if (type === 'GO_BACK' && bundle.navigation === navigator) closeBundles((running) => running === bundle);

@@ -1,11 +1,13 @@
 export { navigationInterceptor } from '@/core/bundles';
 export {
   AudienceTypes,
+  type Given,
   type Navigate,
   type Navigation,
   type NavigationRecord,
   NavigationTypes,
   type ParamsOf,
+  type ScreenFor,
   type ScreenName,
   type ScreenProps,
   type TargetAccount,

@@ -1,6 +1,6 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import type { RunningBundle } from '@/core/bundles';
-import type { Navigation } from '@/core/records';
+import { type Navigation, unchecked } from '@/core/records';
 import { KovLoggingUtil } from '@/core/shell';
 
 /** The first navigator that registers stays the bundle's top-level one. Returns a function that unregisters it. */
@@ -11,7 +11,7 @@ export function registerNavigator(
   leave = () => toFirstScreen(navigation),
 ): () => void {
   if (!bundle.navigation) {
-    navigation.push ??= (screen, ...[params]) => navigation.dispatch(StackActions.push(screen, params));
+    unchecked(navigation).push ??= (screen, params) => navigation.dispatch(StackActions.push(String(screen), params));
     navigation.popToTop ??= () => navigation.dispatch(StackActions.popToTop());
     bundle.navigation = navigation;
   }

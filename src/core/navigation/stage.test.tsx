@@ -18,7 +18,15 @@ import { type Kit, kit, registerKit } from '@/core/ports';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
-import { BundleStage, KovNavigation, KovNavigationManager, NavigationBackHandler, navigationInterceptor } from '.';
+import {
+  BundleStage,
+  KovNavigation,
+  KovNavigationManager,
+  type Navigation,
+  NavigationBackHandler,
+  navigationInterceptor,
+  unchecked,
+} from '.';
 
 startSandbox();
 const alert = vi.fn();
@@ -155,7 +163,7 @@ test.each([
   const stop = EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_HOME_DATA, 'test', update);
   await go(() => BundleManager.openBundle(bundle));
   await sees(bundle === 'pix' ? 'Value' : 'Cards');
-  if (isDeep) await go(() => KovNavigation.navigation?.navigate(bundle === 'pix' ? 'Receipt' : 'Card'));
+  if (isDeep) await go(() => unchecked(KovNavigation.navigation as Navigation).navigate(bundle === 'pix' ? 'Receipt' : 'Card'));
   if (isDeep) await sees(bundle === 'pix' ? 'Receipt' : 'Card');
 
   await go(() => KovNavigation.goBack(reload));
@@ -395,7 +403,7 @@ test("a shared screen opens in the current bundle and doesn't belong to any", as
   }
   await pressBack();
   await sees('Document');
-  await go(() => KovNavigation.navigation?.navigate('Value'));
+  await go(() => unchecked(KovNavigation.navigation as Navigation).navigate('Value'));
   await sees('Value');
   expect(KovApplicationContext.currentBundle).toBe('pix');
   expect(alert).not.toHaveBeenCalled();

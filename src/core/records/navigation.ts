@@ -17,7 +17,7 @@ export interface ScreenProps<Params = unknown> {
 }
 
 /** Parameters that every screen accepts. */
-interface AlwaysAllowed {
+export interface AlwaysAllowed {
   /** False opens the screen without an animation. */
   animated?: boolean;
   /** Added to the screen's analytics events, to show where the customer came from. */
@@ -33,19 +33,26 @@ type SuitsAll<Name extends ScreenName> = (Name extends unknown ? (params: Screen
 /** The parameters of a screen. For several names: those that are valid for all of these screens. */
 export type ParamsOf<Name extends ScreenName> = SuitsAll<Name> & AlwaysAllowed;
 
-/** The parameters as the last argument of a function. It's optional if the screen doesn't require any. */
-export type Given<Name extends ScreenName> = object extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+/**
+ * The parameters as the last argument of a function. It's optional if the screen doesn't require any. `Added` are those that the
+ * function adds by itself.
+ */
+export type Given<Name extends ScreenName, Added extends PropertyKey = never> =
+  object extends Without<Name, Added> ? [params?: Without<Name, Added>] : [params: Without<Name, Added>];
+type Without<Name extends ScreenName, Added extends PropertyKey> = [Added] extends [never]
+  ? ParamsOf<Name>
+  : Omit<ParamsOf<Name>, Added>;
 
-export type Navigate = <Name extends ScreenName | (string & {})>(
-  screen: Name,
-  ...params: Name extends ScreenName ? Given<Name> : [params?: object]
-) => void;
+/** The screens that can be opened with these parameters, by default those that need none. */
+export type ScreenFor<Params = object> = { [Name in ScreenName]: Params extends ParamsOf<Name> ? Name : never }[ScreenName];
+
+export type Navigate = <Name extends ScreenName>(screen: Name, ...params: Given<Name>) => void;
 
 interface UncheckedRoute {
   name: string;
   params?: object;
 }
-type UncheckedNavigate = (screen: string | UncheckedRoute, params?: object) => void;
+export type UncheckedNavigate = (screen: string | UncheckedRoute, params?: object) => void;
 
 /** For screens whose names only come from a server or a table. Their parameters aren't checked. */
 export const unchecked = (navigation: Navigation) =>

@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
-import { KovRenderer, type Navigation, NavigationTypes } from '@/core/navigation';
+import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -35,7 +35,7 @@ const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...
     else go(navigation, lines);
   };
 
-const leadTo = (screen: string, ...families: Family[]) =>
+const leadTo = (screen: ScreenFor<ReturnType<typeof trackingOf>>, ...families: Family[]) =>
   withLines((navigation) => navigation.navigate(screen, trackingOf()), ...families);
 
 function openPortability(navigation: Navigation, { indicadorSplashPortabilidade }: CreditLines) {

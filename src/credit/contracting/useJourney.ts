@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,8 +13,8 @@ export function useJourney<Params>(props: FlowProps<Params>, draftOf?: (params: 
   const flow = useFlow(contractingFlow, props, draftOf);
   const { draft } = flow;
   const page: Pick<CreditPageProps, 'button'> = { button: useCloudButton(draft) };
-  const show = (screen: string, params?: object) =>
-    props.navigation.navigate(screen, { flow: flow.id, ...trackingOfDraft(draft), ...params });
+  const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, 'flow' | 'codeLine' | 'trackingOptions'>) =>
+    unchecked(props.navigation).navigate(screen, { flow: flow.id, ...trackingOfDraft(draft), ...params });
   return { ...flow, page, show };
 }
 

@@ -15,7 +15,7 @@ export interface SendingParams {
   codigoIdentificacaoEntrega: number;
   numeroProtocoloVinculador?: number;
   /** Replaces the screen once all documents have been received. It gets the same parameters. */
-  nextScreen: string;
+  nextScreen: 'AccessibilityModalitiesResult' | 'CentralCreditDocumentsSent';
 }
 
 export const isReceiptDismissed = (refund: AnticipatedRefund) =>

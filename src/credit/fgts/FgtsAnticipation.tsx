@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import { type Given, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -49,11 +49,12 @@ export default function FgtsAnticipation({ navigation }: ScreenProps) {
   const offered = codigoSituacao ? [] : listaSimulacao.filter(({ listaParcela }) => listaParcela?.length);
   const simulacao = offered.find(({ listaParcela }) => listaParcela.length === years) ?? offered.at(-1);
 
-  const open = (screen: string, params: object) =>
-    navigation.navigate(screen, { ...params, ...trackingOf(line?.codigoLinhaCredito) });
+  const open = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, 'codeLine'>) =>
+    unchecked(navigation).navigate(screen, { ...params, ...trackingOf(line?.codigoLinhaCredito) });
   const showInstalment = (listaParcela: FgtsInstalment[], numeroParcela: number, contract?: string) =>
     open('CentralCreditFGTSInstalmentDetails', { simulacao: { listaParcela }, numeroParcela, contract });
-  async function simulateCeiling({ codigoLinhaCredito }: CreditLine) {
+  async function simulateCeiling(line: CreditLine) {
+    const { codigoLinhaCredito } = line;
     const ceiling = await run(() => simularAnosFgtsOperacaoTeto({ codigoLinhaCredito }));
     if (ceiling) open('CentralCreditFGTSCeiling', { line, simulacao: ceiling });
   }

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -11,7 +11,7 @@ import { listProposals } from './operations';
 import { useRealEstateQuery } from './queries';
 import { situationView } from './situations';
 
-const entries = [
+const entries: { label: string; icon: string; screen: ScreenFor }[] = [
   { label: 'Simular financiamento', icon: 'percent-box', screen: 'RealEstateSimulation' },
   { label: 'Simulações feitas', icon: 'files', screen: 'RealEstateSimulations' },
   { label: 'Parcelas e boletos', icon: 'file-dollar', screen: 'FinancingBills' },

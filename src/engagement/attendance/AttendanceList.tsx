@@ -34,7 +34,7 @@ export function AttendanceList({ attendances: { lines, isLoading, isIncomplete, 
     <SectionCards
       sections={[{ key: 'attendances', data: lines }]}
       keyExtractor={({ id }) => id}
-      renderRow={(line) => <AttendanceRow line={line} onPress={() => navigation.navigate(...line.opens)} />}
+      renderRow={(line) => <AttendanceRow line={line} onPress={() => line.open(navigation)} />}
       onRefresh={reload}
       footer={failure}
     />

@@ -4,7 +4,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, see, stack, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pushScreen, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -29,7 +29,7 @@ const pressLabel = async (label: string) => fireEvent.click(await field(label));
 async function enter(route: string, params = {}) {
   render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
-  KovNavigation.navigation?.push(route, { animated: false, ...params });
+  pushScreen(route, { animated: false, ...params });
 }
 
 const debateType = (nome: string, indicadorProtocoloAberto: 'S' | 'N') => ({ nome, indicadorProtocoloAberto }) as DebateType;

@@ -1,3 +1,4 @@
+import type { Navigation } from '@/core/navigation';
 import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
@@ -13,7 +14,7 @@ export interface AttendanceLine {
   time: number;
   unread: number;
   isClosed: boolean;
-  opens: [screen: string, params: object];
+  open(navigation: Navigation): void;
 }
 
 export function lineOfDebate(debate: Debate): AttendanceLine {
@@ -26,7 +27,7 @@ export function lineOfDebate(debate: Debate): AttendanceLine {
     time: last?.time || 0,
     unread: debate.quantidadeMensagensNaoLidas ?? 0,
     isClosed: debate.indicadorProtocoloAberto === 'N',
-    opens: ['ChatFaleCom', { debate, title: debate.nome }],
+    open: (navigation) => navigation.navigate('ChatFaleCom', { debate, title: debate.nome }),
   };
 }
 
@@ -46,7 +47,7 @@ export function lineOfTalk(attendance: Attendance, indicators: Indicator[], isTy
     time: Number(attendance.statusTimestamp) || 0,
     unread: Number(attendance.unreadMessages) || 0,
     isClosed: attendance.status === PROTOCOL_STATUS.CLOSED || isConcluded(attendance.status),
-    opens: ['chatMirvo', { protocol, title }],
+    open: (navigation) => navigation.navigate('chatMirvo', { protocol, title }),
   };
 }
 

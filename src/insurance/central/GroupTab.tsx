@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { hasScreen } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, unchecked } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -28,7 +28,11 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';
   return (
     <TabPage
-      footer={isSold && <Button label="Simular e contratar" width="auto" onPress={() => navigation.navigate(telaContratacao)} />}
+      footer={
+        isSold && (
+          <Button label="Simular e contratar" width="auto" onPress={() => unchecked(navigation).navigate(telaContratacao)} />
+        )
+      }
     >
       <LoadedRows
         query={query}
@@ -51,7 +55,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
             icon="ui-fave"
             label={offer.textoOferta.titulo}
             description={offer.textoOferta.descricao}
-            onPress={() => navigation.navigate(offered, { isOffered: true })}
+            onPress={() => unchecked(navigation).navigate(offered, { isOffered: true })}
           />
         </CardRows>
       )}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { hasScreen } from '@/core/bundles';
-import type { Navigation, ScreenProps } from '@/core/navigation';
+import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -66,7 +66,9 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
     <ScreenContainer
       header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}
       footer={
-        renewal && <Button label="Renovar seguro" width="auto" onPress={() => navigation.navigate(renewal, { proposalId })} />
+        renewal && (
+          <Button label="Renovar seguro" width="auto" onPress={() => unchecked(navigation).navigate(renewal, { proposalId })} />
+        )
       }
     >
       <Loaded query={query} shapes={3}>
@@ -89,7 +91,7 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
                   title: 'Mais sobre este seguro',
                   rows: services.map(({ titulo, tela }) => ({
                     label: titulo,
-                    onPress: () => navigation.navigate(tela, { proposalId, product }),
+                    onPress: () => unchecked(navigation).navigate(tela, { proposalId, product }),
                   })),
                 },
               ]}

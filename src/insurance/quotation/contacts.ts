@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { formatToZipCode } from '../kit/texts';
-import type { Contact } from '../quote/contacts/contacts';
+import type { Contact, ContactScreen } from '../quote/contacts/contacts';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import type { Address } from './object/questionary';
@@ -73,7 +73,7 @@ export const phoneSource = ({ servicePhones }: QuotationOperations, line: 'celul
 /** The customer's known contact details, for the shared contact steps. New ones are sent to the insurer with their step. */
 export const proponentContacts = (
   operations: QuotationOperations,
-  screens: { phone: string; email: string; address: string },
+  screens: Record<'phone' | 'email' | 'address', ContactScreen>,
 ) => ({
   phone: {
     screen: screens.phone,

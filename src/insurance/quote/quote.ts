@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
 import { alertError, run } from '@/journeys/task/run';
@@ -59,7 +60,8 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
     forget,
     tellFailure,
     /** Opens a screen outside the usual order, for example a list to choose from. */
-    open: (name: string, params?: object) => navigation.navigate(name, { ...params, flow: id }),
+    open: <Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) =>
+      unchecked(navigation).navigate(name, { ...params, flow: id }),
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
       const save = step?.save;

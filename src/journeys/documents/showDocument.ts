@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovFileSystem, KovShare } from '@/core/files';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-params';
 import { alertError, run } from '../task/run';
@@ -13,7 +13,7 @@ interface Showing
   /** Name of the file when it is shared, such as "Contrato.pdf". */
   fileName: string;
   /** The name of the preview screen, if the caller's module has its own. */
-  screen?: string;
+  screen?: ScreenFor<PreviewParams>;
 }
 
 const fetched = (source: Source) =>

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, type Navigation } from '@/core/navigation';
+import { BundleStage, type Navigation, unchecked } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
@@ -51,8 +51,8 @@ async function play(...moves: Move[]) {
 }
 const begin = () => flow.begin(ana, home);
 const next = () => top().next();
-const enter = (name: string) => () => home.navigate('Welcome', { name });
-const help = () => top().navigation.navigate('Help', top().route.params);
+const enter = (name: string) => () => unchecked(home).navigate('Welcome', { name });
+const help = () => unchecked(top().navigation).navigate('Help', top().route.params);
 const finish = () => top().finish('Done');
 
 let customer: ReturnType<typeof pretendKit>;
@@ -123,7 +123,7 @@ it('keeps nothing from a render that React discards', async () => {
 
 it('shows no step without a draft, only the way back', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  await play(() => home.navigate('Terms'));
+  await play(() => unchecked(home).navigate('Terms'));
   expect(screen.getByText('Esta tela não abriu')).toBeTruthy();
   expect(screen.getByText('Voltar')).toBeTruthy();
 });

@@ -1,13 +1,13 @@
 import { cleanup, render } from '@testing-library/react';
 import { BASE_BUNDLE, BundleManager, KovBundleNavigation, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import '@/ui-kit/register';
 import { journeyScreens } from '../screens';
 import { prepareBank } from '../testing';
-import { prepareStage, see } from './testing';
+import { prepareStage, pushScreen, see } from './testing';
 
 /**
  * Call this at the top of a test file that logs in and opens screens. Each test gets a new bank, and a home with the text
@@ -47,6 +47,6 @@ export async function enterBundle<C>(
 /** Logs in on a new phone, and opens a screen of the base bundle. */
 export async function enterScreen<C>(logIn: () => Promise<C>, screen: string, params = {}): Promise<C> {
   const customer = await enterHome(logIn);
-  KovNavigation.navigation?.push(screen, params);
+  pushScreen(screen, params);
   return customer;
 }

@@ -1,6 +1,6 @@
 import { configure, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, vi } from 'vitest';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
 import { layOutAtOnce } from '../testing';
 
 /** For test files that navigate between real screens on a `BundleStage`. `today` sets the time at which each test begins. */
@@ -25,6 +25,9 @@ export const see = (text: string | RegExp) => screen.findAllByText(text);
 export const press = async (text: string | RegExp) => fireEvent.click((await see(text)).at(-1) as HTMLElement);
 export const field = async (label: string | RegExp) => (await screen.findAllByLabelText(label)).at(-1) as HTMLElement;
 export const type = async (label: string | RegExp, value: string) => fireEvent.change(await field(label), { target: { value } });
+
+/** Opens a screen on top, as a link would: its parameters aren't checked. */
+export const pushScreen = (name: string, params?: object) => unchecked(KovNavigation.navigation as Navigation).push(name, params);
 
 export const routes = () => KovNavigation.navigation?.getState().routes ?? [];
 /** The names of the open screens. The visible one is the last. */

@@ -1,10 +1,10 @@
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { press, type } from '@/journeys/flow/testing';
+import { press, pushScreen, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import type { Task } from '../core/tasks';
 import { openingScreens } from '../screens';
-import { navigation, prepareOpening, showStage } from '../testing';
+import { prepareOpening, showStage } from '../testing';
 import { companyOpeningScreens } from './screens';
 
 /** For test files about opening a company's account. */
@@ -17,7 +17,7 @@ export const MARINA = '12345678909';
 export async function enter(cnpj: string, cpf: string, route = 'OnboardingPJ') {
   await AccountManagerPersistenceAS.loadClients();
   await showStage();
-  navigation().navigate(route);
+  pushScreen(route);
   await type('CNPJ da empresa', cnpj);
   await type('CPF de quem representa', cpf);
   await press('Continuar');

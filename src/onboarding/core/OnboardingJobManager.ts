@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
 import { placeOf } from '@/journeys/flow/steps';
 import { KovClientManager } from './client';
 import { TASK_STATE } from './codes';
@@ -78,6 +78,9 @@ export const OnboardingJobManager = {
   navigate(target: string | number, navigation: Navigation, params: object = {}): void {
     const task = typeof target === 'number' ? findTask(target) : undefined;
     const own = task && { jobCode: task.code, property: task.property };
-    navigation.push(task?.name ?? String(target), setPrefix({ ...params, ...own }, KovClientManager.getClient().productCode));
+    unchecked(navigation).push(
+      task?.name ?? String(target),
+      setPrefix({ ...params, ...own }, KovClientManager.getClient().productCode),
+    );
   },
 };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { takeSecret } from '@/core/user';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
 import { chosenPasswords, type PasswordLength } from './chosenPasswords';
@@ -24,7 +24,7 @@ interface Props {
   /** Lets the bank check the password, and tells the customer if it is refused. */
   isAllowed?(password: string): Promise<boolean>;
   /** The next route. */
-  next: string;
+  next: ScreenFor;
 }
 
 /** Asks for a new account's password twice, and stores it in `chosenPasswords`. */

@@ -6,7 +6,7 @@ import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { drawPdf, SAMPLE_SLIP, SAMPLE_UTILITY_BILL, type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -36,7 +36,7 @@ async function enter(who: 'marina' | 'aurora', route: string, params: object, us
   const customer = await sandbox.logIn(who, user);
   render(<BundleStage />);
   await seeScreen('Start');
-  KovNavigation.navigation?.push(route, params);
+  pushScreen(route, params);
   return customer;
 }
 const openBill = (code: string, more = {}) => enter('marina', 'PaymentDetail', { codigoBarraCapturado: code, ...more });

@@ -9,7 +9,7 @@ import { registerJourneyOpener } from '@/core/ports';
 import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
+import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { type Account, startSandbox, writeReais } from '@/sandbox';
 import '@/ui-kit/register';
@@ -48,7 +48,7 @@ async function enter(
   Object.assign(KovUser.account ?? {}, { pilotList: pilots });
   render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
-  KovNavigation.navigation?.push(route, { animated: false, ...params });
+  pushScreen(route, { animated: false, ...params });
   return customer;
 }
 

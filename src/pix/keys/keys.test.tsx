@@ -3,9 +3,9 @@ import { Text } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { BundleStage, type Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, stack } from '@/journeys/flow/testing';
+import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { type Bank, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -42,7 +42,7 @@ async function enterAs(who: Who, route = 'DictKeyManagement', params = {}) {
   if (who === 'aurora') KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   stage = render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
-  KovNavigation.navigation?.push(route, { animated: false, ...params });
+  pushScreen(route, { animated: false, ...params });
 }
 
 const type = async (label: string | RegExp, value: string) => {

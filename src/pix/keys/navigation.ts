@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { GO_BACK_DEFAULT_PATH, KEY_SCREENS } from './constants';
 import { needsCode } from './kinds';
 import type { KeyRecord } from './operations';
@@ -33,7 +33,7 @@ export function startNewRegistration(navigation: Navigation) {
 }
 
 /** The screen on which a registration continues, depending on the key's state. */
-export function nextScreenOf(key: KeyRecord): string {
+export function nextScreenOf(key: KeyRecord): ScreenFor<{ key: KeyRecord }> {
   switch (stateOf(key)) {
     case 'AWAITING_SIGNATURE':
       return KEY_SCREENS.DICT_KEY_SIGNATURE;

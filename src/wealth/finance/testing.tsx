@@ -2,9 +2,9 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, vi } from 'vitest';
 import { BASE_BUNDLE, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, stack } from '@/journeys/flow/testing';
+import { prepareStage, pushScreen, stack } from '@/journeys/flow/testing';
 import '@/ui-kit/register';
 
 /** For test files that use the finance manager's screens. The date is 20 May 2026. */
@@ -17,7 +17,7 @@ export function prepareManager(scenes: Scenes) {
 export async function enter(route: string, params = {}) {
   render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
-  KovNavigation.navigation?.push(route, { animated: false, ...params });
+  pushScreen(route, { animated: false, ...params });
 }
 
 export const pressLabel = async (label: string | RegExp) =>

@@ -1,6 +1,6 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation } from '@/core/navigation';
+import { type Given, KovNavigation, type ScreenName } from '@/core/navigation';
 import type { Ending } from './ending';
 
 // Screens that the login opens. Those for forgotten passwords belong to the security area.
@@ -9,7 +9,8 @@ export const CHANGE_ACCESS_PASSWORD = 'CHANGE_ACCESS_PASSWORD';
 export const CHANGE_TRANSACTIONAL_PASSWORD = 'CHANGE_TRANSACTIONAL_PASSWORD';
 export const BLOCK_ACCESS_PASSWORD = 'BLOCK_ACCESS_PASSWORD';
 
-export const openScreen = (screen: string, params?: object) => KovNavigation.navigation?.navigate(screen, params);
+export const openScreen = <Name extends ScreenName>(screen: Name, ...params: Given<Name>) =>
+  KovNavigation.navigation?.navigate(screen, ...params);
 
 /** Closes everything above the login's stack, which restarts at this screen. */
 export function beginAt(screen: string, params?: object) {
@@ -27,8 +28,8 @@ export const openPasswordAbroad = (textoClienteInternacional?: string, codigoCli
   });
 
 /** The screen for a forgotten password, with its parameters. */
-export function forgottenPassword(account: AccountRecord): [screen: string, params: object] {
-  if (modeOf(account) !== 'PJ') return ['ForgotPassword', { account }];
+export function openForgottenPassword(account: AccountRecord) {
+  if (modeOf(account) !== 'PJ') return openScreen('ForgotPassword', { account });
   const { nickname, accountPJ } = account;
-  return ['PasswordRecover', { nickname, enterpriseKey: accountPJ.enterpriseKey, type: CHANGE_ACCESS_PASSWORD }];
+  openScreen('PasswordRecover', { nickname, enterpriseKey: accountPJ.enterpriseKey, type: CHANGE_ACCESS_PASSWORD });
 }

@@ -7,7 +7,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { SecretField } from '@/journeys/order/SecretField';
 import { type Ending, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
-import { forgottenPassword, openPasswordAbroad, openScreen } from '../flow/other-screens';
+import { openForgottenPassword, openPasswordAbroad } from '../flow/other-screens';
 import { AccountHeading } from './AccountHeading';
 import { typeOf } from './account-types';
 import { FormCard } from './FormCard';
@@ -71,10 +71,9 @@ export function AccountCard({ account, ending, selection, onSwitch, ref }: Props
 }
 
 function ForgottenPassword({ account }: { account: AccountRecord }) {
-  const [screen, params] = forgottenPassword(account);
   const open = () => {
     if (modeOf(account) === 'AAI') openPasswordAbroad(account.accountAAI?.chaveCliente, account.mci);
-    else if (modeOf(account) !== 'NC') openScreen(screen, params);
+    else if (modeOf(account) !== 'NC') openForgottenPassword(account);
     else void import('../new-account/help').then(({ openNCPwdHelp }) => openNCPwdHelp(account.accountNC.cpf));
   };
   return <Button label="Esqueci minha senha" kind="transparent" size="small" width="auto" onPress={open} />;

@@ -1,7 +1,7 @@
 import { LogoutService, toPF, toPJ } from '@/base/login';
 import { BundleManager } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type ScreenFor } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 
@@ -9,7 +9,7 @@ const companyOpening = () => (FeatureFlag.isFeatureEnabled('PILOTO_PJ_ACD') ? 'O
 
 interface Product extends Pick<Entry, 'id' | 'label' | 'description' | 'iconName'> {
   /** The first screen for opening this kind of account. */
-  opening(): string;
+  opening(): ScreenFor;
   /** Switches the phone to this kind of customer. */
   switchLogin(): Promise<unknown>;
 }
@@ -24,7 +24,7 @@ const entryOf = ({ opening, switchLogin, ...product }: Product): Entry => ({
     }),
 });
 
-export const productsData = [
+const products: Product[] = [
   {
     id: 'ONBOARDING',
     label: 'Conta para você',
@@ -41,7 +41,8 @@ export const productsData = [
     opening: companyOpening,
     switchLogin: toPJ,
   },
-].map(entryOf);
+];
+export const productsData = products.map(entryOf);
 
 /**
  * For persons who are logged in and want to open a company account. The phone can only represent one kind of customer at a time,

@@ -10,7 +10,13 @@ import { showsPreview } from '../settings/preview';
 import { AccountName } from './AccountCell';
 import { AccountMessages } from './AccountMessages';
 
-type Props = ScreenProps<{ account?: AccountRecord; categoryPresentationMode?: CategoriesMode }>;
+type Props = ScreenProps<{
+  account?: AccountRecord;
+  categoryPresentationMode?: CategoriesMode;
+  // Part of the agreed parameters. They change nothing here.
+  singleAccountMode?: boolean;
+  presentModal?: boolean;
+}>;
 
 const mayRead = (account: AccountRecord) => showsPreview(account) || account.idAccount === KovUser.account?.idAccount;
 

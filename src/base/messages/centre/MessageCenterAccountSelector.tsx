@@ -7,7 +7,13 @@ import { Message } from '@/journeys/pages/Message';
 import { useAllMessages } from '../inbox/MessagesDataSource';
 import { AccountCell } from './AccountCell';
 
-type Props = ScreenProps<{ accountList?: AccountRecord[]; backAction?(account: AccountRecord): void }>;
+type Props = ScreenProps<{
+  accountList?: AccountRecord[];
+  backAction?(account: AccountRecord): void;
+  // Part of the agreed parameters. They change nothing here.
+  account?: AccountRecord;
+  presentModal?: boolean;
+}>;
 
 /** Lets the customer choose an account to see its messages. */
 export default function MessageCenterAccountSelector({ navigation, route: { params } }: Props) {

@@ -3,7 +3,7 @@ import { executePendingOperation } from '@/base/operations/pending';
 import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
 import { FeatureFlag } from '@/core/features';
-import { isAction, type Navigation, NavigationTypes } from '@/core/navigation';
+import { isAction, type Navigation, NavigationTypes, unchecked } from '@/core/navigation';
 import { open } from '@/core/open';
 import { LoginEntryResolver } from '@/core/operations';
 import { kit } from '@/core/ports';
@@ -30,7 +30,7 @@ export const MessagePresenter = {
     const target = templateParams ? 'MessageTemplateScreen' : 'MessageDetail';
     const shown = { ...params, message, templateParams, account };
     const isOpen = navigation.getState().routes.some(({ name }) => name.includes(target));
-    if (isOpen) navigation.replace(target, shown);
+    if (isOpen) unchecked(navigation).replace(target, shown);
     else await open({ type: NavigationTypes.SCREEN, target, params: shown }, navigation);
   },
 

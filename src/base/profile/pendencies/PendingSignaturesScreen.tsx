@@ -8,7 +8,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { PendencyRow } from './PendencyRow';
 import { usePendencies } from './pendencies';
 import { TermNotice } from './TermNotice';
-import { screenOf } from './types';
+import { openPendency } from './types';
 
 /** Operations that wait for the customer's signature. */
 export default function PendingSignaturesScreen({ navigation }: ScreenProps) {
@@ -36,7 +36,7 @@ export default function PendingSignaturesScreen({ navigation }: ScreenProps) {
                   <PendencyRow
                     key={pendency.numeroSequencialOperacaoPendente}
                     pendency={pendency}
-                    onPress={() => navigation.navigate(...screenOf(pendency))}
+                    onPress={() => openPendency(pendency, navigation)}
                   />
                 ))}
               </CardRows>

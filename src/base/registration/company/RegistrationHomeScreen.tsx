@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -13,7 +13,7 @@ import { isDue, loadPowerDocuments } from './powerDocuments';
 export default function RegistrationHomeScreen({ navigation }: ScreenProps) {
   const due = useAnswer(loadPowerDocuments).data?.filter(isDue).length;
   const refused = useAnswer(loadAddresses).data?.filter(isRefused).length;
-  const rows = [
+  const rows: { label: string; icon: string; screen: ScreenFor; alert?: string | 0 }[] = [
     { label: 'Faturamento', icon: 'dollar-rising', screen: 'IncomeUpdateScreen' },
     {
       label: 'Endereços',

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { useBack } from '@/journeys/flow/useBack';
 import { nextStep, type QuestionChain } from '@/journeys/questions/chain';
 import { resumable } from '@/journeys/task/resumable';
@@ -13,11 +13,13 @@ import { SecurityFlowTexts } from '../texts';
 
 const { TITLE, TEXT, ERROR_MESSAGE, VALUE, NAVIGATE } = SecurityFlowTexts;
 
+type AlertScreen = ScreenFor<AnalysisParams & { codeScreen: number }>;
+
 /** Route of the question screen, which is opened again for each question. */
 interface Questionnaire<Option, Answer> extends ScreenProps<AnalysisParams> {
   chain: QuestionChain<Option, Answer>;
   /** Opened after the last answer. */
-  resultScreen: string;
+  resultScreen: AlertScreen;
 }
 
 export const codesOf = ({ analysisCode, eventCode, transactionCode }: AnalysisParams) => ({
@@ -32,7 +34,7 @@ export function useQuestionnaire<Option, Answer>({ navigation, route, chain, res
   const { listOptionSelected: answers = [] } = params;
   useBack(navigation, () => (answers.length ? navigation.goBack() : navigation.popToTop()));
 
-  const goTo = (screen: string, listOptionSelected: Answer[], numberScreen: number = VALUE.SCREEN_DEFAULT) => {
+  const goTo = (screen: AlertScreen, listOptionSelected: Answer[], numberScreen: number = VALUE.SCREEN_DEFAULT) => {
     const alertItem = numberScreen > VALUE.SCREEN_DEFAULT ? { ...params.alertItem, screen: numberScreen } : params.alertItem;
     navigation.push(screen, { ...params, alertItem, listOptionSelected, codeScreen: numberScreen });
   };
@@ -47,7 +49,7 @@ export function useQuestionnaire<Option, Answer>({ navigation, route, chain, res
     if (step.kind === 'choose') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.SELECT_ONE_OPTION_PLEASE);
     else if (step.kind === 'type') SecurityFlowAlert.alert(TITLE.OOOPS, TEXT.FIELD_REQUIRED);
     else if (step.kind === 'leave') goTo(NAVIGATE.SCREEN_CARD_ALERT, step.answers);
-    else if (step.kind === 'ask') goTo(name, step.answers);
+    else if (step.kind === 'ask') goTo(name as AlertScreen, step.answers);
     else void end(step.answers);
   };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { customerText, KovError } from '@/core/errors';
-import { type Navigation, NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type Navigation, NavigationTypes, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -54,7 +54,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
     if (picked !== undefined) setChosen({ account: picked });
   }
 
-  const leading = (title: string, icon: string, screen: string) => ({
+  const leading = (title: string, icon: string, screen: ScreenFor<{ cardAccountNumber: number }>) => ({
     title,
     icon,
     onPress: () => navigation.navigate(screen, { cardAccountNumber: account }),
@@ -62,7 +62,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   const options = bill && [
     ...billOptions(bill, navigation),
     leading('Histórico de faturas', 'calendar', 'InvoiceHistory'),
-    leading('Resumo de gastos', 'banking-spendings', 'SpendingSummary'),
+    { title: 'Resumo de gastos', icon: 'banking-spendings', onPress: () => navigation.navigate('SpendingSummary') },
   ];
 
   return (

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { trackStates } from '@/journeys/tracker/states';
 import { buildNavigatorParams } from '../navigation';
 import type { Quota } from '../records';
@@ -9,11 +9,13 @@ interface Context {
   navigation: Navigation;
 }
 
+const aboutQuota = (quota: Context['quota']) => buildNavigatorParams(keyOf(quota));
+
 /** Opens a screen about one quota. */
 export const openFor =
-  (screen: string) =>
+  (screen: ScreenFor<ReturnType<typeof aboutQuota>>) =>
   ({ quota, navigation }: Context) =>
-    navigation.navigate(screen, buildNavigatorParams(keyOf(quota)));
+    navigation.navigate(screen, aboutQuota(quota));
 
 const useLetter = {
   label: 'Pagar um fornecedor',

@@ -24,9 +24,9 @@ const paymentOf = (summary: Summary) => [
 ];
 
 /** The costs of the loan in detail. */
-export default function ConfirmationDetails(props: FlowProps) {
+export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) {
   const { draft, page, show } = useJourney(props);
-  const { cpf } = props.route.params as { cpf?: string };
+  const { cpf } = props.route.params;
   async function load() {
     const [{ summary }, more] = await Promise.all([queryClient.fetchQuery(summaryQuery(draft)), draft.backEnd.moreTexts(draft)]);
     return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };

@@ -40,6 +40,7 @@ const adviseCare = () =>
 export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   const { draft, change, finish, page, show } = useJourney(props, resumedDraft);
   const line = lineOf(draft);
+  const { insurance } = draft;
   const query = useQuery(summaryQuery(draft), queryClient);
   useBackOnFailure(query, props.navigation);
   const isVulnerable = query.data?.isVulnerable;
@@ -104,10 +105,8 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
             <CardRows>
               {row('Detalhes e custos', 'percent-box', () => void showDetails(draft, show))}
               {texts.map((text) => row(text.title, 'file-document', () => read(text)))}
-              {draft.insurance &&
-                row('Sobre o seguro', 'file-document', () =>
-                  show('CentralCreditAccountHolderAboutInsurance', { insurance: draft.insurance }),
-                )}
+              {insurance &&
+                row('Sobre o seguro', 'file-document', () => show('CentralCreditAccountHolderAboutInsurance', { insurance }))}
               {!clauses && row('Cláusulas gerais', 'arq-pdf', () => void showClauses(props.navigation, line.codigoLinhaCredito))}
               {row('Telefones de atendimento', 'ui-phone', () => show('CentralCreditPhones'))}
             </CardRows>

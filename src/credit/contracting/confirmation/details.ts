@@ -21,8 +21,11 @@ async function findCpf() {
  * For lines with cashback, the details show the CPF that receives it. If the CPF can't be loaded, the customer gets a message and
  * stays on the summary.
  */
-export async function showDetails(draft: Draft, show: (screen: string, params?: object) => void) {
-  if (!paysCashback(draft.line)) return show(detailsRoute(draft));
+export async function showDetails(
+  draft: Draft,
+  show: (screen: ReturnType<typeof detailsRoute>, params: { cpf?: string }) => void,
+) {
+  if (!paysCashback(draft.line)) return show(detailsRoute(draft), {});
   const cpf = await run(() => queryClient.fetchQuery({ queryKey: ['own cpf'], queryFn: findCpf, staleTime: Infinity }));
   if (cpf) show(detailsRoute(draft), { cpf });
 }

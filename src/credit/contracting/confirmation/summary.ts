@@ -1,8 +1,10 @@
 import { KovError } from '@/core/errors';
+import type { ScreenFor } from '@/core/navigation';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { paysCashback } from '../../lines/line';
 import { reportError } from '../../shared/events';
 import { formatNumberToCurrency, monthName } from '../../shared/format';
+import type { ReaderParams } from '../../texts/CheckSimulationInfo';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
 import { keyOf } from '../back-end/once';
 import { checkVulnerableAudience } from '../back-end/operations';
@@ -39,14 +41,14 @@ export const summaryQuery = (draft: Draft) => ({
   },
 });
 
-const READERS: Record<string, string | undefined> = {
+const READERS: Record<string, ScreenFor<ReaderParams> | undefined> = {
   Pagamento: 'CentralCreditAccountHolderAboutPayment',
   Cancelamento: 'CentralCreditAccountHolderAboutCancellation',
   RegulamentoCashback: 'CentralCreditAccountHolderCashbackRegulations',
 };
 
 /** The screen for a text, and its parameters. */
-export const readerOf = ({ subject, title, text }: LineText): [string, object] => [
+export const readerOf = ({ subject, title, text }: LineText): [ScreenFor<ReaderParams>, ReaderParams] => [
   READERS[subject] ?? 'CheckSimulationInfo',
   { title, text, showDownloadBtn: title === CLAUSES_TITLE },
 ];

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovError } from '@/core/errors';
+import type { ScreenFor } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -20,7 +21,7 @@ import { useJourney } from '../useJourney';
 import { FirstDueField } from './FirstDueField';
 import { firstMonthQuery, recalculated, simulationQuery, withTerm } from './simulation';
 
-const ALL_TERMS: Partial<Record<Family, string>> = {
+const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
   accessibility: 'AccessibilityModalitiesAllQuotas',
   modality: 'CdcModalitiesMoreDeadLines',
 };

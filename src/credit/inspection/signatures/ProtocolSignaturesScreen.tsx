@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,7 +10,7 @@ import { getProtocolDetail, type Signer } from '../operations';
 export default function ProtocolSignaturesScreen({ navigation, route }: ScreenProps<{ protocoloGpa: number }>) {
   const { protocoloGpa } = route.params;
   const query = useCurrent(['signature protocol', protocoloGpa], () => getProtocolDetail({ protocoloGpa }));
-  const group = (screen: string, title: string, signers: Signer[] = []) => (
+  const group = (screen: ScreenFor<{ title: string; signers: Signer[] }>, title: string, signers: Signer[] = []) => (
     <NavigationLine
       key={title}
       chevron

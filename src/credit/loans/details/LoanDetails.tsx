@@ -37,7 +37,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const payment = useLoanQuery(['payment', key], () => loadPayment(key), !isProposal);
   const renewal = useLoanQuery(['renewal', key], () => loadRenewal(key));
   useBackOnFailure(renewal, navigation);
-  const go = (screen: string, more?: object) => navigation.navigate(screen, { ...params, ...trackingOf(codeLine), ...more });
+  const handedOn = { ...params, ...trackingOf(codeLine) };
 
   return (
     <ScreenContainer header={<NavbarHeader title={isProposal ? 'Proposta' : 'Empréstimo'} />}>
@@ -62,7 +62,11 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
               {isProposal && isOfFamily(contract, 'tax refund', 'accessibility') && (
                 <Action icon="ui-upload" label="Enviar documentos" onPress={() => openDocumentSending(contract, navigation)} />
               )}
-              <Action icon="ui-information" label="Taxas e condições" onPress={() => go('LoanOperationDetails')} />
+              <Action
+                icon="ui-information"
+                label="Taxas e condições"
+                onPress={() => navigation.navigate('LoanOperationDetails', handedOn)}
+              />
               <Action icon="file-document" label="Comprovante" onPress={() => showContractReceipt(contract, navigation)} />
               {renewal.data?.isAllowed && (
                 <Action
@@ -72,7 +76,11 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
                 />
               )}
               {CANCELLABLE.includes(statePayment) && (
-                <Action icon="ui-close" label="Cancelar empréstimo" onPress={() => go('CancelLoan', { statePayment })} />
+                <Action
+                  icon="ui-close"
+                  label="Cancelar empréstimo"
+                  onPress={() => navigation.navigate('CancelLoan', { ...handedOn, statePayment })}
+                />
               )}
             </CardRows>
           </>

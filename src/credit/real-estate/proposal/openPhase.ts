@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovRenderer, type Navigation } from '@/core/navigation';
+import { KovRenderer, type Navigation, type ScreenFor } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { stateList } from '../constants';
 import { callErrorAction } from '../failures';
@@ -14,7 +14,10 @@ export interface ProposalParams {
 export type AnalysisStatus = 'aprovado' | 'reprovado' | 'aguardando';
 
 /** The next screen for each state of the credit analysis. */
-export function screenOfAnalysis(statusCode: number): { screen: string; status?: AnalysisStatus } {
+export function screenOfAnalysis(statusCode: number): {
+  screen: 'HiringCreditAnalysis' | 'AnalysisResult';
+  status?: AnalysisStatus;
+} {
   if (!statusCode) throw new KovError('Não foi possível consultar a análise de crédito. Tente de novo.');
   if (statusCode === stateList.NOT_STARTED) return { screen: 'HiringCreditAnalysis' };
   const results: Record<number, AnalysisStatus | undefined> = {
@@ -24,8 +27,11 @@ export function screenOfAnalysis(statusCode: number): { screen: string; status?:
   return { screen: 'AnalysisResult', status: results[statusCode] ?? 'aguardando' };
 }
 
+/** "DS2.0" is a native screen. */
+export type PhaseScreen = ScreenFor<ProposalParams> | 'DS2.0';
+
 /** Opens the screen of a phase. */
-export function openPhase(nextScreen: string, params: ProposalParams, navigation: Navigation) {
+export function openPhase(nextScreen: PhaseScreen, params: ProposalParams, navigation: Navigation) {
   const { proposalNumber: numeroProposta } = params;
   if (!Number(numeroProposta) && nextScreen !== 'PropertyContactForm')
     return callErrorAction({ message: 'Comece pelos dados do imóvel. Com eles sua proposta recebe um número.' });
@@ -35,7 +41,8 @@ export function openPhase(nextScreen: string, params: ProposalParams, navigation
     );
   if (nextScreen !== 'HiringCreditAnalysis') return navigation.navigate(nextScreen, params);
   void run(async () => {
-    const { screen, status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode);
-    navigation.navigate(screen, { ...params, ...(status && { status }) });
+    const { status } = screenOfAnalysis((await findCreditLimitState({ numeroProposta })).statusCode);
+    if (status) navigation.navigate('AnalysisResult', { ...params, status });
+    else navigation.navigate('HiringCreditAnalysis', params);
   });
 }

@@ -1,11 +1,12 @@
 import { trackStates } from '@/journeys/tracker/states';
 import { faseList, stateList } from '../constants';
 import type { ProposalPhase } from '../records';
+import type { PhaseScreen } from './openPhase';
 
 interface PhaseItem {
   title: string;
   description: string;
-  nextScreen: string;
+  nextScreen: PhaseScreen;
 }
 
 /** The phases that the customer completes, in the order of the bank's codes. The hiring phase has its own button. */

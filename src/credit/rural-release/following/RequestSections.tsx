@@ -1,3 +1,4 @@
+import type { ScreenFor } from '@/core/navigation';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -26,7 +27,7 @@ interface Props {
   occurrences: Occurrence[];
   /** Undefined once the customer no longer needs to agree. */
   agreement?: { isGiven: boolean; onChange?(isGiven: boolean): void };
-  onOpen(screen: string): void;
+  onOpen(screen: ScreenFor<{ flow: string }>): void;
 }
 
 /** All of the bank's data about a request. */

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { open } from '@/core/open';
 import { NavigationTypes } from '@/core/records';
 import { run } from '@/journeys/task/run';
@@ -14,7 +14,7 @@ interface Context extends Tracking {
 
 const refresh = { label: 'Atualizar situação', run: () => run(async () => reloadTracking()) };
 const opening =
-  (screen: string) =>
+  (screen: ScreenFor<Pick<Context, 'numeroProposta' | 'numeroUnicoOperacao'>>) =>
   ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>
     navigation.navigate(screen, { numeroProposta, numeroUnicoOperacao });
 const documents = opening('ProposalDocumentsScene');

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -41,8 +42,8 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
     const row = (label: string, onPress: () => unknown) => (
       <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
     );
-    const show = (screen: string, params: object) =>
-      navigation.navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
+    const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name>) =>
+      unchecked(navigation).navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
     const clauses = hasCredit(status) ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
     return (
       <>
@@ -64,7 +65,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
           {row('Histórico', () => show('VehicleCreditHistory', keyOf(details)))}
           {hasCredit(status) && row(VehicleFinancingTexts.CREDIT_LETTER, () => showApprovalLetter(details, navigation))}
           {clauses.map(({ name, open }) => row(name, open))}
-          {row('Ajuda', () => show('VehicleCreditHelp', {}))}
+          {row('Ajuda', () => show('VehicleCreditHelp'))}
         </CardRows>
       </>
     );

@@ -17,7 +17,7 @@ const refresh = { label: 'Atualizar situação', run: () => run(refreshProposals
 const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
 const sendPapers = ({ navigation, details }: Context) => openPapers(details, navigation);
 const opening =
-  (screen: string) =>
+  (screen: 'VehicleCreditSeller' | 'VehicleCreditContract') =>
   ({ navigation, details, seller }: Context) =>
     navigation.navigate(screen, { proposal: details, seller, ...trackingOf(lineCodeOf(details)) });
 

@@ -1,19 +1,20 @@
 import { KovError } from '@/core/errors';
+import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { SellerFields } from '../../shared/seller/SellerFields';
-import { readSellerForm, type SellerForm } from '../../shared/seller/seller';
+import { readSellerForm, type Seller, type SellerForm } from '../../shared/seller/seller';
 import { postSeller } from '../operations';
 import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
-import { openPapers, type PaperProps } from './routes';
+import { openPapers } from './routes';
 import { findSellerBanks, findSellerName, useSellerDraft } from './seller';
 
-export default function SellerScreen({ navigation, route }: PaperProps) {
+export default function SellerScreen({ navigation, route }: ScreenProps<{ proposal: ProposalDetails; seller?: Seller }>) {
   const { proposal, seller } = route.params;
   const { proposalNumber } = proposal;
   const { draft, change } = useSellerDraft(proposalNumber, seller);

@@ -37,7 +37,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
 
   async function agree(pendingSign: PendingSign) {
     if (docsIndex < docsRequiredList.length - 1)
-      return navigation.push(route.name, { ...route.params, docsIndex: docsIndex + 1 });
+      return navigation.push('DocumentsContractingGiro', { ...route.params, docsIndex: docsIndex + 1 });
     const summary = await run(async () => ({
       contractingInfos: await getContractingInfos({ numeroProposta }),
       guaranteesContracting: await getGuaranteesContracting({ numeroProposta }),

@@ -25,7 +25,7 @@ export default function SimulationGiro(props: FlowProps) {
     if (decided?.reOffer) goTo('ReOfferSimulationGiro', decided);
     else if (decided) await next(decided);
   }
-  const show = (screen: string, params: object) => props.navigation.navigate(screen, params);
+  const show = props.navigation.navigate;
 
   return (
     <GiroPage
@@ -42,7 +42,7 @@ export default function SimulationGiro(props: FlowProps) {
                 chevron
                 label="Parcelas"
                 value={describeDeadline(simulationResponse)}
-                onPress={() => show('ParcelsCalendarGiro', { simulateCode })}
+                onPress={() => simulateCode && show('ParcelsCalendarGiro', { simulateCode })}
               />
               <NavigationLine
                 chevron

@@ -12,7 +12,7 @@ const OFFERS = [
   { screen: 'CapPlansScreen', label: 'Tallir Mensal', description: 'Um pouco por mês', icon: 'coins' },
   { screen: 'CapValueScreen', label: 'Tallir Pagamento Único', description: 'Tudo de uma vez', icon: 'wallet' },
   { screen: 'ReapplicationScreen', label: 'Reaplicar', description: 'Novos títulos com o que já guardou', icon: 'rewards-gift' },
-];
+] as const;
 
 /** The customer's bonds, and options to buy more. */
 export function Titles({ navigation }: { navigation: Navigation }) {

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
-import type { Contact, ContactKind, ContactSource } from '../../quote/contacts/contacts';
+import type { Contact, ContactKind, ContactScreen, ContactSource } from '../../quote/contacts/contacts';
 import type { QuoteDraft } from '../../quote/product';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
@@ -15,7 +15,7 @@ const entryOf = (type: ListType, item: PolicyContact): Contact => {
 };
 
 /** A policy's contact details, for requests to the insurer. New ones are only used for the current request. */
-const source = (type: ListType, screen: string, missing: string): ContactSource<Draft> => ({
+const source = (type: ListType, screen: ContactScreen, missing: string): ContactSource<Draft> => ({
   screen,
   missing,
   async list({ proposalId, product }) {
@@ -25,7 +25,7 @@ const source = (type: ListType, screen: string, missing: string): ContactSource<
   add: async (values) => entryOf(type, { id: 0, ...LISTS[type].read(values) }),
 });
 
-export const policyContacts = (phones: string, emails: string) => ({
+export const policyContacts = (phones: ContactScreen, emails: ContactScreen) => ({
   phone: source(TypeList.listPhone, phones, 'Não foi possível obter telefone do usuário'),
   email: source(TypeList.listEmail, emails, 'Não foi possível obter email do usuário'),
 });

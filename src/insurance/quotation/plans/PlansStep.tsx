@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useRef } from 'react';
 import type { ScrollView } from 'react-native';
+import type { ScreenFor } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -41,7 +42,7 @@ interface Props extends FlowProps {
   listPlans?(draft: QuotationDraft): Promise<WirePlan[]>;
   title: string;
   /** The route for `CoversStep`. */
-  coversScreen: string;
+  coversScreen: ScreenFor<{ flow: string }>;
   /** Analytics tokens for choosing each plan, in the plans' order. */
   tags?: string[];
   totalPlanTag?: string;

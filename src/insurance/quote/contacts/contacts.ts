@@ -1,3 +1,4 @@
+import type { ScreenFor } from '@/core/navigation';
 import type { Values } from '@/design-system/form';
 import type { AddressLookUp } from '@/journeys/address/AddressFields';
 
@@ -12,9 +13,12 @@ export interface Contact {
   item: any;
 }
 
+/** The list from which the customer chooses a contact. */
+export type ContactScreen = ScreenFor<{ flow: string; kind: ContactKind }>;
+
 export interface ContactSource<Draft> {
   /** The route with which the product opens `ContactListScreen` for this type. */
-  screen: string;
+  screen: ContactScreen;
   /** An analytics token, sent when the customer opens the list. */
   tag?: string;
   /** Replaces the type's usual name, for example "Telefone celular". */

@@ -1,3 +1,4 @@
+import type { ScreenFor } from '@/core/navigation';
 /** Something that a plan insures, and the insured amount. Amounts are in reais. */
 export interface Cover {
   id: string;
@@ -42,7 +43,7 @@ export interface CoverSource<Draft> {
   /** An analytics token, sent when the customer confirms. */
   tag?: string;
   /** Opened if the last attempt to get a price has failed too. Gets a `title` and the `error`. */
-  failureScreen?: string;
+  failureScreen?: ScreenFor<{ title: string; error: string }>;
 }
 
 export const unchanged = (covers: Cover[]): CoverChoice => ({ covers, selected: [], changed: [] });

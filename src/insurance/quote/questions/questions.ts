@@ -1,3 +1,4 @@
+import type { ScreenFor } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { cnpjError, cpfError } from '@/design-system/masks/mask';
 
@@ -37,7 +38,7 @@ export interface QuestionPage {
   subtitle?: string;
   questions: Question[];
   /** A screen outside the usual order that helps with the answer, for example a search. */
-  help?: { label: string; screen: string };
+  help?: { label: string; screen: ScreenFor<{ flow: string }> };
   /** Asks the follow-up questions on later pages. */
   defersFollowUps?: boolean;
   /** Shows a message for missing answers, instead of marking the fields. */

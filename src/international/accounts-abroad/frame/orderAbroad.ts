@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { order, type Telling } from '@/journeys/order/order';
 import type { Order } from '@/journeys/order/settle';
 import { Unconfirmed } from '@/journeys/task/uncertain';
@@ -7,11 +7,11 @@ import { failureText, tell, tellFailure } from './failures';
 interface Place {
   navigation: Navigation;
   /** The screen that shows the order's result. It opens if the result is unknown. */
-  shownOn: string;
+  shownOn: ScreenFor;
 }
 
 /** Opens a list directly above the home screen, so that the customer can't return to the order. */
-export function showList(screen: string, navigation: Navigation): void {
+export function showList(screen: ScreenFor, navigation: Navigation): void {
   navigation.popToTop();
   navigation.navigate(screen);
 }

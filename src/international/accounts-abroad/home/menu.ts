@@ -1,5 +1,6 @@
 import { executionCount, type KeyedMenuItem, optimizeMenuForSearch } from '@/base';
 import { BUNDLES, findBundle } from '@/core/bundles';
+import { unchecked } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import type { MenuEntry } from './operations';
 
@@ -43,7 +44,7 @@ export const menuEntries = (items: KeyedMenuItem[]): Entry[] =>
     iconName: iconOf(item),
     target(navigation) {
       if (!item.acao) return navigation.navigate('MenuSublevel', { selectedItem: item.key });
-      navigation.navigate(item.acao);
+      unchecked(navigation).navigate(item.acao);
       void executionCount(item);
     },
   }));

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
-import { isAction, KovRenderer, type ScreenProps } from '@/core/navigation';
+import { isAction, KovRenderer, type ScreenProps, unchecked } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -23,7 +23,7 @@ const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findK
 export default function ExchangeHome({ navigation }: ScreenProps) {
   const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
   const dollar = error ? undefined : dollarIn(rates);
-  const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : navigation.navigate(tela));
+  const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : unchecked(navigation).navigate(tela));
 
   function rateOf(taxa: keyof ExchangeRate): string {
     if (isFetching) return RateStatusText.CARREGANDO;

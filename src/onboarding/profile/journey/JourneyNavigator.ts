@@ -1,6 +1,6 @@
 import { hasScreen } from '@/core/bundles';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { withToken } from '../../guided/access';
 import type { Failure } from '../../guided/ErrorPage';
@@ -39,7 +39,7 @@ export const JourneyNavigator = {
     }
     const name = routes()[next];
     if (!name) throw new KovError('Não encontramos a próxima etapa do seu cadastro.');
-    if (STACKED.includes(name)) navigation.navigate(name);
+    if (STACKED.includes(name)) unchecked(navigation).navigate(name);
     else JourneyNavigator.jumpToRoute(name, navigation);
   },
 

@@ -1,3 +1,4 @@
+import { unchecked } from '@/core/navigation';
 import { noticeUncertain } from '@/journeys/order/order';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
@@ -17,7 +18,7 @@ export async function loadSigningAccount(task: OpeningTask): Promise<NewAccount>
     return await findAccount(task);
   } catch (error) {
     if (error instanceof MissingAccount)
-      KovAlert.alert(error.message, 'ERROR', undefined, () => task.navigation.navigate(task.client.initialRoute));
+      KovAlert.alert(error.message, 'ERROR', undefined, () => unchecked(task.navigation).navigate(task.client.initialRoute));
     throw error;
   }
 }

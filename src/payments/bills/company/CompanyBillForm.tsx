@@ -16,7 +16,7 @@ import { InformationSections } from '../shared/InformationSections';
 import type { CreditCard } from '../shared/operations';
 import { PaymentDay } from '../shared/PaymentDay';
 import { type Choices, useCompanySources, withPlan } from './choices';
-import type { ConfirmationParameters } from './handOver';
+import type { AgreementParams, BankSlipParams } from './handOver';
 import type { CompanyBill, Validated } from './operations';
 import { type CompanyOption, companyOptionOf } from './rules';
 
@@ -34,9 +34,13 @@ interface Props extends DetailProps {
   when: Pick<ComponentProps<typeof PaymentDay>, 'day' | 'indexButton' | 'onChange'>;
   additional?: Detail[];
   /** Name of the next screen. */
-  confirmation: string;
+  confirmation: 'AgreementConfirmationPJ' | 'BankSlipConfirmationPJ';
   /** Lets the bank check the payment. Returns the data for the summary. */
-  validate(choices: Choices, option: CompanyOption, values: Values): Promise<{ validated: Validated; paymentParams: object }>;
+  validate(
+    choices: Choices,
+    option: CompanyOption,
+    values: Values,
+  ): Promise<{ validated: Validated; paymentParams: AgreementParams | BankSlipParams }>;
   /** Fields that only this type of bill has. */
   children: ReactNode;
 }
@@ -61,7 +65,7 @@ export function CompanyBillForm(props: Props) {
       isScheduled: when.day !== bankDay(),
       isDuplicate: checked.validated.duplicado === '1',
       isPaymentFromClipboard,
-    } satisfies ConfirmationParameters<object>);
+    });
   }
 
   return (

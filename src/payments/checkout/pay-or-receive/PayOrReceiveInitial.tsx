@@ -14,7 +14,13 @@ import { beginRequest, logInHere } from './asking/entry';
 import { TITLE } from './requests/request';
 
 /** The customer selected at the login. */
-type Props = ScreenProps<{ selectedClient?: ClientRecord; selectedAccount?: AccountRecord; onCloseTutorial?(): void }>;
+type Props = ScreenProps<{
+  selectedClient?: ClientRecord;
+  selectedAccount?: AccountRecord;
+  onCloseTutorial?(): void;
+  /** Part of the agreed parameters. It changes nothing here. */
+  presentModal?: boolean;
+}>;
 
 const pages = [
   {

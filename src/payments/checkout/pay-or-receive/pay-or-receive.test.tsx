@@ -11,7 +11,7 @@ import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -68,7 +68,7 @@ async function enter(who: Who | undefined, route: string, params?: object) {
   if (who) await logIn(who);
   render(<BundleStage />);
   await seeScreen('Start');
-  KovNavigation.navigation?.push(route, params);
+  pushScreen(route, params);
 }
 
 /** Completes the login above the current screen. */

@@ -7,11 +7,12 @@ import { type CheckoutCard, isSaved } from '../cards/card';
 import { chooseCard, loadPaymentCards } from '../cards/choice';
 import { PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { tellFailure } from '../shared/failure';
+import type { CheckoutScreen } from '../shared/tracking';
 import { getBillet } from './operations';
 import { mayPay } from './payer';
 import type { Checkout } from './useCheckout';
 
-export const screenOfKind: Partial<Record<PaymentType, string>> = {
+export const screenOfKind: Partial<Record<PaymentType, CheckoutScreen>> = {
   DEB: 'DebitPaymentSummary',
   CRT: 'CardPaymentSummary',
   PTS: 'PointsPaymentSummary',

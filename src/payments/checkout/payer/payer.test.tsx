@@ -9,7 +9,7 @@ import { queryClient } from '@/core/query';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
-import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { drawReceipt } from '@/journeys/receipt/operations';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -62,7 +62,7 @@ async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 
   const customer = await sandbox.logIn(who);
   render(<BundleStage />);
   await seeScreen('Start');
-  KovNavigation.navigation?.push(route, { onPaymentSuccess, ...params });
+  pushScreen(route, { onPaymentSuccess, ...params });
   return customer;
 }
 const open = (solicitationNumber: number, more = {}) => enter({ solicitationNumber, ...more });

@@ -11,7 +11,7 @@ import { LatestReceived } from './received/LatestReceived';
 import { Page } from './shared/Page';
 import { NEW_SOLICITATION } from './shared/words';
 
-const PLACES: { label: string; icon: string; screen: string; params?: ListParams }[] = [
+const PLACES: { label: string; icon: string; screen: 'MyReceiveHome' | 'MyContactsHome'; params?: ListParams }[] = [
   { label: 'Minhas cobranças', icon: 'file-dollar', screen: 'MyReceiveHome' },
   { label: 'Cobranças a vencer', icon: 'calendar-dollar', screen: 'MyReceiveHome', params: { toExpire: true } },
   { label: 'Meus contatos', icon: 'ui-user', screen: 'MyContactsHome' },

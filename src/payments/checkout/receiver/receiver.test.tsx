@@ -4,9 +4,9 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { field, prepareStage, press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -24,7 +24,7 @@ defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empt
 
 prepareStage(new Date(2026, 4, 15, 12));
 
-const open = (route: string, params?: object) => KovNavigation.navigation?.push(route, params);
+const open = (route: string, params?: object) => pushScreen(route, params);
 
 async function start(who: 'aurora' | 'marina' = 'aurora') {
   KovUser.clear();

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, type ParamsOf, type ScreenFor, type ScreenName, unchecked } from '@/core/navigation';
 
 const event = (ACTION: string, IDENTIFIER: string) => ({ CATEGORY: 'Kov Pay', ACTION, IDENTIFIER });
 
@@ -87,10 +87,13 @@ export function useTrackedView({ name, params }: { name: string; params?: object
   }, [name, options]);
 }
 
-export const navigateWithCustomTracking = (
+/** The screens of a payment, which need its `flow`. */
+export type CheckoutScreen = ScreenFor<{ flow: string }>;
+
+export const navigateWithCustomTracking = <Name extends ScreenName>(
   navigation: Navigation,
-  screen: string,
-  params: object,
+  screen: Name,
+  params: ParamsOf<Name>,
   options: TrackingOptions,
   how: 'push' | 'replace' = 'push',
-) => navigation[how](screen, { ...params, trackingOptions: { customParams: options } });
+) => unchecked(navigation)[how](screen, { ...params, trackingOptions: { customParams: options } });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -21,7 +21,7 @@ import { useMarks } from './useMarks';
 
 type Props = ScreenProps<{ tipo?: string }>;
 
-const places = [
+const places: { screen: ScreenFor; label: string; description?: string; icon: string }[] = [
   { screen: 'ObligationListScreen', label: 'Boletos por mês', description: 'Reconheça ou recuse cada um', icon: 'calendar' },
   { screen: 'SchedulingList', label: 'Agendamento automático', icon: 'calendar-sync' },
   { screen: 'CancellationScreen', label: 'Sair do DDA', icon: 'logout' },

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
@@ -14,11 +14,13 @@ import type { Obligation } from './operations';
 const backToSlip = () => KovNavigation.navigation?.popToTop();
 
 /** The normal screen for paying a bill, with all its payment methods. */
-async function billScreenFor(line = ''): Promise<[screen: string, params: object]> {
+async function wayToPay(line = ''): Promise<(navigation: Navigation) => void> {
   const code = typedCode(line);
   if (!code.paymentType) throw new KovError(UNKNOWN_KIND);
-  if (KovUser.isPJ()) return ['PaymentDetailPJ', { barCodeParams: code.barCodeParams, _paymentType: code.paymentType }];
-  return ['PaymentDetail', { ...(await requestPrePayment(code)), paymentModuleCallback: backToSlip }];
+  const { barCodeParams, paymentType: _paymentType } = code;
+  if (KovUser.isPJ()) return (navigation) => navigation.navigate('PaymentDetailPJ', { barCodeParams, _paymentType });
+  const bill = { ...(await requestPrePayment(code)), paymentModuleCallback: backToSlip };
+  return (navigation) => navigation.navigate('PaymentDetail', bill);
 }
 
 export default function BankSlipData({ navigation, route }: ScreenProps<{ obligation: Obligation }>) {
@@ -28,10 +30,10 @@ export default function BankSlipData({ navigation, route }: ScreenProps<{ obliga
   useChangesOnReturn(navigation, hasLeft);
 
   async function pay({ linhaDigitavel }: BillDetail) {
-    const next = await run(() => billScreenFor(linhaDigitavel));
-    if (!next) return;
+    const open = await run(() => wayToPay(linhaDigitavel));
+    if (!open) return;
     hasLeft.current = true;
-    navigation.navigate(...next);
+    open(navigation);
   }
   return <SlipScreen navigation={navigation} id={keys} load={() => getObligationDetail(keys)} onPay={pay} />;
 }

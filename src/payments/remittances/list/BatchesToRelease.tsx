@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf, StringUtil } from '@/core/text';
 import { DateField } from '@/design-system/components/calendar/DateField';
@@ -34,7 +34,7 @@ export function BatchesToRelease({ navigation, header }: { navigation: Navigatio
     setMarked((all) => (all.includes(numeroLote) ? all.filter((other) => other !== numeroLote) : [...all, numeroLote]));
 
   const tabs = TABS.map(({ label, accessibilityLabel }, place) => ({ label, accessibilityLabel, onPress: () => setTab(place) }));
-  const link = (name: string, label: string, screen: string) => (
+  const link = (name: string, label: string, screen: ScreenFor) => (
     <NavigationLine chevron prefixIconProps={{ name }} label={label} onPress={() => navigation.navigate(screen)} />
   );
   return (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import type { defineMark } from '@/journeys/task/mark';
 
 /**
@@ -15,7 +15,7 @@ export function useTutorialFirst(mark: ReturnType<typeof defineMark>, navigation
     function show() {
       if (!isThere) return false;
       stopListening = navigation.addListener('focus', () => setClear(true));
-      navigation.navigate(screen as string, { animated: false });
+      navigation.navigate(screen as ScreenFor, { animated: false });
     }
     void mark
       .once(show)

@@ -1,4 +1,4 @@
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenFor } from '@/core/navigation';
 import { keepKey, proveByCode, receiveKey, withdrawRequest } from '../claims/actions';
 import { KEY_SCREENS } from '../constants';
 import { nextScreenOf } from '../navigation';
@@ -11,7 +11,7 @@ type Action = (key: KeyRecord, navigation: Navigation) => unknown;
 type Row = [label: string, action: Action, kind?: KeyButton['kind']];
 
 const opening =
-  (screen: string): Action =>
+  (screen: ScreenFor<{ key: KeyRecord }>): Action =>
   (key, navigation) =>
     navigation.navigate(screen, { key });
 

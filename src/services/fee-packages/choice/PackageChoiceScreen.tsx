@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenFor } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -20,7 +21,7 @@ export default function PackageChoiceScreen(props: FlowProps) {
   );
   // Companies don't see the package that they have already chosen.
   const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
-  const open = (screen: string) => () => props.navigation.navigate(screen, { flow: id });
+  const open = (screen: ScreenFor<{ flow: string }>) => () => props.navigation.navigate(screen, { flow: id });
   return (
     <PackagePage title="Vamos escolher uma opção?" text={kind.offer}>
       <Loaded query={query}>

@@ -95,7 +95,6 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
   const { textoNomeProduto: name, textoNomeVendedor: seller, textoDescricaoProduto: description } = product;
   const parcels = useMemo(() => [{ skuId, seller: sellerId, quantity }], [skuId, sellerId, quantity]);
   const freight = useFreight(parcels, navigation);
-  const store = { textoIdentificadorVendedor: sellerId, textoNomeVendedor: seller };
   return (
     <>
       <ProductPicture product={product} />
@@ -106,7 +105,9 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
           <LinkNavigation
             size="small"
             label={`Vendido por ${seller}`}
-            onPress={() => show(navigation, 'E2EListScreen', { store })}
+            onPress={() =>
+              show(navigation, 'E2EListScreen', { store: { textoIdentificadorVendedor: sellerId, textoNomeVendedor: seller } })
+            }
           />
         )}
         <Price large product={product} />

@@ -1,7 +1,10 @@
+import type { ParamsOf } from '@/core/navigation';
 import type { MarketProduct } from './records';
 
 /** The screen for a product, and its parameters. */
-export const placeOf = (product: MarketProduct): [screen: string, params: object] => [
+export const placeOf = (
+  product: MarketProduct,
+): [screen: 'E2EProductDetailScreen', params: ParamsOf<'E2EProductDetailScreen'>] => [
   'E2EProductDetailScreen',
   {
     skuId: product.textoCodigoIdentificadorUnidadeEstoqueProduto,

@@ -10,10 +10,10 @@ const options = [
   { label: 'Carrinho', iconName: 'ui-cart', value: 'E2ECartScreen' },
   { label: 'Meus cupons', iconName: 'leisure-ticket', value: 'CouponListScreen' },
   { label: 'Sair do Bazarin', iconName: 'ui-home', value: '' },
-];
+] as const;
 
 async function openMarketMenu(navigation: Navigation) {
-  const screen = await choose({ title: 'Opções', options });
+  const screen = await choose({ title: 'Opções', options: [...options] });
   if (screen === '') leaveMarketplace();
   else if (screen === 'CouponListScreen') showAsCustomer(navigation, screen);
   else if (screen) show(navigation, screen);

@@ -1,13 +1,13 @@
 import { KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Given, type Navigation, NavigationTypes, type ScreenName } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { goHome } from '@/journeys/flow/goHome';
-import { show } from './build';
+import { build } from './build';
 
 /** Opens a screen that needs a login. */
-export function showAsCustomer(navigation: Navigation, target: string, params: object = {}) {
-  if (KovUser.isUserLoggedIn()) return show(navigation, target, params);
+export function showAsCustomer<Name extends ScreenName>(navigation: Navigation, target: Name, ...[params]: Given<Name>) {
+  if (KovUser.isUserLoggedIn()) return build().show(navigation, target, params);
   const targetBundle = KovApplicationContext.currentBundle;
   void open({ type: NavigationTypes.SCREEN, target, targetBundle, params, loginRequired: true }, navigation);
 }

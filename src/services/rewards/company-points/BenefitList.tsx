@@ -10,7 +10,7 @@ import { Message } from '@/journeys/pages/Message';
 import { writePoints } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import type { CompanyBenefit } from './operations';
-import { findBenefit, findPoints, placeFor, useBenefits } from './programme';
+import { findBenefit, findPoints, redeem, useBenefits } from './programme';
 
 const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
 
@@ -25,14 +25,14 @@ export default function BenefitList({ navigation }: ScreenProps) {
 
   /** Reloads first, because prices may have changed. */
   async function goOn() {
-    const place = await run(async () => {
+    const open = await run(async () => {
       const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
       if (error) throw error;
       const benefit = findBenefit(data, Number(code));
       if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.');
-      return placeFor(benefit, points, item);
+      return () => redeem(benefit, points, navigation, item);
     });
-    if (place) navigation.navigate(place.name, place.params);
+    open?.();
   }
 
   return (

@@ -1,4 +1,4 @@
-import type { Navigation, ScreenProps } from '@/core/navigation';
+import type { Given, Navigation, ScreenName, ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -9,7 +9,10 @@ import { Note } from '@/journeys/pages/Note';
 import { writePoints } from '@/journeys/source';
 import { useCompanyPoints } from './programme';
 
-const place = (name: string, params?: object) => (navigation: Navigation) => navigation.navigate(name, params);
+const place =
+  <Name extends ScreenName>(name: Name, ...params: Given<Name>) =>
+  (navigation: Navigation) =>
+    navigation.navigate(name, ...params);
 
 const uses: Entry[] = [
   {

@@ -1,8 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
+import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
-import { type CompanyBenefit, consultarPontos, listarBeneficiosRequest, verificateParticipant } from './operations';
+import {
+  type BenefitItem,
+  type CompanyBenefit,
+  consultarPontos,
+  listarBeneficiosRequest,
+  verificateParticipant,
+} from './operations';
 
 export const COMPANY_POINTS = 'company points';
 
@@ -29,14 +36,14 @@ export const useBenefits = () =>
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code: number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => codigoBeneficioPessoaJuridica === code);
 
-/** The next screen for the chosen benefit. It depends on whether the company has enough points. */
-export function placeFor(
+/** Opens the next screen for the chosen benefit. It depends on whether the company has enough points. */
+export function redeem(
   { codigoBeneficioPessoaJuridica: codigoVoucher, ...benefit }: CompanyBenefit,
   pontos: number,
-  beneficio?: object,
+  navigation: Navigation,
+  beneficio?: BenefitItem,
 ) {
   const { quantidadeMinimoPontoResgate: voucher, valorBeneficioPessoaJuridica: valor } = benefit;
-  return pontos >= voucher
-    ? { name: 'ContractForm', params: { codigoVoucher, valor, beneficio } }
-    : { name: 'NoHavePoints', params: { pontos, voucher } };
+  if (pontos >= voucher) navigation.navigate('ContractForm', { codigoVoucher, valor, beneficio });
+  else navigation.navigate('NoHavePoints', { pontos, voucher });
 }

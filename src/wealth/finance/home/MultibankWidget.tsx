@@ -1,3 +1,4 @@
+import type { Given, ScreenName } from '@/core/navigation';
 import { type Entry, EntryTiles } from '@/journeys/entries';
 import { bringMoney, linkBank } from '../banks/ways';
 import { financeClick } from '../shared/tracking';
@@ -12,17 +13,19 @@ const shortcuts: Entry[] = [
 ];
 
 export function MultibankWidget({ banks, period, navigation }: WidgetProps) {
-  const opener = (screen: string, event: string, params?: object) => () => {
-    financeClick(event);
-    navigation.navigate(screen, params);
-  };
+  const opener =
+    <Name extends ScreenName>(event: string, screen: Name, ...params: Given<Name>) =>
+    () => {
+      financeClick(event);
+      navigation.navigate(screen, ...params);
+    };
   return (
     <WidgetFrame title="Extrato multibanco" more={['EventsStatement', 'VER_EXTRATO_MULTIBANCO']} navigation={navigation} isBare>
       <BalancesCard
         banks={banks}
         period={period}
-        onPressBalance={opener('BalancesDetails', 'ABRIU_SALDO_DAS_CONTAS')}
-        onPressExpected={opener('FutureEvents', 'ABRIU_AGENDAMENTOS', { comeFromHome: true })}
+        onPressBalance={opener('ABRIU_SALDO_DAS_CONTAS', 'BalancesDetails')}
+        onPressExpected={opener('ABRIU_AGENDAMENTOS', 'FutureEvents', { comeFromHome: true })}
       />
       <EntryTiles entries={shortcuts} navigation={navigation} />
     </WidgetFrame>

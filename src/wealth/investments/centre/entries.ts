@@ -49,7 +49,7 @@ async function openKovCash({ navigation }: Place) {
 
 async function createGoal(place: Place) {
   if (!(await mayBeAdvised(place.navigation, FOR_GOALS, place.smartLink))) return;
-  const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } };
+  const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } } as const;
   if (place.smartLink) KovNavigation.reset(0, [route], place.navigation);
   else place.navigation.push(route.name, route.params);
 }

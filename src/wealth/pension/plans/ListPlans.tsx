@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -16,7 +16,7 @@ export default function ListPlans({ navigation, route }: ScreenProps<{ target?: 
   const plans = usePlans();
   const write = useReais();
   const target = route.params?.target;
-  const row = (label: string, name: string, screen: string) => (
+  const row = (label: string, name: string, screen: ScreenFor) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => navigation.navigate(screen)} />
   );
   const hasPlans = Boolean(plans.data?.length) && !target;

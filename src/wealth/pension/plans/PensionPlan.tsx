@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { Given, ScreenName, ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -23,7 +23,10 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
-  const opening = (screen: string, params: object) => () => navigation.navigate(screen, params);
+  const opening =
+    <Name extends ScreenName>(screen: Name, ...params: Given<Name>) =>
+    () =>
+      navigation.navigate(screen, ...params);
 
   return (
     <PensionPage

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import { type Navigation, unchecked } from '@/core/navigation';
 import { type Cents, Money } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import {
@@ -32,7 +32,7 @@ export async function requestEnrollment(matricula: string): Promise<Registration
 /** Loads a plan and opens a screen with it. If loading fails, the customer sees an error and stays. */
 export async function openPlan(plan: Plan, screen: string, navigation: Navigation) {
   const registration = await run(() => registrationOf(plan), PensionExceptions.stay);
-  if (registration) navigation.navigate(screen, { registration });
+  if (registration) unchecked(navigation).navigate(screen, { registration });
 }
 
 export const holderOf = (plan: Plan) => plan.nomeApelidoPlano || plan.nomeParticipante;

@@ -18,7 +18,7 @@ export function NoteAction({ note, sheet, navigation }: Props) {
   const { codigoContratoOperacao, dataEmissaoCedula, dataVencimentoCedula, textoEstadoCedula } = note;
   const key = { codigoContratoOperacao };
 
-  async function cancel(route: string) {
+  async function cancel() {
     const ending = await sign({
       title: `Cancelar a cédula ${codigoContratoOperacao}`,
       length: 6,
@@ -27,7 +27,10 @@ export function NoteAction({ note, sheet, navigation }: Props) {
       send: (password) => cancelarCPR(key, password),
     });
     refreshNotes();
-    if (ending.kind === 'done') navigation.replace(route, { dataEmissaoCedula, dataVencimentoCedula, ...key, ...ending.answer });
+    if (ending.kind === 'done') {
+      const dates = { dataEmissaoCedula, dataVencimentoCedula };
+      navigation.replace('RuralProductNoteCancelled', { ...dates, ...key, ...ending.answer });
+    }
   }
 
   if (textoEstadoCedula === NoteState.RELEASED) {
@@ -35,5 +38,5 @@ export function NoteAction({ note, sheet, navigation }: Props) {
     return <Button label="Liquidar cédula" width="auto" onPress={settle} />;
   }
   if (textoEstadoCedula !== NoteState.ISSUED) return null;
-  return <Button label="Cancelar cédula" kind="critical" width="auto" onPress={() => void cancel('RuralProductNoteCancelled')} />;
+  return <Button label="Cancelar cédula" kind="critical" width="auto" onPress={() => void cancel()} />;
 }

@@ -16,11 +16,11 @@ import { Page } from '../shared/Page';
 import { receiverChanged, receiverQuery } from '../shared/queries';
 import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
-import { editorParams } from './instructions/editor';
+import { type Editor, editorParams } from './instructions/editor';
 import { instructionLines } from './instructions/lines';
 import { type Bill, type CovenantData, cancelBill, getBill, isOpen } from './operations';
 
-const CHANGES = [
+const CHANGES: { label: string; iconName: string; value: Editor }[] = [
   { label: 'Abatimento', iconName: 'percent-box-1', value: 'InstructionDejection' },
   { label: 'Juros', iconName: 'percent-box-1', value: 'InstructionInterestRate' },
   { label: 'Multa', iconName: 'percent-box-1', value: 'InstructionTicket' },
@@ -56,7 +56,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
   );
   const canAct = query.data !== undefined && isOpen(query.data.codigoEstadoTituloCobranca);
 
-  const edit = (bill: Bill, editor?: string) =>
+  const edit = (bill: Bill, editor?: Editor) =>
     editor && navigation.navigate(editor, { covenantData, billNumber, ...editorParams(bill) });
 
   async function cancel() {

@@ -30,7 +30,7 @@ const draftOf = ({ objective, selectedIndex }: Partial<GoalDraft>): GoalDraft =>
 });
 
 /** Creates a goal. If its contract already exists, only the amount is needed. */
-export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft>>) {
+export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { screenID?: string }>) {
   const { draft, change, next } = useFlow(goalFlow, props, draftOf);
   const { contract } = draft;
   const write = useReais();

@@ -6,7 +6,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 interface Sent extends Pick<Result, 'title' | 'amount' | 'text' | 'details'> {
   /** The screen for following the orders. */
-  follow: { label: string; screen: string; params?: object };
+  follow: { label: string; screen: 'MyWalletScreen' } | { label: string; screen: 'RadarFollowUpScreen'; params: { tab: number } };
 }
 
 /** Replaces all screens that led to the result. */
@@ -18,11 +18,12 @@ export function showSent(navigation: Navigation, sent: Sent) {
 
 export default function StockOrderResult({ navigation, route }: ScreenProps<Sent>) {
   const { follow, ...result } = route.params;
+  const goOn = () => ('params' in follow ? navigation.replace(follow.screen, follow.params) : navigation.replace(follow.screen));
   return (
     <ResultScreen
       {...result}
       navigation={navigation}
-      next={{ label: follow.label, onPress: () => navigation.replace(follow.screen, follow.params) }}
+      next={{ label: follow.label, onPress: goOn }}
       onClose={() => backBefore(navigation, 'StockOrderResult')}
     />
   );

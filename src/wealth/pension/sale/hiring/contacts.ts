@@ -34,7 +34,7 @@ export function contactsOf({ personalData, contacts }: SaleDraft): Partial<Recor
 }
 
 const source = (kind: keyof ReturnType<typeof registered>) => ({
-  screen: 'PensionContactList',
+  screen: 'PensionContactList' as const,
   list: async ({ personalData }: SaleDraft) => registered(personalData)[kind],
 });
 

@@ -54,7 +54,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
   });
   const setAmount = (cents: Cents, delay?: number) =>
     live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);
-  function open(screen: string) {
+  function open(screen: 'NewJuniorFinalValueRodudoz' | 'NewJuniorInitialValueRodudoz') {
     if (simulation) quote.change({ simulation });
     quote.open(screen);
   }

@@ -21,7 +21,7 @@ export default function WithdrawnRequestDetail({ navigation, route }: ScreenProp
     <PensionPage title="Resgate">
       <Loaded query={query}>
         {([request, permission]) => {
-          const opening = (screen: string) => () =>
+          const opening = (screen: 'FollowWithdraw' | 'ConfirmCancelWithdraw') => () =>
             navigation.navigate(screen, { data: { element, responseDetailEnrollment: request } });
           return (
             <>

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import type { ScreenFor, ScreenProps } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../../shared/failure';
@@ -28,9 +28,9 @@ export const editorParams = (bill: Terms) => ({
 });
 
 /** Existing slips have a `billNumber`, new ones a `flow`. */
-export type EditorProps = ScreenProps<
-  ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string }
->;
+type EditorParams = ReturnType<typeof editorParams> & { covenantData: CovenantData; billNumber?: string; flow?: string };
+export type EditorProps = ScreenProps<EditorParams>;
+export type Editor = ScreenFor<EditorParams>;
 
 /** Saves the change at the bank or, for a new slip, in the draft. Then it goes back. */
 export async function saveInstruction(props: EditorProps, change: BillChange) {
