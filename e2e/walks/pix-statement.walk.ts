@@ -37,7 +37,7 @@ test('a customer cancels a scheduled Pix in the statement and refunds part of a 
   await button(page, 'Continuar').click();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
   await button(page, 'Devolver R$ 40,25').click();
-  await page.getByText('Pix devolvido').waitFor();
+  await page.getByRole('heading', { name: 'Pix devolvido' }).waitFor();
   await button(page, 'Ver Pix original').click();
   await page.getByText('R$ 109,75').waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
