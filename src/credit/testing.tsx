@@ -27,8 +27,20 @@ export async function takeInstalments(count: number) {
   await press('Continuar');
 }
 
-/** Authorises the debits and accepts the general terms, which is needed for a customer's first loan. */
-/** Payroll loans are deducted, so the consent is a different one. */
+/** A line that needs neither documents nor guarantees. */
+export const AUTOMATIC = { creditLineCodeToFilterOffers: 2997 };
+
+/** Up to the choice of the insurance. */
+export async function takeTwoYears() {
+  await askFor('1.000,00');
+  await press('Ver parcelas');
+  await takeInstalments(24);
+}
+
+/**
+ * Authorises the debits and accepts the general terms, which is needed for a customer's first loan. Payroll loans are deducted, so
+ * the consent is a different one.
+ */
 export async function authorise(consent = 'Autorizo o débito das parcelas na minha conta') {
   await press(consent);
   await press('Autorizar e continuar');

@@ -343,6 +343,7 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   onPaymentSuccess.mockClear();
   await seeScreen('CheckoutPixPaymentScreen');
   payByPix('E2');
+  sandbox.phone.emit('OnResume');
   await see('Pagamento confirmado');
   const { number } = paymentsOf(everyWay)[1];
   expect(onPaymentSuccess.mock.calls).toMatchObject([[{ paymentType: 'PIX', paymentUniqueNumber: number }]]);

@@ -1,0 +1,134 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { KovNavigation } from '@/core/navigation';
+import { queryClient } from '@/core/query';
+import { StringUtil } from '@/core/text';
+import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { clausesOf } from '../../authorisation/sandbox';
+import {
+  AMOUNT,
+  AUTOMATIC,
+  askFor,
+  authorise,
+  enterCredit,
+  newestLoan,
+  preparePersonalCredit,
+  signContract,
+  takeInstalments,
+  takeTwoYears,
+} from '../../testing';
+import * as operations from '../back-end/operations';
+import { useUnsigned } from './unsigned';
+
+preparePersonalCredit();
+
+const { CreditCloudJourneyService: cloud } = operations;
+
+test('by SMS: the clauses must be read first, and the sheet reopens after a wrong code and after a new one', async () => {
+  const bento = await enterCredit('bento', AMOUNT, AUTOMATIC);
+  const before = bento.loans.length;
+  clausesOf(bento).areSigned = true;
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await press('Autorizo o débito das parcelas na minha conta');
+  await press('Autorizar e continuar');
+  await see('Contrate com calma');
+  await press(/^Entendi$/i);
+  await press('Confirmar por SMS');
+  await see('É necessário ler as Cláusulas Gerais.');
+  await press(/^OK$/i);
+  await waitFor(() => expect(routes().at(-1)?.name).toBe('CheckSimulationInfo'));
+  KovNavigation.goBack();
+
+  async function confirm(code: string) {
+    await type(/^Código de validação/, code);
+    await press(/^Confirmar$/i);
+  }
+  await press('Confirmar por SMS');
+  await press(/-0001$/);
+  await confirm('000000');
+  await see('Código de validação incorreto');
+  await press(/^Reenviar SMS$/i);
+  await press(/-0000$/);
+  await see('Código SMS enviado!');
+  await confirm('112233');
+  await see('Empréstimo contratado');
+  expect(bento.loans.length - before).toBe(1);
+});
+
+test('an unsigned proposal can be continued from the credit centre, and is changed or signed as the bank has stored it', async () => {
+  const marina = await enterCredit('marina');
+  await press('Simular empréstimo');
+  await askFor('1.000,00');
+  await press('Crédito Salário');
+  await press('Ver parcelas');
+  await takeInstalments(24);
+  await press('Continuar sem seguro');
+  await authorise();
+  await see('Detalhes e custos');
+  await queryClient.invalidateQueries();
+  async function resume() {
+    KovNavigation.navigation?.popToTop();
+    await press('Continuar proposta');
+    await see('Simular de novo');
+  }
+
+  await resume();
+  await press('Simular de novo');
+  await see('De quanto você precisa?');
+  expect(routes().at(-1)?.params).toMatchObject({ valorSolicitado: 1000, creditLine: { codigoLinhaCredito: 2991 } });
+
+  // The details of lines with cashback need the CPF, so it is requested again until it has loaded.
+  await resume();
+  gateway.at(operations.getBasicData, answering(200));
+  await press('Detalhes e custos');
+  await see(/Erro ao consultar os seus dados/);
+  await press(/^OK$/i);
+  gateway.at(operations.getBasicData);
+  await press('Detalhes e custos');
+  await see(StringUtil.formatCpf(marina.document));
+  KovNavigation.goBack();
+
+  await signContract();
+  await see('Empréstimo contratado');
+  await see(/^R\$\s1\.000,00$/);
+  expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'cdc2991-Cashback' });
+  expect([newestLoan(marina).count, gateway.sent(cloud.acceptProposalV3), useUnsigned.getState().proposal]).toEqual([
+    24,
+    1,
+    undefined,
+  ]);
+});
+
+test("a phone that hasn't been released doesn't get a code instead of the password", async () => {
+  const otavio = await enterCredit('otavio', AMOUNT, AUTOMATIC);
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await press('Confirmar por SMS');
+  await see(/liber/i);
+  expect([gateway.sent(operations.confirmOperationSmsCodeStep1), otavio.loans]).toEqual([0, []]);
+});
+
+test("a summary without amounts can't be signed", async () => {
+  await enterCredit('marina', AMOUNT, AUTOMATIC);
+  gateway.at(cloud.resumeV3, answering(200, { textoFormaCobranca: 'Débito em conta' }));
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await see(/Erro ao retornar dados do resumo/);
+});
+
+test('a summary without texts is reported, and the customer goes back', async () => {
+  const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
+  await enterCredit('marina', AMOUNT, AUTOMATIC);
+  gateway.at(operations.checkVulnerableAudience, answering(422, { error: 'Fora do ar' }));
+  await takeTwoYears();
+  await press('Continuar sem seguro');
+  await authorise();
+  await see(/Fora do ar/);
+  expect(routes().at(-1)?.name).toBe('CentralCreditAccountHolderGeneralClauses');
+  expect(events).toHaveBeenCalledWith('CDC_FGTS', 'Erro ao checar vunerabilidades: Fora do ar.', 'ON_ERROR');
+});
