@@ -85,7 +85,7 @@ test('a cancelled proposal pays nothing and no longer waits for signatures', asy
   await press('Cancelar proposta');
   await see('Contratação cancelada');
   KovNavigation.navigation?.push('PendingSignatures');
-  await see('Folha de pagamento');
+  await see('Nenhuma pendência');
   expect(screen.queryByText('Contratação de crédito')).toBeNull();
   expect(account.balance).toBe(before);
 });
