@@ -5,4 +5,4 @@ export { DeviceLocationInfo } from './DeviceLocationInfo';
 export { findLinkedEquipment as LinkedEquipmentRequest } from './operations';
 export { DeviceSecurityStatus } from './status/DeviceSecurityStatus';
 export { getDeviceStatusAlertBoxTemplate } from './status/getDeviceStatusAlertBoxTemplate';
-export { isUserQuarantined, QuarantineService } from './status/quarantine';
+export { QuarantineService } from './status/quarantine';

@@ -1,4 +1,5 @@
-import { DeviceSecurityStatus, isUserQuarantined, QuarantineService } from '@/base/device';
+import { DeviceSecurityStatus, QuarantineService } from '@/base/device';
+import { isUserQuarantined } from '@/core/authorisation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { SecurityFacts } from './security';

@@ -1,9 +1,9 @@
 import { AuthorizedBundleNavigation, passGate } from '@/core/authorisation';
+import { isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovRNGooglePay } from '@/core/shell';
-import { KovUser } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askSecret } from '@/journeys/order/askSecret';
 import { noticeUncertain } from '@/journeys/order/order';
@@ -58,7 +58,7 @@ export async function changeDevice(device: Device, action: DeviceAction): Promis
 
 /** The wallet's error doesn't say if the phone lacks authorisation, so this checks the status that the bank has just sent. */
 function tellNotAdded(refusal: KovError) {
-  if (KovUser.statusAuthorizationFinancialTransactions !== 'SEM_CONSULTA') alertError(refusal);
+  if (!isWithoutConsult()) alertError(refusal);
   else AuthorizedBundleNavigation.actionNotAuthorized(KovNavigation.navigation?.navigate);
 }
 

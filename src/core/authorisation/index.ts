@@ -1,3 +1,3 @@
 export { AuthorizedBundleNavigation } from './AuthorizedBundleNavigation';
 export { passGate } from './gate';
-export { requestQuarantineDays } from './status';
+export { isUserQuarantined, requestQuarantineDays } from './status';

@@ -38,6 +38,8 @@ export const requestQuarantineDays = gateway('ato').post<void, Quarantine>('v1/q
 const status = () => KovUser.statusAuthorizationFinancialTransactions;
 
 export const isAuthorized = () => status() === 'AUTORIZADO' || status() === 'QUARENTENA';
+/** Whether the device was released only recently, and still has lower limits. */
+export const isUserQuarantined = () => status() === 'QUARENTENA';
 export const isWithoutConsult = () => status() === 'SEM_CONSULTA';
 /** The stored status doesn't settle it, so the bank has to be asked. */
 export const isUnsettled = () => isWithoutConsult() || status() === 'INICIALIZADO';

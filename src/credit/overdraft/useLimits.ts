@@ -1,18 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { AuthorizedBundleNavigation, isUserQuarantined } from '@/core/authorisation';
 import { isUnsettled } from '@/core/authorisation/status';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { queryClient } from '@/core/query';
-import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
 
 /** Stricter than the usual check: the limit can't be changed from phones that are still in quarantine. */
 function turnAway(navigation: Navigation) {
-  if (KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA') return navigation.replace('OverdraftLimitQuarentine');
+  if (isUserQuarantined()) return navigation.replace('OverdraftLimitQuarentine');
   navigation.goBack();
   if (isUnsettled()) AuthorizedBundleNavigation.actionCheckAuthorization(undefined, navigation.navigate);
   else AuthorizedBundleNavigation.actionNotAuthorized(navigation.navigate);
@@ -20,7 +20,7 @@ function turnAway(navigation: Navigation) {
 
 /** Loads the account's limits if the phone is authorised. Otherwise, and after errors, the customer leaves the screen. */
 export function useLimits(navigation: Navigation) {
-  const [isAuthorised] = useState(KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO');
+  const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
   const query = useQuery(
     { queryKey: ['overdraft', 'limits'], queryFn: () => consultOverdraftLimit(), enabled: isAuthorised, gcTime: 0 },
     queryClient,

@@ -1,6 +1,6 @@
 import { passGate, requestQuarantineDays } from '@/core/authorisation';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 
@@ -10,7 +10,7 @@ import { run } from '@/journeys/task/run';
  */
 export async function deviceMayChange(navigation: Navigation): Promise<boolean> {
   if (!(await passGate(navigation.navigate))) return false;
-  if (KovUser.statusAuthorizationFinancialTransactions === 'AUTORIZADO') return true;
+  if (DeviceUtils.isAuthorizedDevice()) return true;
   const until = await run(getQuarantineDate);
   if (until) {
     tellInSheet({

@@ -1,9 +1,9 @@
+import { isUserQuarantined } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
 import { KovColors } from '@/ui-kit/theme/KovColors';
-import { isUserQuarantined } from './quarantine';
 
 /** A notice about lower limits after a recent release, for screens that move money. */
 export function getDeviceStatusAlertBoxTemplate(navigation: Navigation) {

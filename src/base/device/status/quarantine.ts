@@ -1,9 +1,5 @@
-import { requestQuarantineDays } from '@/core/authorisation';
+import { isUserQuarantined, requestQuarantineDays } from '@/core/authorisation';
 import { useAnswer } from '@/core/query';
-import { KovUser } from '@/core/user';
-
-/** Whether the device was released only recently, and still has lower limits. */
-export const isUserQuarantined = () => KovUser.statusAuthorizationFinancialTransactions === 'QUARENTENA';
 
 export const QuarantineService = { requestQuarantineDays };
 

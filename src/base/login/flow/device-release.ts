@@ -1,12 +1,12 @@
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { FeatureFlag } from '@/core/features';
 import { KovRenderer } from '@/core/navigation';
 import { KovEventEmitter } from '@/core/shell';
-import { KovUser } from '@/core/user';
 import { withoutLoader } from '@/journeys/task/run';
 
 const isRequired = () =>
-  KovUser.statusAuthorizationFinancialTransactions !== 'AUTORIZADO' &&
+  !DeviceUtils.isAuthorizedDevice() &&
   FeatureFlag.isFeatureEnabled('EXIGE_HABILITACAO_DISPOSITIVO') &&
   Boolean(AuthorizedBundleNavigation.vskSessionId && AuthorizedBundleNavigation.deviceId);
 

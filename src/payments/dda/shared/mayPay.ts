@@ -1,6 +1,5 @@
-import { AuthorizedBundleNavigation, passGate } from '@/core/authorisation';
+import { isUserQuarantined, passGate } from '@/core/authorisation';
 import type { Navigation } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
 /**
@@ -9,7 +8,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
  */
 export async function mayPay({ navigate }: Navigation): Promise<boolean> {
   if (!(await passGate(navigate))) return false;
-  if (KovUser.statusAuthorizationFinancialTransactions !== AuthorizedBundleNavigation.QUARENTENA) return true;
+  if (!isUserQuarantined()) return true;
   tellInSheet({
     id: 'dda/quarantine',
     icon: 'locked-device',
