@@ -37,7 +37,8 @@ const FAULTS = ['TypeError', 'RangeError', 'ReferenceError', 'SyntaxError'];
  */
 export function customerText(failure: unknown): string {
   const { name, message } = (failure ?? {}) as Partial<Error>;
-  if (!name || !FAULTS.includes(name)) return message ?? String(failure ?? '');
+  // Libraries also report our mistakes, for example "data is undefined".
+  if (!name || !(FAULTS.includes(name) || /\bundefined\b/.test(message ?? ''))) return message ?? String(failure ?? '');
   console.error(failure);
   return GENERAL_ERROR_MESSAGE;
 }

@@ -11,15 +11,28 @@ export function readAnswer(text: string): Answer {
   return answer;
 }
 
+/** By the bank's convention, members with these names are texts. */
+const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+
 /**
- * Servers send null for missing values. Removing those members lets default values work. Lists keep their nulls, because
- * positions may matter.
+ * Servers send null for missing values. Removing those members lets default values work. Lists of records lose their nulls too,
+ * while lists of plain values keep them, because positions may matter. A text that arrives as a number becomes a text again.
  */
-export function dropNulls<T>(answer: T): T {
-  if (typeof answer !== 'object' || answer === null) return answer;
-  for (const [name, value] of Object.entries(answer)) {
-    if (value !== null) dropNulls(value);
-    else if (!Array.isArray(answer)) Reflect.deleteProperty(answer, name);
+export function tidy<T>(answer: T): T {
+  if (!isRecord(answer)) return answer;
+  if (Array.isArray(answer)) {
+    const hasPlainValues = answer.some((entry) => entry !== null && typeof entry !== 'object');
+    if (answer.includes(null) && !hasPlainValues) answer.splice(0, answer.length, ...answer.filter(isRecord));
+    answer.forEach(tidy);
+    return answer;
+  }
+  const members = answer as Record<string, unknown>;
+  for (const [name, value] of Object.entries(members)) {
+    if (value === null) delete members[name];
+    else if (typeof value === 'object') tidy(value);
+    else if (typeof value === 'number' && TEXT.test(name)) members[name] = String(value);
   }
   return answer;
 }

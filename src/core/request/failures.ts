@@ -1,5 +1,5 @@
 import { GENERAL_ERROR_MESSAGE, KovError, SESSION_ERROR_MESSAGE, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
-import { dropNulls } from './answer';
+import { tidy } from './answer';
 import type { ServerAnswer } from './exchange';
 import { isSigned, type Message } from './message';
 import { reportFailure } from './report';
@@ -66,7 +66,7 @@ const STATUS_TEXT =
 
 function readRefusal(text: string): Refusal | undefined {
   try {
-    const body = dropNulls(JSON.parse(text));
+    const body = tidy(JSON.parse(text));
     if (typeof body !== 'object' || !body) return undefined;
     // Some systems send a list of errors instead.
     const [listed] = body.listaErro ?? body.listaErros ?? [];

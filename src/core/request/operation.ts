@@ -1,10 +1,11 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
-import { dropNulls, hasContent, readAnswer } from './answer';
+import { hasContent, readAnswer, tidy } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
 import { send } from './send';
+import { fillTexts, type Texts } from './texts';
 
 /** A server operation as a typed function. The sandbox bank finds its answer by method and path. */
 export interface Operation<Q, A, R = any> {
@@ -42,10 +43,15 @@ export interface OperationRow {
 /** For an operation's row: tells the system that the gateway fills in the customer's number. */
 export const withoutMci = { headers: { 'X-QOR-NAO-PREENCHER-ATO-MCI': '1' } };
 
+interface Read<R> {
+  /** Texts of the answer that are shown together with other words. If one is missing, it is read as ''. */
+  texts?: Texts<R>;
+}
+
 interface Declare {
-  <Q = void, A = any>(path: string, row?: OperationRow & { read?: undefined }): Operation<Q, A, A>;
+  <Q = void, A = any>(path: string, row?: OperationRow & Read<A> & { read?: undefined }): Operation<Q, A, A>;
   /** `read` converts the server's answer into what callers need. */
-  <Q = void, A = any, R = any>(path: string, row: OperationRow & { read: (answer: R) => A }): Operation<Q, A, R>;
+  <Q = void, A = any, R = any>(path: string, row: OperationRow & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R>;
 }
 
 /** Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. */
@@ -60,8 +66,8 @@ export function service(name: string) {
   return { get: declare('GET', at), post: declare('POST', { ...at, versioned: true }) };
 }
 
-/** Declares operations of the server that describes screens. */
-export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel' }) };
+/** Declares operations of the server that describes screens. In its descriptions, null means "none" instead of the default value. */
+export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base: '/ostrel', keepsNulls: true }) };
 
 const abroad = { host: HOST_AAI, base: '/aai' };
 /** Declares operations of the bank's units abroad. */
@@ -73,19 +79,21 @@ interface System {
   headers?: Headers;
   versioned?: boolean;
   logOk?: boolean;
+  keepsNulls?: boolean;
 }
 
-function declare(method: Method, { host, base, headers, ...kind }: System): Declare {
-  return (path: string, row: OperationRow & { read?: (answer: any) => any } = {}) => {
+function declare(method: Method, { host, base, headers, keepsNulls, ...kind }: System): Declare {
+  return (path: string, row: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
     const operation = { method, path: `${base}/${path}`, headers: row.headers };
 
     const read = (text: string, isSigned: boolean) => {
-      let answer = dropNulls(readAnswer(text));
+      let answer = keepsNulls ? readAnswer(text) : tidy(readAnswer(text));
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
         if (row.mayBeEmpty) answer = readAnswer('{}');
         else if (failure) throw new KovError(failure);
       }
+      if (row.texts) answer = fillTexts(answer, row.texts);
       return row.read ? row.read(answer) : answer;
     };
 

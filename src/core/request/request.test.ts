@@ -301,10 +301,21 @@ test("an operation returns the parsed response, and fails if that's invalid", as
   await expect(names({ ano: 2024 })).rejects.toThrow(GENERAL_ERROR_MESSAGE);
 });
 
-test("null in a declared operation's response becomes undefined at any depth", async () => {
-  const read = gateway('x').post('v1/le');
-  reply = () => ({ body: { nome: null, zero: 0, itens: [{ lista: null, texto: '' }, null] } });
-  expect({ ...(await read()) }).toStrictEqual({ zero: 0, itens: [{ texto: '' }, null] });
+test('declared operations tidy their responses', async () => {
+  type Answer = { lista?: { nome: string; cor?: string }[]; titulo: string };
+  const read = gateway('x').post<void, Answer>('v1/le', { texts: { titulo: '', lista: [{ nome: '' }] } });
+  reply = () => ({ body: { zero: 0, cor: null, lista: [{ cor: null, dias: [1, null] }, null, { nome: 7, cor: 'azul' }] } });
+  expect({ ...(await read()) }).toStrictEqual({
+    zero: 0,
+    titulo: '',
+    lista: [
+      { nome: '', dias: [1, null] },
+      { nome: '7', cor: 'azul' },
+    ],
+  });
+  // A missing list isn't an empty one.
+  reply = () => ({ body: { lista: null, titulo: 'Lista' } });
+  expect({ ...(await read()) }).toStrictEqual({ titulo: 'Lista' });
 });
 
 test('a signed operation requires the password, is sent once, and an unknown result is reported as such', async () => {

@@ -9,11 +9,15 @@ export const capitalizeFirst = (text = ''): string => text.slice(0, 1).toUpperCa
 
 /** "ANA DE SÁ" becomes "Ana De Sá". */
 export const capitalizeWords = (text?: string | null): string =>
-  (text ?? '').toLowerCase().replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());
+  String(text ?? '')
+    .toLowerCase()
+    .replace(WORD_START, (_, before: string, letter: string) => before + letter.toUpperCase());
 
 /** "ANA DE SÁ" becomes "Ana de Sá", "PADARIA DA ANA ME" becomes "Padaria da Ana ME". */
 export const capitalizeWithExceptions = (text?: string | null): string =>
-  (text ?? '').toLowerCase().replace(/\S+/g, (word, at: number) => {
-    if (ABBREVIATION.test(word)) return word.toUpperCase();
-    return at > 0 && JOINING.test(word) ? word : capitalizeWords(word);
-  });
+  String(text ?? '')
+    .toLowerCase()
+    .replace(/\S+/g, (word, at: number) => {
+      if (ABBREVIATION.test(word)) return word.toUpperCase();
+      return at > 0 && JOINING.test(word) ? word : capitalizeWords(word);
+    });

@@ -22,7 +22,10 @@ export interface CreditOperations {
 export const postListCreditOperations = cdc.post<
   { numeroContratoOperacao: number; indicadorListarProposta: string },
   CreditOperations
->('v3/listarOperacoesCredito/listar', { empty: 'Erro ao consultar lista de operações.' });
+>('v3/listarOperacoesCredito/listar', {
+  empty: 'Erro ao consultar lista de operações.',
+  texts: { listaOperacao: [{ numeroContratoOperacao: '', textoLinhaCredito: '' }] },
+});
 export const listCreditOperations = () => postListCreditOperations({ numeroContratoOperacao: 0, indicadorListarProposta: 'C' });
 
 export interface ContractKey {

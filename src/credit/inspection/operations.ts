@@ -76,6 +76,7 @@ export const serviceOf = ({ numeroServicoTecnico, numeroSequencialRealizacaoServ
 
 export const listStateGroups = gst.get<void, { estados?: StateGroup[] }>('v1/operacoes_vistoria', {
   empty: 'Erro ao consultar operações.',
+  texts: { estados: [{ textoTipoEstado: '', operacoes: [{ numeroOperacao: '', valorOperacao: '', dataMaxima: '' }] }] },
 });
 export const listPhotos = gst.post<ServiceKey & { chassi: string }, { imagens?: Photo[] }>('v1/listar_imagens', {
   empty: 'Erro ao consultar fotos.',

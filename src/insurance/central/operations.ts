@@ -23,13 +23,16 @@ export interface InsuranceGroup {
   telaContratacao?: string;
 }
 
-export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos');
+export const listGroups = policySystem.get<void, { grupos: InsuranceGroup[] }>('v1/central/grupos', {
+  texts: { grupos: [{ aba: '', titulo: '', nomeProduto: '' }] },
+});
 
 export const listGroupedProposals = policySystem.get<
   { grupoId: number },
   (Infos[number] & { proposalId: number })[],
   { propostas: (Info & { propostaId: number })[] }
 >('v1/central/propostas/agrupadas', {
+  texts: { propostas: [{ titulo: '', descricao: '' }] },
   read: ({ propostas }) =>
     propostas.map(({ propostaId, titulo, descricao }) => ({ proposalId: propostaId, title: titulo, description: descricao })),
 });

@@ -17,6 +17,7 @@ const { get, post } = dentalSystem;
 const changes = { changes: true };
 
 export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
+  texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
   read: ({ listaPlano = [] }) => listaPlano,
 });
 export const listPlanCoverages = get<

@@ -20,7 +20,12 @@ const { get, post } = lifeSystem;
 const changes = { changes: true };
 
 export const getInfoClient = get<void, InfoClient>('v1/cliente');
-export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>('v1/planos/simular');
+export const updatePlans = post<{ codigoPlano?: number; valorCapital?: number }, { listaPlano: LifePlan[] }>(
+  'v1/planos/simular',
+  {
+    texts: { listaPlano: [{ textoPlano: '' }] },
+  },
+);
 export const createLifeQuote = post<{ codigoItemModalidade: number; codigoPlano: number; valorCapital: number }, LifeQuote>(
   'v1/cotacao',
   { empty: 'Não foi possível criar a cotação.' },

@@ -14,7 +14,9 @@ export const HELP_TEXT_CODES = {
   DRIVER_TERMS: 'UFM00002',
 };
 
-export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar');
+export const listProtectionPlans = get<void, { listaPlano?: WirePlan[] }>('v1/listar-plano/listar', {
+  texts: { listaPlano: [{ textoPlano: '', dataInicioVigencia: '', dataFimVigencia: '' }] },
+});
 export const listQuestionRules = post<PlanKey, WireQuestionRules>('v1/listar-regra-questao/listar');
 export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/listar-dados-imovel/listar');
 

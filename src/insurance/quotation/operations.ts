@@ -124,7 +124,12 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
   servicePhones: post<void, { listaTelefone?: WirePhone[] }>('v5/listar-telefones-cliente', { read: checked }),
   consultListUserAddress: post<void, WireAddress[], { listaEndereco?: WireAddress[] }>(
     'v3/listar-enderecos-cliente-suas-ocorrencias',
-    { read: (answer) => checked(answer).listaEndereco ?? [] },
+    {
+      texts: {
+        listaEndereco: [{ textoMunicipioEndereco: '', textoLogradouro: '', textoBairro: '', siglaUnidadeFederacao: '' }],
+      },
+      read: (answer) => checked(answer).listaEndereco ?? [],
+    },
   ),
   includeProponentPhone: post<ProponentPhone>('v1/incluir-telefone-proponente', { read: checked }),
   includeProponentEmail: post<ProponentEmail, { dados: { textoNumeroIdentificadorEmail: string } }>(

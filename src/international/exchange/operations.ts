@@ -17,7 +17,7 @@ export interface ExchangeRate {
 }
 export const listarTaxasCambio = exchange.post<{ cdCnlE: number }, ExchangeRate[], Answered<{ tabOcr?: ExchangeRate[] }>>(
   'v1/654849/listar-taxas-cambio-para-diversas-moedas',
-  listIn('tabOcr'),
+  { ...listIn('tabOcr'), texts: { response: { tabOcr: [{ txDcrMoe: '' }] } } },
 );
 export const fetchExchangeRates = () => logged(listarTaxasCambio)({ cdCnlE: CANAL });
 

@@ -4,6 +4,7 @@ import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { wayToNewLogin } from '../task/expired';
+import { AnswerNet } from './AnswerNet';
 import { Message } from './Message';
 
 interface Props<T> {
@@ -22,14 +23,30 @@ export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
 
 /** Shows data from a query: first a placeholder, then the content, or an error with a button to try again. */
 export function Loaded<T>({ query, shapes = 2, isList = false, why = customerText, children }: Props<T>) {
-  if (query.data !== undefined) return children(query.data);
-  if (!query.error) return <Shapes count={shapes} isList={isList} />;
-  const logInAgain = wayToNewLogin(query.error);
+  const { data, error, refetch } = query;
+  if (data !== undefined) {
+    const failure = (fault: Error, drawAgain: () => void) => (
+      <Failure error={fault} why={why} onRetry={() => Promise.resolve(refetch()).finally(drawAgain)} />
+    );
+    return (
+      <AnswerNet answer={data} failure={failure}>
+        <Drawn data={data}>{children}</Drawn>
+      </AnswerNet>
+    );
+  }
+  if (!error) return <Shapes count={shapes} isList={isList} />;
+  return <Failure error={error} why={why} onRetry={refetch} />;
+}
+
+const Drawn = <T,>({ data, children }: { data: T; children(data: T): ReactNode }) => children(data);
+
+function Failure({ error, why, onRetry }: { error: Error; why(error: Error): string; onRetry(): unknown }) {
+  const logInAgain = wayToNewLogin(error);
   const action = logInAgain
     ? { label: inLanguage('Entrar de novo', 'Log in again'), onPress: logInAgain }
-    : { label: tryAgain(), onPress: () => void query.refetch() };
+    : { label: tryAgain(), onPress: () => void onRetry() };
   const title = inLanguage('Não foi possível carregar', 'This could not be loaded');
-  return <Message iconName="ui-warning" title={title} text={why(query.error)} action={action} />;
+  return <Message iconName="ui-warning" title={title} text={why(error)} action={action} />;
 }
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];

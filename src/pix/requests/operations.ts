@@ -33,7 +33,11 @@ export interface ReceivedPage {
 export const getRequestsReceived = pgr.post<
   { codigoEstadoSolicitacao: typeof STILL_OPEN; numeroUltimaSolicitacaoPagador: number },
   ReceivedPage | null
->('v1/bacen/listaSolicitacoesPagador');
+>('v1/bacen/listaSolicitacoesPagador', {
+  texts: {
+    listaSolicitacaoPagador: [{ nomeSolicitante: '', dataVencimentoSolicitacao: '', dataFimVigenciaSolicitacao: '' }],
+  },
+});
 
 /** Only possible for requests of dependants. They can't be paid afterwards. */
 export const declineRequest = pgr.post<Pick<ReceivedRequest, 'codigoIdentificadorSolicitacao'>>(

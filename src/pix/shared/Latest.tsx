@@ -16,20 +16,21 @@ interface Props<T> {
 /** The latest entries of a list, for a tab on the Pix home. */
 export function Latest<T>({ query, renderRow, empty, all }: Props<T>) {
   const way = <NavigationLine chevron {...all} />;
-  if (query.data?.length) {
-    return (
-      <CardRows>
-        {query.data.map(renderRow)}
-        {way}
-      </CardRows>
-    );
-  }
+  const hasFailed = query.data === undefined && query.error !== null;
   return (
     <>
       <Loaded query={query} shapes={1}>
-        {() => <Message {...empty} />}
+        {(records) => (
+          <>
+            {records.length === 0 && <Message {...empty} />}
+            <CardRows>
+              {records.map(renderRow)}
+              {way}
+            </CardRows>
+          </>
+        )}
       </Loaded>
-      {(query.data || query.error) && <CardRows>{way}</CardRows>}
+      {hasFailed && <CardRows>{way}</CardRows>}
     </>
   );
 }

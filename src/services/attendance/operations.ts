@@ -93,6 +93,7 @@ export const findCheckIn = post<{ codAgencia: number; dataPrevisaoAtendimento: s
 );
 export const cancelScheduling = post<Protocol>('v1/agendamento/excluir', { mayBeEmpty: true });
 export const getSchedulings = get<void, Appointment[], { listaAtendimentoAgendado?: Appointment[] }>('v1/agendamento/listar', {
+  texts: { listaAtendimentoAgendado: [{ dataPrevisaoAtendimento: '', horaPrevisaoAtendimento: '' }] },
   read: ({ listaAtendimentoAgendado = [] }) => listaAtendimentoAgendado,
 });
 

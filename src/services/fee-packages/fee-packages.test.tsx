@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { parameters as bankParameters } from './sandbox';
@@ -103,6 +103,7 @@ test('a company changes the day without a password, pays once a month, and cance
   await waitFor(() => expect(nextFee()?.date).toEqual(new Date(2026, 5, 20)));
   await seeScreen('FeePackages');
 
+  await waitFor(() => expect(screen.queryByText('CONFIRMAR')).toBeNull());
   await press('Cancelar cesta');
   await see('O que você terá de graça por mês');
   await press('CONFIRMAR');

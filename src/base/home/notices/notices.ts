@@ -49,13 +49,13 @@ interface Campaign {
 }
 
 const loadAccountContextOfferings = () =>
-  new Promise<Notice | undefined>((resolve) => {
-    void ContextOffering.loadAccountContextOfferings(({ notificacoes, dadosBCommerce }) => {
-      if (notificacoes.length > 0) void appendMessages(notificacoes);
+  new Promise<Notice | undefined>((resolve, reject) => {
+    ContextOffering.loadAccountContextOfferings(({ notificacoes, dadosBCommerce }) => {
+      if (notificacoes.length > 0) appendMessages(notificacoes).catch(console.error);
       const campaign = dadosBCommerce as Campaign | undefined;
       resolve(typeof campaign?.htmlBanner === 'string' ? campaignNotice(campaign) : undefined);
-    });
-  });
+    }).catch(reject);
+  }).catch(() => undefined); // without a readable campaign, the other notices are still shown
 
 async function appendMessages(messages: object[]) {
   const { MessagesDataSource } = await import('@/base/messages');

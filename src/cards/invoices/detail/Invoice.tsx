@@ -41,7 +41,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   const index = selectedIndex(periods, chosen.due);
   const bill = periods[index]?.fatura;
   // Once this invoice is paid, another one would come first, but the customer should keep seeing this one.
-  if (bill && !chosen.due) setChosen({ account, due: bill.dataVencimentoFatura });
+  if (bill && chosen.due === undefined) setChosen({ account, due: bill.dataVencimentoFatura });
 
   async function chooseAccount() {
     const named = [...accounts].map(([value, nomeModalidade]) => ({ value, nomeModalidade }));

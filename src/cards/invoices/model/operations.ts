@@ -25,6 +25,7 @@ export interface InvoiceList {
 /** The same list for the newer screens. */
 export const requestInvoiceList = gateway('mbp').get<void, InvoiceList>('v2/fatura', {
   empty: 'Erro ao carregar a lista de faturas.',
+  texts: { meses: [{ faturasMes: [{ dataVencimentoFatura: '', nomeModalidade: '' }] }] },
 });
 
 export const requestBillSummary = centre.post<BillKey, BillSummary>('resumoFatura', {

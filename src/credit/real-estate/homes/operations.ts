@@ -15,7 +15,10 @@ export interface Home extends HomeKey {
   /** "S" if the bank finances it. */
   indicadorFinanciamento: string;
 }
-export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', withKey);
+export const listHomes = imb.post<void, { listaImoveis?: Home[] }>('v1/imoveis/listar', {
+  ...withKey,
+  texts: { listaImoveis: [{ numeroContrato: '', nomeEmpreendimento: '' }] },
+});
 
 /** The contract with the builder, or with the bank once it has paid the builder. */
 const HomeContract = record({

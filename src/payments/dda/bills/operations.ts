@@ -33,4 +33,6 @@ export interface BillAnswer {
   advertencias?: { textoMensagem: string }[];
 }
 
-export const getBillList = obr.post<BillQuery, BillAnswer | undefined>('v1/dda/boletos/listar');
+export const getBillList = obr.post<BillQuery, BillAnswer | undefined>('v1/dda/boletos/listar', {
+  texts: { obrigacoes: [{ nomeCedente: '', dataVencimento: '', textoEstadoObrigacao: '' }] },
+});

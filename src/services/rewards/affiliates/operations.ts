@@ -60,5 +60,8 @@ export const ListarCategorias = affiliates.post<Record<string, never>, Category[
 );
 export const ListarCampanhas = affiliates.post<Record<string, never>, Campaign[], { listaCampanha?: Campaign[] }>(
   'v1/campanhas',
-  { read: ({ listaCampanha = [] }) => listaCampanha },
+  {
+    texts: { listaCampanha: [{ titulo: '' }] },
+    read: ({ listaCampanha = [] }) => listaCampanha,
+  },
 );

@@ -51,6 +51,7 @@ export const firstPage = (codigoClubeBeneficio: number): PageOfClub => ({
 });
 
 export const consultarBeneficiosAtivo = club.post<object, Clubs>('rcp/consultar/Op4267117-v1', {
+  texts: { listaClube: [{ nomeClubeBeneficio: '' }] },
   empty: 'O clube está indisponível no momento.',
 });
 export const getListAdvantagesBenefitsClub = club.post<PageOfClub, Advantage[], { listaVantagem?: Advantage[] }>(
