@@ -3,7 +3,7 @@ import { beforeEach } from 'vitest';
 import { BASE_BUNDLE, joinScreens, KovBundleNavigation, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
@@ -23,7 +23,7 @@ export function prepareOpening(...tables: Scenes[]) {
     cleanup();
     KovUser.clear();
     KovClientManager.clear();
-    queryClient.clear();
+    forgetAnswers();
   });
 }
 

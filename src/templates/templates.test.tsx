@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
@@ -48,7 +48,7 @@ const requests = (): ScreenRequest[] =>
 async function enter(journey?: Journey, who: 'marina' | 'bento' | 'helena' = 'marina') {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who);
   render(<BundleStage />);
   await seeStack('Start');

@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { requestBalance } from '@/journeys/balances';
@@ -23,7 +23,7 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 beforeEach(async () => {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   await accounts.loadClients();
   await accounts._clear();
 });

@@ -7,7 +7,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, type Navigation } from '@/core/navigation';
 import { listOperations } from '@/core/operations/listOperations';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { PreferencesPersistenceAS as preferences, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { press } from '@/journeys/flow/testing';
@@ -52,7 +52,7 @@ const message = (titulo: string, change: Partial<RawMessage> = {}): RawMessage =
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 beforeEach(() => {
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   opened.mockClear();
 });
 

@@ -3,7 +3,7 @@ import { BUNDLES, BundleManager, DynamicRoutes } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
 import { OperationOpener } from '@/core/open';
 import { registerKit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { OperationRecord } from '.';
@@ -20,7 +20,7 @@ const see = (text: unknown) => void seen.push(text);
 beforeEach(() => {
   seen = [];
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   // Before each test, because the base bundle registers its own kit as soon as its screens are needed.
   registerKit({
     KovAlert: { alert: see, question: see, description: see, error: see },

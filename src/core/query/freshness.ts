@@ -40,6 +40,8 @@ export function renewSoon(): void {
       .getQueryCache()
       .getAll()
       .flatMap(({ state, observers }) => {
+        // If the first request has just failed, the customer decides whether to try again.
+        if (state.error && state.data === undefined && Date.now() - state.errorUpdatedAt < A_MOMENT) return [];
         const observer = observers.find((each) => each.shouldFetchOnWindowFocus());
         return observer ? [{ observer, isShown: state.data !== undefined }] : [];
       });

@@ -23,7 +23,7 @@ export interface Answered<A> {
   readonly isFetching: boolean;
   /** The first request is under way, so there is nothing to show yet. */
   readonly isLoading: boolean;
-  refetch(options?: { cancelRefetch?: boolean }): Promise<{ data: A | undefined; error: Error | null }>;
+  refetch(options?: { cancelRefetch?: boolean; throwOnError?: boolean }): Promise<{ data: A | undefined; error: Error | null }>;
 }
 
 type Given<Q, Options> = undefined extends Q ? [input?: Q | null, options?: Options] : [input: Q | null, options?: Options];

@@ -1,10 +1,10 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/gst-vistoria-garantia-qelapp';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, see } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
@@ -24,7 +24,7 @@ beforeEach(() => {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   sandbox = startSandbox();
   gateway = standBefore(sandbox.bank);
   let taken = 0;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { KovNavigation } from '@/core/navigation';
-import { readMoneyAnew } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -19,10 +19,10 @@ import {
   hasFailed,
   inOwnWords,
   isPaid,
+  PAID_ELSEWHERE_PERIOD,
   RedirectPage,
   receiptParameters,
   tellFailure,
-  useAskingAgain,
 } from '@/payments';
 import { HEADING } from './BrandSelection';
 import { routeOf, type TransferDraft, transferFlow } from './flow';
@@ -39,17 +39,11 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   useEffect(() => {
     if (!number) KovNavigation.reset(0, [{ name: 'BrandSelection' }], navigation);
   }, [number, navigation]);
-  const query = useAskingAgain({
-    queryKey: ['open finance transfer', number],
-    queryFn: () => inOwnWords(itpService.getPaymentData({ numeroSolicitacaoPagamento: number })),
-    enabled: number > 0,
-    isLast: hasEnded,
+  const query = useAnswer(inOwnWords(itpService.getPaymentData), number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
+    every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
   const transfer = query.data;
   const isDone = transfer && isPaid(transfer);
-  useEffect(() => {
-    if (isDone) void readMoneyAnew();
-  }, [isDone]);
 
   if (!transfer) {
     return (

@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { inOwnWords } from '@/payments';
@@ -15,17 +15,12 @@ export const formatTerm = (clauses: { textoClausula: string }[] = []) =>
     )
     .join('\n\n');
 
-/** Loaded once, but again if it was empty. */
-const term = {
-  queryKey: ['open finance term'],
-  queryFn: async () => formatTerm((await inOwnWords(itpService.getOpbTerm())).listaRegistro),
-  staleTime: ({ state }: { state: { data?: string } }) => (state.data ? Number.POSITIVE_INFINITY : 0),
-};
+const findTerm = async () => formatTerm((await inOwnWords(itpService.getOpbTerm)()).listaRegistro);
 
 /** Set `canRetry` to false if the transfer itself has been refused. */
 export async function showTerm(canRetry = true) {
   const text = await run(
-    () => queryClient.fetchQuery(term),
+    () => fetchAnswer(findTerm),
     (failure) => tellFailure(failure, canRetry),
   );
   if (text === undefined) return;

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { Button } from '@/design-system/components/press/Button';
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
@@ -13,7 +13,7 @@ import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-beforeEach(() => queryClient.clear());
+beforeEach(() => forgetAnswers());
 
 test.each([
   [70040010, '70040-010', '70.040-010'],

@@ -1,8 +1,7 @@
-import { QueryObserver } from '@tanstack/react-query';
-import { render, screen } from '@testing-library/react';
+import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { gateway } from '@/core/request';
 import { KovUser, keepSecret } from '@/core/user';
 import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
@@ -88,15 +87,13 @@ test.each([
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {
   const { at, paid } = await start();
-  const seen = vi.fn();
-  const statement = new QueryObserver(queryClient, { queryKey: ['paid'], meta: TELLS_MONEY, queryFn: () => [...paid] });
-  const leave = statement.subscribe(({ data }) => seen(data));
+  const findPaid = async () => [...paid];
+  const { result } = renderHook(() => useAnswer(findPaid).data);
   await order(bill());
-  await vi.waitFor(() => expect(seen).toHaveBeenLastCalledWith(['light']));
+  await vi.waitFor(() => expect(result.current).toEqual(['light']));
   at(pay, lostAfter);
   await order({ ...bill('water'), tellUnknown() {} });
-  await vi.waitFor(() => expect(seen).toHaveBeenLastCalledWith(['light', 'water']));
-  leave();
+  await vi.waitFor(() => expect(result.current).toEqual(['light', 'water']));
 });
 
 test('an empty response to a signed order means that its result is unknown, unless the operation allows empty responses', async () => {

@@ -1,6 +1,7 @@
 import type { KovError } from '@/core/errors';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { coverScreen, readMoneyAnew } from '@/core/query';
+import { bankChanged, coverScreen } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
@@ -47,7 +48,9 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
   const ending = await settle(given);
   // After a logout the cover is gone. If there is one now, it belongs to somebody else.
   if (login.isOver) return GIVEN_UP;
-  if (ending.kind !== 'refused') void readMoneyAnew();
+  // Even a refusal may mean that something has changed, for example that a bill has been paid in the meantime.
+  bankChanged();
+  if (ending.kind !== 'refused') EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
 
   if (showsEnding === 'refusal' ? ending.kind === 'refused' : showsEnding && ending.kind !== 'unknown') {
     await new Promise<void>((resolve) => KovReinforcementAnimation.hide(ending.kind === 'done', resolve));

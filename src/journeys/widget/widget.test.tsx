@@ -3,13 +3,13 @@ import { Text } from 'react-native';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventBus, LazyRequestController, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { layOutAtOnce } from '../testing';
 import { defineWidget, HomeWidget } from '.';
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-beforeEach(() => queryClient.clear());
+beforeEach(() => forgetAnswers());
 
 const never = () => new Promise<string>(() => {});
 const widget = (id: string, load?: () => Promise<string>, more = {}) =>

@@ -1,7 +1,7 @@
 import { configure, fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, type Mock, test, vi } from 'vitest';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, hurry, layOutAtOnce, pretendKit, standBefore } from '@/journeys/testing';
@@ -29,7 +29,7 @@ const steps = { ContractPaymentProductSetup, ContractBillingSetup, ContractTerms
 /** Creates a proposal. `begin` then draws each step that the flow opens. */
 async function start(products: Product[]) {
   pretendKit();
-  queryClient.clear();
+  forgetAnswers();
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   render(<OverlayHost />);

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -17,7 +16,6 @@ import { defineMark } from '@/journeys/task/mark';
 import { useCompany } from '../remittances/record/company';
 import { batchId, batchSearch, byDebitDay } from '../remittances/record/listing';
 import { aroundToday, debitPeriod } from '../remittances/record/period';
-import { BATCHES } from '../remittances/record/queries';
 import { batchTitle, batchType } from '../remittances/record/rules';
 import type { Batch } from '../remittances/record/types';
 import { useTutorialFirst } from '../remittances/tutorial/useTutorialFirst';
@@ -32,8 +30,7 @@ const empty = { iconName: 'files', title: 'Nenhum lote neste período', text: 'E
 export default function BatchControlHome({ navigation }: ScreenProps) {
   const [period, setPeriod] = useState(aroundToday);
   const [states, setStates] = useState<string[]>([]);
-  const queryFn = async () => [...((await listBatches(debitPeriod(period))).listaLotes ?? [])].reverse();
-  const query = useQuery({ queryKey: [BATCHES, 'control', period], queryFn }, queryClient);
+  const query = useAnswer(listBatches, debitPeriod(period), { select: ({ listaLotes = [] }) => [...listaLotes].reverse() });
   const company = useCompany();
   useScreenAhead('BatchControlOnboarding');
   const isClear = useTutorialFirst(onboarding, navigation, 'BatchControlOnboarding');

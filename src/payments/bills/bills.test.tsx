@@ -4,7 +4,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { FeatureFlag } from '@/core/features';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -32,7 +32,7 @@ const slipOf = (issuer: string) => sandbox.bank.slips.all.findLast((slip) => sli
 async function enter(who: 'marina' | 'aurora', route: string, params: object, user = 1) {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who, user);
   render(<BundleStage />);
   await seeScreen('Start');

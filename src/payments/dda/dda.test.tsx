@@ -1,11 +1,12 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
+import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { answering, type Gateway, standBefore } from '@/journeys/testing';
@@ -43,7 +44,7 @@ async function enter(who: 'marina' | 'aurora' | 'bento', params = {}, user = 1) 
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who, user);
   render(<BundleStage />);
   await open(params);
@@ -179,8 +180,11 @@ test("a rejected slip disappears from the list; after accepting it again it's pa
   await press('Recusar');
   await press('Recusar boleto');
   await see('Você recusou este boleto');
-  expect([screen.queryByText('Pagar boleto'), screen.queryByLabelText(/^Pagar Academia/)]).toEqual([null, null]);
+  expect(screen.queryByText('Pagar boleto')).toBeNull();
+  KovNavigation.moduleBack();
+  await waitFor(() => expect(screen.queryByLabelText(/^Pagar Academia/)).toBeNull());
 
+  await press('Academia Corpo Leve');
   await press('Reconhecer');
   await press('Pagar boleto');
   await press(/^Continuar$/i);

@@ -6,7 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { prepareStage, press, pushScreen, see, stack } from '@/journeys/flow/testing';
@@ -43,7 +43,7 @@ async function enter(
 ) {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who);
   Object.assign(KovUser.account ?? {}, { pilotList: pilots });
   render(<BundleStage />);
@@ -95,7 +95,7 @@ test.each([
   await pressLabel(/março\/2026/);
   await seeBalance(balanceBefore(account, 3));
   await late?.();
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(isAsking()).toBe(false));
   expect(balances()).toEqual([writeReais(balanceBefore(account, 3))]);
 
   gateway.at(operation, answering(500));
@@ -288,7 +288,7 @@ test('the offer to see all banks in one statement only opens once', async () => 
   closeBundles(({ name }) => name === BUNDLES.INVESTIMENTO);
   await enter('bento');
   await see('Saldo atual');
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(isAsking()).toBe(false));
   expect(screen.queryByText('Vamos lá')).toBeNull();
 });
 

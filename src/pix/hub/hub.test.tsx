@@ -7,7 +7,7 @@ import { KovClipboard } from '@/core/files';
 import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
 import { open } from '@/core/open';
 import { registerJourneyOpener } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -50,7 +50,7 @@ async function enter(who: Who, pilots: string[] = [], params = {}) {
 const front = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
 async function settled() {
   await see('Pix Copia e Cola');
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  await waitFor(() => expect(isAsking()).toBe(false));
 }
 const pressIcon = async (label: string) => fireEvent.click(await screen.findByLabelText(label));
 const events = () => sandbox.phone.reported.map(([, , , name]) => String(name)).filter((name) => name.startsWith('ON_'));

@@ -3,7 +3,7 @@ import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it } from 'vitest';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
@@ -85,7 +85,7 @@ async function entryOf(valor: number, natureza: string) {
 }
 
 async function start(who: 'marina' | 'aurora', ...pilots: string[]) {
-  queryClient.clear(); // the previous test's clock was ahead, so its answers would still count as fresh
+  forgetAnswers(); // the previous test's clock was ahead, so its answers would still count as fresh
   const sandbox = { ...startSandbox(), customer: pretendKit() };
   sandbox.bank.customers[who].pilots.push(...pilots);
   await sandbox.logIn(who);

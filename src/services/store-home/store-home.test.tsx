@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { findShopHome, HomeCategoriaItemID } from '../offers/operations';
@@ -12,7 +12,7 @@ import { sectionsOf } from './sections';
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
-beforeEach(() => queryClient.clear());
+beforeEach(() => forgetAnswers());
 
 test("if the bank doesn't answer, the shop has built-in sections and shortcuts; the cashback isn't shown as zero, and is loaded on the next attempt", async () => {
   const { bank, phone, logIn } = startSandbox();

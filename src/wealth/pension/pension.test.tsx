@@ -1,10 +1,10 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
@@ -27,7 +27,7 @@ async function enter(who: 'marina' | 'bento') {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who);
   render(<BundleStage />);
   await see('Início');
@@ -179,7 +179,7 @@ test('a plan of which only the number is known has a statement of all years', as
 test("if the plans can't be loaded, the customer is told and the bundle closes", async () => {
   await enter('marina');
   KovBundleNavigation.goBackToLoginBundle();
-  queryClient.clear();
+  forgetAnswers();
   const failure = JSON.stringify({ listaErros: [{ textoDescricaoErro: 'Error: Volte após as 20:00' }] });
   standBefore(sandbox.bank).at(enrollmentRequest, answering(200, failure));
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -14,6 +13,7 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { BIC_SCREEN_TYPE, NEXT } from '../constants';
 import { contractFlow, contractWhenReady, currentVersion, gravarBic } from '../journey';
+import type { Version } from '../operations';
 import { namesOf, PRODUCTS, type Product } from '../products';
 import { ProductChoice } from './ProductChoice';
 import { propose } from './propose';
@@ -38,11 +38,12 @@ const stops = {
   'second signature': { iconName: 'ui-clock', title: 'Um contrato aguarda a segunda assinatura' },
 };
 
+const findOffer = ({ version, startsAnew }: { version: Version; startsAnew: boolean }) => loadOffer(version, startsAnew);
+
 export default function ContractServiceSelection({ navigation }: ScreenProps) {
   const [version] = useState(currentVersion);
   const [startsAnew, setStartsAnew] = useState(false);
-  const queryFn = () => loadOffer(version, startsAnew);
-  const query = useQuery({ queryKey: ['agreements/offer', version, startsAnew], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(findOffer, { version, startsAnew });
   const offer = query.data;
   const [marked, setMarked] = useState<Product[]>([]);
   const products = offer?.offered.filter((product) => marked.includes(product)) ?? [];

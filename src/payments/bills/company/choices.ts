@@ -34,7 +34,7 @@ export async function withPlan(choices: Choices): Promise<Choices | undefined> {
   const { card } = choices.source;
   if (!card) return choices;
   const plans = await run(async () => {
-    const found = await findPlans(card, choices.amount);
+    const found = await findPlans({ id: card.id, amount: choices.amount });
     if (found.length === 0) throw new KovError('Este cartão não paga esta conta. Escolha outra forma de pagamento.');
     return found;
   });

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -24,10 +23,7 @@ export default function PaymentConfirmPP(props: FlowProps) {
   // If the customer chooses another source here, the flow returns to the details.
   const [source] = useState(draft.paymentOptionSelected);
   const { card } = source;
-  const query = useQuery(
-    { queryKey: ['bill plans', card?.id, draft.amount], queryFn: () => (card ? findPlans(card, draft.amount) : []) },
-    queryClient,
-  );
+  const query = useAnswer(findPlans, card ? { id: card.id, amount: draft.amount } : null);
   const [count, setCount] = useState<number>();
   const selectedParcel = query.data?.find((plan) => plan.count === count) ?? query.data?.[0];
   const taxText = usePublishedText('aviso_pagamento_parcelado_cartao', 'Os juros já estão incluídos no valor de cada parcela.');

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -21,17 +20,7 @@ export default function PaymentDetail(props: Props) {
   const { paymentData, isConvenio = false, noRender } = params;
   const code = givenCode(params);
   const isGiven = paymentData && !code;
-  const query = useQuery(
-    {
-      queryKey: ['bill', code],
-      queryFn: () => requestPrePayment(typedCode(code ?? '')),
-      enabled: !noRender && !isGiven,
-      // Loaded once each time the screen opens.
-      staleTime: Infinity,
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const query = useAskedOnce(() => requestPrePayment(typedCode(code ?? '')), { of: code, enabled: !noRender && !isGiven });
   const bill = isGiven ? { paymentData, isConvenio } : query.data;
   if (bill && !noRender) return <Bill key={code} {...props} {...bill} />;
   return (

@@ -21,7 +21,7 @@ export interface BillPlan extends CardPlan {
 }
 
 /** The instalment plans of a card. `amount` is in cents. */
-export async function findPlans({ id }: SourceCard, amount: Cents): Promise<BillPlan[]> {
+export async function findPlans({ id, amount }: Pick<SourceCard, 'id'> & { amount: Cents }): Promise<BillPlan[]> {
   const parcels = await simulateParcels({ identificadorCartao: id, valor: Money.format(amount) });
   return parcels.map(({ numParcela, vlrParcela, vlrTaxa, vlrTotal, ...rates }) => ({
     ...rates,

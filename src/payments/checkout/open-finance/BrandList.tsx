@@ -7,7 +7,7 @@ import { Message } from '@/journeys/pages/Message';
 import { inOwnWords } from '../shared/failure';
 import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
 
-const loadBrands = async () => (await inOwnWords(getAllBrandList())).filter(isOPFAccepted);
+const loadBrands = async () => (await inOwnWords(getAllBrandList)()).filter(isOPFAccepted);
 
 /** A list of institutions that can make the payment. It scrolls and has margins by itself. */
 export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {

@@ -8,7 +8,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage, KovNavigation, pressBack } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
@@ -64,7 +64,7 @@ async function logIn(who: Who) {
 async function enter(who: Who | undefined, route: string, params?: object) {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   if (who) await logIn(who);
   render(<BundleStage />);
   await seeScreen('Start');

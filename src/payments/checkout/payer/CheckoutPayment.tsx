@@ -3,7 +3,7 @@ import { passGate } from '@/core/authorisation';
 import { MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS } from '@/core/authorisation/gate';
 import { askStatus, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -34,7 +34,7 @@ export default function CheckoutPayment(props: CheckoutProps) {
   const [, lookAgain] = useReducer((count) => count + 1, 0);
   // If the screen was opened by a link, it may not be known yet whether the phone has been released.
   const [mustAsk] = useState(() => shouldRenderDeviceLockedScreen() && isUnsettled());
-  const asked = useAnswer(askDevice, undefined, { enabled: mustAsk });
+  const asked = useAskedOnce(askDevice, { enabled: mustAsk });
   const release = { label: 'Liberar dispositivo', onPress: () => void passGate(props.navigation.navigate).then(lookAgain) };
   return (
     <CheckoutScreen checkout={checkout}>

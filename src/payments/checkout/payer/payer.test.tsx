@@ -5,7 +5,7 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
 import { BundleStage, KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { customerSecrets, forgetCustomerSecrets, QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { clausesOf } from '@/credit/authorisation/sandbox';
@@ -58,7 +58,7 @@ const paymentsOf = (charge: number) => findCharge(sandbox.bank, charge).payments
 async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 'bento' | 'otavio' = 'marina') {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
   const customer = await sandbox.logIn(who);
   render(<BundleStage />);
   await seeScreen('Start');

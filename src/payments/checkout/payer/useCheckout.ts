@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { HomeUpdater } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { bankChanged, useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -38,12 +36,6 @@ const trackedSteps = {
 /** Links can be forged, so only the charge's number is used from them. */
 const draftOf = (screen: string) => (params: CheckoutParameters) =>
   screen === 'CheckoutPaymentLink' ? { solicitationNumber: String(params.solicitationNumber ?? '') } : params;
-
-/** Balances, limits and statements are reloaded the next time they are shown. */
-export function moneyHasMoved() {
-  HomeUpdater.updateHome();
-  void queryClient.invalidateQueries({ refetchType: 'none' });
-}
 
 /** Each of the payer's screens can be opened with `CheckoutParameters`. */
 export type CheckoutProps<Params = unknown> = FlowProps<Params & CheckoutParameters>;
@@ -90,24 +82,22 @@ export function useCheckout(props: CheckoutProps) {
       change({ payment });
       if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } });
       else leave({ name: 'CheckoutPaymentSuccess', params: { flow } });
-      moneyHasMoved();
+      bankChanged();
       if (success) onPaymentSuccess?.(success);
     },
   };
 }
 export type Checkout = ReturnType<typeof useCheckout>;
 
-/** The charge, which is loaded once for the whole journey. */
-export function useSolicitation({ solicitationData, solicitationNumber }: Draft) {
-  async function queryFn() {
-    if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
-    return inOwnWords(getSolicitationInfo({ numeroSolicitacaoPagamento: solicitationNumber }));
-  }
-  const queryKey = ['checkout', 'solicitation', solicitationNumber];
-  // The charge's record doesn't contain its number, which is needed for paying.
-  const initialData = solicitationNumber ? solicitationData : undefined;
-  return useQuery({ queryKey, queryFn, initialData, staleTime: Infinity, gcTime: 0 }, queryClient);
-}
+/** The charge. It is loaded once by each screen. */
+export const useSolicitation = ({ solicitationData, solicitationNumber }: Draft) =>
+  useAskedOnce(
+    async () => {
+      if (!solicitationNumber) throw new KovError(INVALID_SOLICITATION);
+      return solicitationData ?? inOwnWords(getSolicitationInfo)({ numeroSolicitacaoPagamento: solicitationNumber });
+    },
+    { of: solicitationNumber },
+  );
 
 export const payingOf = (
   request: Solicitation,

@@ -7,12 +7,22 @@ import { Unconfirmed } from '@/journeys/task/uncertain';
 /** Removes technical prefixes from the servers' messages. */
 export const handleErrorMessage = (failure: unknown) => cleanErrorText(customerText(failure));
 
-/** For data that a screen loads, because the error is shown on the screen itself. */
-export const inOwnWords = <T>(loading: Promise<T>): Promise<T> =>
-  loading.catch((failure) => {
-    if (failure instanceof KovError) failure.message = handleErrorMessage(failure);
-    throw failure;
-  });
+const worded = new WeakMap<object, unknown>();
+
+/** For data that a screen loads, because the error is shown on the screen itself: `useAnswer(inOwnWords(getBill), { id })`. */
+export function inOwnWords<F extends (...input: any[]) => Promise<unknown>>(load: F): F {
+  const inWords = async (...input: unknown[]) => {
+    try {
+      return await load(...input);
+    } catch (failure) {
+      if (failure instanceof KovError) failure.message = handleErrorMessage(failure);
+      throw failure;
+    }
+  };
+  // The same function must always be returned, because answers are cached under it.
+  if (!worded.has(load)) worded.set(load, inWords);
+  return worded.get(load) as F;
+}
 
 /** Shows an error in a sheet. */
 export function tellFailure(failure: Error) {

@@ -47,3 +47,6 @@ export const isPaid = ({ codigoEstadoPagamento: state }: PaymentState) =>
 
 export const hasFailed = ({ codigoEstadoPagamento: state }: PaymentState) =>
   state === PAYMENT_STATE.CANCELADO || state === PAYMENT_STATE.REJEITADO;
+
+/** How often screens ask for a payment that is made in another application, in milliseconds. */
+export const PAID_ELSEWHERE_PERIOD = 3000;

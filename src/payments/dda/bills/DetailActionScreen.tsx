@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { getBillDetail } from '../slip/operations';
 import { SlipScreen } from '../slip/SlipScreen';
 import type { Bill } from './operations';
@@ -8,8 +9,7 @@ export default function DetailActionScreen({ navigation, route }: ScreenProps<{ 
   return (
     <SlipScreen
       navigation={navigation}
-      id={bill.chaveOBR}
-      load={() => getBillDetail({ chaveOBR: bill.chaveOBR })}
+      query={useAnswer(getBillDetail, { chaveOBR: bill.chaveOBR })}
       onPay={() => navigation.navigate('PayBillsScreen', { bills: [bill] })}
     />
   );

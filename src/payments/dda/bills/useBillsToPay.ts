@@ -1,33 +1,23 @@
-import { QueryObserver, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
-import { JUST_NOW, queryClient } from '@/core/query';
+import { prefetchAnswer, useAnswer } from '@/core/query';
 import { inOnePage } from '@/journeys/lists/records';
 import { DdaConstants } from '../shared/constants';
 import { showErrorSheet } from '../shared/errorSheet';
-import { ddaQuery } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { billsToPay, type CheckedList, checkList, keyOfBill, type PeriodChoice } from './list';
 import { getBillList } from './operations';
 
 const FAILED: CheckedList = { bills: [], message: 'Não foi retornado nenhum boleto nesse período' };
 
-const billsQuery = (choice: PeriodChoice) => ({
-  ...ddaQuery(['to pay', choice], async () => checkList(await getBillList(billsToPay(choice)))),
-  staleTime: JUST_NOW,
-});
+const loadBills = async (choice: PeriodChoice) => checkList(await getBillList(billsToPay(choice)));
 
-/** Loads the bills before the screen is drawn. As they aren't cached, this subscription keeps them until the screen uses them. */
-export function askForBills(choice: PeriodChoice): Promise<void> {
-  const letGo = new QueryObserver(queryClient, billsQuery(choice)).subscribe(() => {});
-  setTimeout(letGo, 1000);
-  return queryClient.prefetchQuery(billsQuery(choice));
-}
+export const askForBills = (choice: PeriodChoice) => prefetchAnswer(loadBills, choice);
 
 /** The bills of a period. If there are none for a reason that we don't know, the bank's message is shown in a sheet. */
 export function useBillsToPay(choice: PeriodChoice) {
-  const query = useQuery(billsQuery(choice), queryClient);
+  const query = useAnswer(loadBills, choice);
   const { data, error, isFetching } = query;
   const failure = !data && !isFetching && error;
   const unknownWarning = !isFetching && !error && !data?.message && data?.warning;

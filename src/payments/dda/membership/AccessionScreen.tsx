@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,7 +9,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { ddaQuery, startAnew } from '../shared/queries';
+import { startAnew } from '../shared/queries';
 import { getAccession } from './operations';
 
 const benefits = [
@@ -21,10 +20,7 @@ const benefits = [
 
 /** Explains DDA before the customer joins. */
 export default function AccessionScreen({ navigation }: ScreenProps) {
-  const query = useQuery(
-    ddaQuery(['accession'], () => getAccession()),
-    queryClient,
-  );
+  const query = useAnswer(getAccession);
   const mayJoin = query.data && !query.data.numeroContrato;
   return (
     <ScreenContainer

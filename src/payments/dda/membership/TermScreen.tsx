@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { HomeUpdater } from '@/core/events';
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,7 +10,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ddaQuery } from '../shared/queries';
 import { getUserDocument, inputConverter, type Payer, type Signed, type Term } from './operations';
 
 interface Props {
@@ -35,13 +32,12 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
     if (!term.textoTermo) throw new KovError('Não foi possível carregar o termo. Tente de novo.');
     return { term, name: holder.nomeTitular, payer: inputConverter(holder) };
   }
-  const query = useQuery(ddaQuery(['term', joins], load), queryClient);
+  const query = useAskedOnce(load);
   const { data } = query;
 
   async function signTerm(payer: Payer) {
     const ending = await sign({ title: action, send: (password) => accept(payer, password) });
     if (ending.kind !== 'done') return;
-    HomeUpdater.updateHome();
     KovNavigation.moduleResetTo('MembershipResult', { joins, signed: ending.answer }, navigation);
   }
 

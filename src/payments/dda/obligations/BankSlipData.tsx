@@ -1,11 +1,10 @@
-import { useRef } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
 import { typedCode, UNKNOWN_KIND } from '../../bills/shared/code';
-import { useChangesOnReturn } from '../shared/queries';
 import { type BillDetail, getObligationDetail } from '../slip/operations';
 import { SlipScreen } from '../slip/SlipScreen';
 import type { Obligation } from './operations';
@@ -26,14 +25,10 @@ async function wayToPay(line = ''): Promise<(navigation: Navigation) => void> {
 export default function BankSlipData({ navigation, route }: ScreenProps<{ obligation: Obligation }>) {
   const { idServiceNumber, originSystem } = route.params.obligation;
   const keys = { numeroUnicoServicoEletronico: idServiceNumber, siglaSistemaOrigem: originSystem };
-  const hasLeft = useRef(false);
-  useChangesOnReturn(navigation, hasLeft);
 
   async function pay({ linhaDigitavel }: BillDetail) {
     const open = await run(() => wayToPay(linhaDigitavel));
-    if (!open) return;
-    hasLeft.current = true;
-    open(navigation);
+    open?.(navigation);
   }
-  return <SlipScreen navigation={navigation} id={keys} load={() => getObligationDetail(keys)} onPay={pay} />;
+  return <SlipScreen navigation={navigation} query={useAnswer(getObligationDetail, keys)} onPay={pay} />;
 }

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -13,7 +12,6 @@ import { mountPeriodLabel } from '@/journeys/periods/periods';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { Recognition, TypePerson } from '../shared/constants';
-import { ddaQuery } from '../shared/queries';
 import { countSlips, limitText } from '../shared/words';
 import { loadObligations, MONTHS_BACK, monthFilter, monthsAround, type Row, textsIn } from './list';
 import type { Obligation, ObligationFilter } from './operations';
@@ -39,10 +37,7 @@ const empty = {
 export default function ObligationListScreen({ navigation, route }: ScreenProps<{ filterParams?: Partial<ObligationFilter> }>) {
   const [months] = useState(monthsAround);
   const [filter, setFilter] = useState({ ...monthFilter(months[MONTHS_BACK].month), ...route.params.filterParams });
-  const query = useQuery(
-    ddaQuery(['obligations', filter], () => loadObligations(filter)),
-    queryClient,
-  );
+  const query = useAnswer(loadObligations, filter);
 
   const option = options.findIndex(({ acceptedIndicator }) => acceptedIndicator === filter.acceptedIndicator);
   const chooseOption = (acceptedIndicator: string) => setFilter({ ...filter, acceptedIndicator });

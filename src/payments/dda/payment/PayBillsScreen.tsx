@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -18,7 +17,6 @@ import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { today } from '../shared/days';
 import { showErrorSheet } from '../shared/errorSheet';
-import { ddaQuery } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { fetchPaymentData, type PaymentData, totalOf, type When } from './data';
@@ -34,10 +32,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
 
-  const query = useQuery(
-    ddaQuery(['payment', bills, when], () => fetchPaymentData(bills, when)),
-    queryClient,
-  );
+  const query = useAnswer(fetchPaymentData, { bills, when });
   const { data: slips, error } = query;
   useEffect(() => {
     if (!error) return;

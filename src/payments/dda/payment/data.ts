@@ -16,10 +16,13 @@ export interface When {
 }
 
 /** Loads the prices of all bills, in the same order. If one fails, the whole result does. */
-export async function fetchPaymentData(
-  bills: Pick<Bill, 'chaveOBR'>[],
-  { scheduleType, selectedDate }: When,
-): Promise<PaymentData[]> {
+export async function fetchPaymentData({
+  bills,
+  when: { scheduleType, selectedDate },
+}: {
+  bills: Pick<Bill, 'chaveOBR'>[];
+  when: When;
+}): Promise<PaymentData[]> {
   const details = await Promise.all(bills.map(({ chaveOBR }) => getBillDetail({ chaveOBR })));
   const day =
     scheduleType === BEST_DATE_PAYMENT_CODE

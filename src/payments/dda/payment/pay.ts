@@ -9,7 +9,7 @@ import type { PaymentSource } from '@/journeys/source';
 import { DdaConstants } from '../shared/constants';
 import { showErrorSheet } from '../shared/errorSheet';
 import { mayPay } from '../shared/mayPay';
-import { showChanges, startAnew } from '../shared/queries';
+import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
 import { totalOf } from './data';
@@ -46,7 +46,6 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     },
   });
   // Prices may have changed, so load them again for the next attempt.
-  if (ending.kind === 'refused') void showChanges();
   if (ending.kind !== 'done') return;
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
   KovNavigation.moduleResetTo('PayBillsResult', { outcomes }, navigation);

@@ -1,12 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
-import { ddaQuery } from '../shared/queries';
 import { listRules, type SchedulingRule } from './operations';
 
 const idOf = ({ id }: SchedulingRule) => String(id);
@@ -17,10 +15,7 @@ const empty = {
 };
 
 export default function SchedulingList({ navigation }: ScreenProps) {
-  const query = useQuery(
-    ddaQuery(['rules'], () => listRules()),
-    queryClient,
-  );
+  const query = useAnswer(listRules);
   return (
     <ListScreen header={<NavbarHeader title="Agendamento automático" />}>
       <RecordList

@@ -2,11 +2,9 @@ import { KovNavigation, type Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { sign } from '@/journeys/order/sign';
 import { mayPay } from '../shared/mayPay';
-import { showChanges } from '../shared/queries';
 import { removeRule, type SchedulingRule, saveRule } from './operations';
 
 function showRules(message: string, navigation: Navigation) {
-  void showChanges();
   KovNavigation.reset(1, [{ name: 'InitialScreen' }, { name: 'SchedulingList' }], navigation);
   showToast({ message, status: 'success' });
 }

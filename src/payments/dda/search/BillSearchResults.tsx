@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { capitalizeFirst, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -10,7 +9,6 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { checkList, keyOfBill } from '../bills/list';
 import { type Bill, type BillQuery, getBillList } from '../bills/operations';
-import { ddaQuery } from '../shared/queries';
 import { NO_BILLS } from '../shared/texts';
 
 async function findBills(query: BillQuery): Promise<Bill[]> {
@@ -21,10 +19,7 @@ async function findBills(query: BillQuery): Promise<Bill[]> {
 
 export default function BillSearchResults({ navigation, route }: ScreenProps<{ query: BillQuery }>) {
   const { query } = route.params;
-  const found = useQuery(
-    ddaQuery(['search', query], () => findBills(query)),
-    queryClient,
-  );
+  const found = useAnswer(findBills, query);
   const period = `${query.dataInicio} a ${query.dataFim}`;
 
   function renderRow(bill: Bill) {

@@ -5,7 +5,6 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { Recognition } from '../shared/constants';
-import { showChanges } from '../shared/queries';
 import { sharePDF } from '../shared/receipt';
 import { isToPay } from './facts';
 import { acceptRefuse, type BillDetail } from './operations';
@@ -30,8 +29,7 @@ export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
   async function say(word: Recognition) {
     if (word === REFUSED && !(await isSure(slip))) return;
     const answer = await run(() =>
-      // Reload even if the answer was lost, to show the actual state.
-      acceptRefuse({ numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: word }).finally(showChanges),
+      acceptRefuse({ numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: word }),
     );
     setReceipt(answer?.comprovante);
     if (answer) showToast({ message: word === ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado', status: 'success' });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import type { Answered } from '@/core/query';
 import { capitalizeFirst, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -16,23 +15,19 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Recognition } from '../shared/constants';
 import { today } from '../shared/days';
 import { mayPay } from '../shared/mayPay';
-import { ddaQuery } from '../shared/queries';
 import { chargeLabels, isToPay, mainLabels, peopleLabels } from './facts';
 import type { BillDetail } from './operations';
 import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
 
 interface Props {
   navigation: Navigation;
-  /** Identifies the slip. */
-  id: unknown;
-  load(): Promise<BillDetail>;
+  query: Answered<BillDetail>;
   /** Only called if the phone has been released for payments. */
   onPay(slip: BillDetail): void;
 }
 
 /** A slip with all possible actions, for all lists. */
-export function SlipScreen({ navigation, id, load, onPay }: Props) {
-  const query = useQuery(ddaQuery(['slip', id], load), queryClient);
+export function SlipScreen({ navigation, query, onPay }: Props) {
   const { data } = query;
 
   async function pay(slip: BillDetail) {

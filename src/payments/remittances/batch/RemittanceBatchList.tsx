@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,15 +12,13 @@ import { inOnePage } from '@/journeys/lists/records';
 import { closeButton, settingsButton } from '../header-buttons';
 import { noPayments, payeeName, paymentId } from '../record/listing';
 import { listPayments } from '../record/operations';
-import { BATCHES } from '../record/queries';
 import { modalityName } from '../record/rules';
 import { batchFilters, chosenFilters } from './filters';
 
 /** The payments of a batch, with filters. */
 export default function RemittanceBatchList({ navigation, route }: ScreenProps<{ numeroLote: number }>) {
   const { numeroLote } = route.params;
-  const queryFn = async () => (await listPayments({ numeroLote })).listaLancamentos ?? [];
-  const query = useQuery({ queryKey: [BATCHES, 'payments', numeroLote], queryFn }, queryClient);
+  const query = useAnswer(listPayments, { numeroLote }, { select: ({ listaLancamentos = [] }) => listaLancamentos });
   const state = chosenFilters((all) => all[numeroLote]);
   const { keeps, label } = useMemo(() => batchFilters(state ?? {}), [state]);
   const clear = () => chosenFilters.setState({ [numeroLote]: undefined });

@@ -5,7 +5,7 @@ import { type Order, settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
 import { getCustomBottomSheetName, getCustomErrorData, getCustomErrorMessage } from '../record/errors';
 import { getBatch, releaseBatch } from '../record/operations';
-import { reloadBatches, requireQualified } from '../record/queries';
+import { requireQualified } from '../record/queries';
 import { isReleased, sumValueFromObjectsArray } from '../record/rules';
 import type { Batch } from '../record/types';
 
@@ -61,6 +61,5 @@ export async function releaseBatches(batches: Batch[]): Promise<BatchResponses |
   });
   if (ending.kind !== 'done' || tellCommonRefusal(ending.answer)) return undefined;
   const responses = responsesOf(batches, ending.answer);
-  void reloadBatches();
   return responses;
 }

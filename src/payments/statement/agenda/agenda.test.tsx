@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { OverlayHost } from '@/design-system/overlay';
@@ -15,7 +15,7 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 beforeEach(() => {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
 });
 
 const open = () =>

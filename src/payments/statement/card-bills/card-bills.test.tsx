@@ -1,7 +1,7 @@
 import { cleanup, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { requestCardsBills } from '@/cards';
-import { queryClient } from '@/core/query';
+import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { invoicesOf, startSandbox, writeReais } from '@/sandbox';
@@ -12,7 +12,7 @@ beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false
 beforeEach(() => {
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  forgetAnswers();
 });
 
 const tab = (isShown: boolean) => <CardExtract navigation={{} as never} isShown={isShown} />;
@@ -25,7 +25,7 @@ test('the bills are loaded on the first visit, and later only after a failure', 
   gateway.at(requestCardsBills, answering(503));
   const { rerender } = render(tab(false));
   const visit = () => [false, true].map((isShown) => rerender(tab(isShown)));
-  expect(queryClient.isFetching()).toBe(0);
+  expect(isAsking()).toBe(false);
 
   visit();
   await screen.findByText('Não foi possível carregar');
@@ -36,7 +36,7 @@ test('the bills are loaded on the first visit, and later only after a failure', 
   const open = invoicesOf(card, new Date()).find(({ state }) => state === 'ABERTA');
   await screen.findByText(writeReais(open?.total ?? 0));
   visit();
-  expect([queryClient.isFetching(), gateway.sent(requestCardsBills)]).toEqual([0, 2]);
+  expect([isAsking(), gateway.sent(requestCardsBills)]).toEqual([false, 2]);
 });
 
 test('a debit card has no bills', async () => {

@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
 import { Money, writeMoney } from '@/core/text';
 import { ofAccount } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -45,7 +44,5 @@ export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
     showsEnding: false,
     tellUnknown: noticeUncertain,
   });
-  // The entry also appears on the home and in other areas. After a refusal, it may have been paid in the meantime.
-  void queryClient.invalidateQueries();
   return kind === 'done';
 }

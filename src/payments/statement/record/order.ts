@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 
@@ -14,16 +13,14 @@ export const orderOf = (stored?: string): Order =>
 export const orderingOf = (order: Order): Ordering => (order === ORDER.OLDEST ? 'default' : 'descending');
 
 const KEY = '@PREFERENCES_STORE_ORDERING';
-const queryKey = ['statement order'];
+
+const findOrder = async () => orderOf(await PreferencesPersistenceAS.getOrderingExtract(KovUser.mci, KEY).catch(() => undefined));
 
 /** The customer's preferred sort order. Undefined until it has been read from the phone. */
-export function useOrder(): Order | undefined {
-  const queryFn = async () => orderOf(await PreferencesPersistenceAS.getOrderingExtract(KovUser.mci, KEY).catch(() => undefined));
-  return useQuery({ queryKey, queryFn, staleTime: Number.POSITIVE_INFINITY }, queryClient).data;
-}
+export const useOrder = (): Order | undefined => useAnswer(findOrder).data;
 
 /** Applies immediately. If the phone can't store it, it applies until the logout. */
 export function keepOrder(words: Order | Ordering): void {
-  queryClient.setQueryData(queryKey, orderOf(words));
+  changeAnswer(findOrder, undefined, () => orderOf(words));
   PreferencesPersistenceAS.setOrderingExtract(words, KEY, KovUser.mci).catch(() => {});
 }

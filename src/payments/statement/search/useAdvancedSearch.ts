@@ -1,6 +1,5 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { sendStatementEvent } from '../events';
 import { readEntry } from '../record/entry';
 import { fetchAdvancedSearch, type SearchInput } from './operations';
@@ -29,11 +28,8 @@ export function useAdvancedSearch(initialText: string) {
   const [text, setText] = useState(initialText);
   const [last, setLast] = useState(firstSearch(initialText));
   const input = last && { abrangencia: last.abrangencia, ...termsOf(last.text) };
-  const query = useQuery(
-    { queryKey: ['statement search', input], queryFn: input ? () => find(input) : skipToken, gcTime: 0 },
-    queryClient,
-  );
-  const mayWiden = last?.text === text && last.abrangencia === COVERAGE.THREE_MONTHS && query.isSuccess;
+  const query = useAnswer(find, input ?? null);
+  const mayWiden = last?.text === text && last.abrangencia === COVERAGE.THREE_MONTHS && query.data !== undefined;
 
   function change(typed: string) {
     setText(typed);
@@ -42,7 +38,7 @@ export function useAdvancedSearch(initialText: string) {
   function search() {
     const next = mayWiden ? { text, abrangencia: COVERAGE.SIX_MONTHS } : firstSearch(text);
     if (!next) return;
-    if (query.isError && last?.text === text) void query.refetch();
+    if (query.error && last?.text === text) void query.refetch();
     else setLast(next);
   }
   return { text, change, search, mayWiden, query, hasSearched: last !== undefined };

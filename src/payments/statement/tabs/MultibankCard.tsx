@@ -1,14 +1,13 @@
 import { BUNDLES, BundleManager } from '@/core/bundles';
 import { NavigationTypes } from '@/core/navigation';
 import { NewsService } from '@/core/publisher';
-import { queryClient, useAnswer } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
 const multibank = { type: NavigationTypes.SCREEN, target: 'EventsStatement', targetBundle: BUNDLES.INVESTIMENTO };
-const queryKey = ['multibank offer'];
 
 function visibilityKey() {
   const account = KovUser.isUserLoggedIn() ? KovUser.currentClient?.accounts[0]?.accountPF : undefined;
@@ -28,7 +27,7 @@ async function findOffer() {
 }
 
 function dismiss() {
-  queryClient.setQueryData(queryKey, null);
+  changeAnswer(findOffer, undefined, () => null);
   PreferencesPersistenceAS.setValue(visibilityKey(), 'false', BUNDLES.EXTRATO).catch(() => {});
 }
 

@@ -1,6 +1,6 @@
 import { inReais } from '@/journeys/amounts/writeReais';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
-import { type Checkout, type CheckoutProps, moneyHasMoved, useCheckout } from '../../payer/useCheckout';
+import { type Checkout, type CheckoutProps, useCheckout } from '../../payer/useCheckout';
 import { isPaid } from '../../shared/payment-state';
 import { sendPaymentSuccessEvent } from './options';
 import type { PayingSuccess } from './PayOrReceivePayingSuccess';
@@ -23,7 +23,6 @@ export default function PayOrReceiveCardPayment(props: CheckoutProps<Params>) {
     const { card, plan } = means;
     const instalments = { installments: plan?.count ?? 1, installmentValue: plan ? plan.each / 100 : value };
     const success = { card, profileUserDataParms, transactionName, value, payment, ...instalments };
-    moneyHasMoved();
     sendPaymentSuccessEvent();
     if (!onPaymentSuccess?.(success)) navigation.replace('PayOrReceivePayingSuccess', success);
   };

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { goHome } from '@/journeys/flow/goHome';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOwnWords } from '../../shared/failure';
@@ -17,8 +16,7 @@ type Props = ScreenProps<{ paymentID?: number | string; qrcode?: string; flow?: 
 
 export default function PayOrReceiveCheckout({ navigation, route: { params } }: Props) {
   const named = { paymentID: params.paymentID, qrcode: params.qrcode };
-  const queryFn = () => inOwnWords(findRequestToPay(named));
-  const query = useQuery({ queryKey: ['pay-or-receive', 'to pay', named], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(inOwnWords(findRequestToPay), named);
   const isPix = params.flow === 'PIX';
 
   const handedOver = enabled({ pilot: PAY_OR_RECEIVE_NEW_CHECKOUT }) ? query.data : undefined;

@@ -1,16 +1,17 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { useBack } from '@/journeys/flow/useBack';
+import { useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { Page } from '../../shared/Page';
 import type { PaymentRequest } from './operations';
-import { detailsQuery, itemKey, loadRequest, shelve, withMonths } from './records';
+import { requestPaymentDetail } from './operations';
+import { loadRequest, requestRecords, shelve, withMonths } from './records';
 import { paymentsLabel, saveForPrinting, sendRequest, TITLE, valueText } from './request';
 
 /** `goBackToHome` is called instead of going back. */
@@ -28,14 +29,12 @@ const cell = (name: string, label: string, description?: string, onPress?: () =>
 
 export default function PayOrReceiveDetailItem({ navigation, route: { params } }: Props) {
   useBack(navigation, () => (params.goBackToHome ?? navigation.goBack)());
-  const id = params.id ?? params.item?.id ?? '';
-  const initialData = params.id === undefined ? params.item : undefined;
-  const request = useQuery(
-    { queryKey: itemKey(id), queryFn: () => loadRequest(id), initialData, staleTime: Infinity, gcTime: 0 },
-    queryClient,
-  );
-  const item = request.data;
-  const details = useQuery(detailsQuery(item?.id), queryClient);
+  const found = useAnswer(loadRequest, params.id ?? null);
+  // The list knows whether the request has been renamed or archived in the meantime.
+  const listed = useRecords(requestRecords).records?.find(({ id }) => id === params.item?.id) ?? params.item;
+  const item = params.id === undefined ? listed : found.data;
+  const request = { ...found, data: item };
+  const details = useAnswer(requestPaymentDetail, item ? { id: item.id } : null);
   // Archived requests have no link. If the request was opened by its `id`, that is the only way to recognise them.
   const link = item?.ativo ? details.data?.link : undefined;
 

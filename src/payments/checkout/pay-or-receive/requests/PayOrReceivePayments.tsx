@@ -1,16 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
-import { byItsMonth, detailsQuery, withMonths } from './records';
+import { requestPaymentDetail } from './operations';
+import { byItsMonth, withMonths } from './records';
 
 export default function PayOrReceivePayments({ route }: ScreenProps<{ id: number }>) {
-  const query = useQuery(detailsQuery(route.params.id), queryClient);
+  const query = useAnswer(requestPaymentDetail, { id: route.params.id });
   const payments = query.data && withMonths(query.data.pagamentos).map((payment, place) => ({ ...payment, place }));
   return (
     <ListScreen header={<NavbarHeader title="Pagamentos recebidos" />}>

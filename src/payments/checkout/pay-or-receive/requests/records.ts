@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { defineRecords } from '@/journeys/lists/records';
@@ -8,7 +7,6 @@ import {
   listPaymentRequests,
   type Month,
   type PaymentRequest,
-  requestPaymentDetail,
   retrievePaymentRequestInfo,
   shelvePaymentRequest,
   updatePayments,
@@ -40,12 +38,6 @@ export const requestRecords = defineRecords({
 export const isListed = ({ ativo, qtdPagamentos }: PaymentRequest, showShelvedItems: boolean) =>
   ativo || (showShelvedItems && Boolean(qtdPagamentos));
 
-export const detailsQuery = (id?: number) => ({
-  queryKey: ['pay-or-receive', 'details', id],
-  queryFn: () => requestPaymentDetail({ id: id as number }),
-  enabled: id !== undefined,
-});
-
 /** Requests are opened by `id` when a new payment has arrived, so update them first. */
 export async function loadRequest(id: number | string): Promise<PaymentRequest> {
   await updatePayments();
@@ -53,12 +45,9 @@ export async function loadRequest(id: number | string): Promise<PaymentRequest> 
   return { id: paymentID, nome, data: DateUtil.formatDate(String(data), 'YYYYMMDD', 'DD/MM/YYYY'), valor, ativo: true };
 }
 
-export const itemKey = (id: number | string) => ['pay-or-receive', 'item', String(id)];
-
-/** Updates a request in the list and the details, without asking the bank. */
+/** Updates a request in the list, without asking the bank. */
 export function changeRequest(id: number, changes: Partial<PaymentRequest>) {
   requestRecords.update(String(id), (request) => ({ ...request, ...changes }));
-  queryClient.setQueryData<PaymentRequest>(itemKey(id), (item) => item && { ...item, ...changes });
 }
 
 const VOIDS_SLIPS =

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { takeSecret } from '@/core/user';
 import type { Ending } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -25,8 +24,7 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
   const paying = request && payingOf(request, checkout.draft, kind);
   // Only send the amount if the payer could choose it. Otherwise the bank's current price applies.
   const asked = paying && { ...paying, valorPagamento: request.valorFimCalculado ? undefined : paying.valorPagamento };
-  const queryFn = () => inOwnWords(getSolicitationValues(asked as Paying));
-  const query = useQuery({ queryKey: ['checkout', 'values', asked], queryFn, enabled: Boolean(asked), gcTime: 0 }, queryClient);
+  const query = useAnswer(inOwnWords(getSolicitationValues), asked as Paying, { enabled: Boolean(asked) });
   const values = query.data;
   const field = useRef<SecretFieldHandle>(null);
 

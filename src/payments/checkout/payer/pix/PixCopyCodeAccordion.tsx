@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import { KovClipboard } from '@/core/files';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Image } from '@/design-system/components/icon/Image';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -18,8 +17,7 @@ import { getPixQrCode } from '../operations';
 import { usePixPaid } from './usePixPaid';
 
 export function usePixCode(idQrcode?: string) {
-  const queryFn = () => inOwnWords(getPixQrCode({ idQrcode: idQrcode ?? '' }));
-  return useQuery({ queryKey: ['checkout', 'pix', idQrcode], queryFn, enabled: idQrcode !== undefined, gcTime: 0 }, queryClient);
+  return useAnswer(inOwnWords(getPixQrCode), { idQrcode: idQrcode ?? '' }, { enabled: idQrcode !== undefined });
 }
 
 export function copyPixCode(code: string | undefined, event: 'COPY_CODE' | 'COPY_CODE_ACCORDION') {

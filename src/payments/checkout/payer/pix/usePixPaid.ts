@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
-import { isPaid, type Payment } from '../../shared/payment-state';
-import { useAskingAgain } from '../../shared/useAskingAgain';
+import { useAnswer } from '@/core/query';
+import { isPaid, PAID_ELSEWHERE_PERIOD, type Payment } from '../../shared/payment-state';
 import { listOwnPixPayments } from '../operations';
+
+const every = () => PAID_ELSEWHERE_PERIOD;
 
 /** Waits until the customer has paid the code in another application, and then calls `onPaid`. */
 export function usePixPaid(idQrcode: string, onPaid: (payment: Payment) => void) {
-  const { data, isFetchedAfterMount } = useAskingAgain({
-    queryKey: ['checkout', 'pix payments', idQrcode],
-    queryFn: async () => (await listOwnPixPayments({ idQrcode })).filter(isPaid),
-  });
+  const { data, isFetching } = useAnswer(listOwnPixPayments, { idQrcode }, { every });
   // Some charges can be paid several times, so earlier payments don't count.
   const known = useRef<number[]>(undefined);
   useEffect(() => {
-    if (!data || !isFetchedAfterMount) return;
+    if (!data || (isFetching && !known.current)) return;
     const before = known.current;
-    known.current = data.map(({ numeroPagamento }) => numeroPagamento);
-    const fresh = before && data.find(({ numeroPagamento }) => !before.includes(numeroPagamento));
+    const payments = data.filter(isPaid);
+    known.current = payments.map(({ numeroPagamento }) => numeroPagamento);
+    const fresh = before && payments.find(({ numeroPagamento }) => !before.includes(numeroPagamento));
     if (fresh) onPaid(fresh);
   });
 }

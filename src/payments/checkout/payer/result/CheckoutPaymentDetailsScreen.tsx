@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { closeBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -13,8 +14,7 @@ import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { inOwnWords, tellFailure } from '../../shared/failure';
-import { getPaymentDetails, hasFailed, isPaid, type PaymentDetails } from '../../shared/payment-state';
-import { useAskingAgain } from '../../shared/useAskingAgain';
+import { getPaymentDetails, hasFailed, isPaid, PAID_ELSEWHERE_PERIOD, type PaymentDetails } from '../../shared/payment-state';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { amountOf } from '../values';
 
@@ -31,11 +31,8 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
   const { navigation, route } = props;
   const { paymentData, paymentNumber = paymentData?.numeroPagamento } = route.params;
   const { draft, paid, isOpen } = useCheckout(props);
-  const query = useAskingAgain({
-    queryKey: ['checkout', 'payment', paymentNumber],
-    queryFn: () => inOwnWords(getPaymentDetails({ numeroPagamento: paymentNumber ?? '' })),
-    enabled: Boolean(paymentNumber),
-    isLast: hasEnded,
+  const query = useAnswer(inOwnWords(getPaymentDetails), paymentNumber ? { numeroPagamento: paymentNumber } : null, {
+    every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,
   });
   const payment = query.data;
   const leave = draft.onCloseModuleButton ?? goHome;

@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { useId } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -21,12 +19,10 @@ const ERROR_SHARE_RECEIPT = 'Não foi possível compartilhar o comprovante. Tent
 export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>) {
   const { params = {} } = route;
   useTrackedView(route);
-  const key = ['checkout', 'receipt', useId()];
-  const query = useQuery({ queryKey: key, queryFn: () => inOwnWords(loadText(params)), gcTime: 0 }, queryClient);
+  const query = useAskedOnce(() => inOwnWords(loadText)(params));
   const { data: receipt } = query;
   const load = (type: ReceiptTypeFile) => loadFile(params, receipt?.token, type);
-  const queryFn = async () => ({ [PNG]: await load(PNG), [PDF]: await load(PDF) });
-  const files = useQuery({ queryKey: [...key, 'files'], queryFn, enabled: Boolean(receipt), gcTime: 0 }, queryClient);
+  const files = useAskedOnce(async () => ({ [PNG]: await load(PNG), [PDF]: await load(PDF) }), { enabled: Boolean(receipt) });
 
   const buttons = receipt && (
     <ReceiptButtons

@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -14,13 +12,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useInFront } from '@/ui-kit/scanner/useInFront';
 import { tellFailure } from '../../shared/failure';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
-import { receiverChanged } from '../shared/queries';
 import { chargeValueText, personName } from '../shared/words';
-import { type ChargeParams, chargeQuery } from './charges';
+import { type ChargeParams, loadCharge } from './charges';
 import { LatestPayments } from './LatestPayments';
 import { type ChargeInfo, deleteCharge } from './operations';
 import { shareCharge, shareSlip } from './share';
@@ -47,19 +43,11 @@ const discountsOf = ({ descontos = [] }: ChargeInfo) =>
 /** A charge with its payments. */
 export default function ChargeDetail({ navigation, route: { params } }: Props) {
   const { numberReceivePayment: number, qttTotalReceive: listed = 0 } = params;
-  const isInFront = useInFront();
-  const query = useQuery(
-    { ...chargeQuery(number), refetchInterval: ({ state }) => isInFront && Boolean(state.data?.exibeQRCode) && ASKS_AGAIN_AFTER },
-    queryClient,
-  );
+  const query = useAnswer(loadCharge, number, { every: (known) => Boolean(known?.exibeQRCode) && ASKS_AGAIN_AFTER });
   const { data: info } = query;
   const chargeValue = info?.valorSolicitacaoPagamento ?? params.chargeValue ?? params.receiveValue;
   const chargeDescription = info?.nomeSolicitacaoPagamento ?? params.chargeDescription ?? params.receiveDescription;
   const count = info?.quantidadePagamentos ?? listed;
-  // If a new payment has arrived, the screens below have to be reloaded too.
-  useEffect(() => {
-    if (count > listed) receiverChanged();
-  }, [count, listed]);
 
   async function remove() {
     const text = 'Ela sai da sua lista e não poderá mais ser paga.';
@@ -73,7 +61,7 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
       critical: true,
     };
     if (!(await askInSheet(question))) return;
-    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }).finally(receiverChanged), tellFailure);
+    const done = await run(() => deleteCharge({ numeroSolicitacaoPagamento: number }), tellFailure);
     if (!done) return;
     showToast({ message: 'Cobrança excluída' });
     navigation.goBack();

@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type KindName, PAYMENT_TYPE_SUBTITLE, PAYMENT_TYPE_TITLE } from '../covenant/names';
 import { Page } from '../shared/Page';
-import { type ChargeParams, chargeQuery } from './charges';
+import { type ChargeParams, loadCharge } from './charges';
 import type { ChargeInfo } from './operations';
 
 const FLAGS: [KindName, keyof ChargeInfo][] = [
@@ -21,7 +20,7 @@ const FLAGS: [KindName, keyof ChargeInfo][] = [
 
 /** Explains how a charge can be paid, and what each method means for the recipient. */
 export default function ChargePaymentKinds({ route }: ScreenProps<ChargeParams>) {
-  const query = useQuery(chargeQuery(route.params.numberReceivePayment), queryClient);
+  const query = useAnswer(loadCharge, route.params.numberReceivePayment);
   return (
     <Page title="Formas de recebimento">
       <Loaded query={query} shapes={1}>

@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { inOnePage } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
-import { type ChargeParams, paymentsQuery } from './charges';
+import { type ChargeParams, loadPayments } from './charges';
 import type { ChargePayment } from './operations';
 import { PaymentRow } from './PaymentRow';
 
@@ -15,7 +14,7 @@ const search: Search<ChargePayment> = { placeholder: 'Busque pelo pagador', text
 
 /** All payments of one charge. */
 export default function ChargePayments({ navigation, route }: ScreenProps<ChargeParams>) {
-  const query = useQuery(paymentsQuery(route.params.numberReceivePayment), queryClient);
+  const query = useAnswer(loadPayments, route.params.numberReceivePayment);
   return (
     <ListScreen header={<NavbarHeader title="Pagamentos" />}>
       <RecordList

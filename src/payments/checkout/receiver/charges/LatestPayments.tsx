@@ -1,17 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { paymentsQuery } from './charges';
+import { loadPayments } from './charges';
 import { PaymentRow } from './PaymentRow';
 
 const SHOWN = 2;
 
 export function LatestPayments({ number, total, navigation }: { number: number; total?: number; navigation: Navigation }) {
-  const query = useQuery(paymentsQuery(number), queryClient);
+  const query = useAnswer(loadPayments, number);
   return (
     <Loaded query={query} shapes={1}>
       {(payments) => (

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Caption } from '@/design-system/components/text/Caption';
 import { foldText } from '@/design-system/search/matchesText';
@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
 import { ContactRow } from '../contacts/ContactRow';
-import { contactQuery, contactRecords } from '../contacts/contact';
+import { contactRecords, loadContact } from '../contacts/contact';
 import type { DebtorInfo } from './filters';
 
 const MOST_SHOWN = 8;
@@ -28,7 +28,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
     next === undefined ? records?.filter(({ nome }) => foldText(nome).includes(term)).slice(0, MOST_SHOWN) : undefined;
 
   async function choose(contactId: number) {
-    const contact = await run(() => queryClient.fetchQuery(contactQuery(contactId)), tellFailure);
+    const contact = await run(() => fetchAnswer(loadContact, contactId), tellFailure);
     if (!contact) return;
     setText('');
     onChoose({ name: contact.name, cpf: contact.cpf, cnpj: contact.cnpj });

@@ -2,9 +2,10 @@ import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { countOf } from '@/core/text';
 import type { Page } from '@/journeys/lists/records';
+import { inOwnWords } from '../../shared/failure';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
-import { receiverQuery, receiverRecords } from '../shared/queries';
+import { receiverRecords } from '../shared/queries';
 import {
   type ChargeFilter,
   type ChargeSummary,
@@ -52,11 +53,9 @@ export const contactChargeRecords = receiverRecords<DatedCharge, number, number>
   },
 });
 
-export const chargeQuery = (number: number) =>
-  receiverQuery(['charge', number], () => getChargeInfo({ numeroSolicitacaoPagamento: number }));
+export const loadCharge = inOwnWords((number: number) => getChargeInfo({ numeroSolicitacaoPagamento: number }));
 
-export const paymentsQuery = (number: number) =>
-  receiverQuery(['payments', number], () => getChargePayments({ numeroSolicitacao: number }));
+export const loadPayments = inOwnWords((number: number) => getChargePayments({ numeroSolicitacao: number }));
 
 /** The data that a list already has, so that the details can show something immediately. Amounts are in reais. */
 export interface ChargeParams {

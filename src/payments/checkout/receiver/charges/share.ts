@@ -1,12 +1,12 @@
 import { KovShare } from '@/core/files';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { KOV_PAY_TITLE } from '../../shared/codes';
 import { tellFailure } from '../../shared/failure';
 import { shareUrlMessage } from '../../shared/share';
 import { tellProblem } from '../shared/tellProblem';
-import { type ChargeParams, chargeQuery } from './charges';
+import { type ChargeParams, loadCharge } from './charges';
 import { postBankslip } from './operations';
 
 const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link indisponível no momento.';
@@ -14,8 +14,7 @@ const SHARE_LINK_ERROR = 'Não foi possível compartilhar sua cobrança. Link in
 /** If the link isn't known, it is requested again. */
 export async function shareCharge({ numberReceivePayment, chargeDescription, chargeValue }: ChargeParams, known?: string) {
   const link =
-    known ||
-    (await run(() => queryClient.fetchQuery(chargeQuery(numberReceivePayment)).catch(() => undefined)))?.urlSolicitacaoPagamento;
+    known || (await run(() => fetchAnswer(loadCharge, numberReceivePayment).catch(() => undefined)))?.urlSolicitacaoPagamento;
   if (!link) return tellProblem(SHARE_LINK_ERROR);
   const message = shareUrlMessage(KovUser.currentClient?.nickname, chargeDescription, link, chargeValue);
   await KovShare.shareUrl({ message, title: KOV_PAY_TITLE }).catch(tellFailure);

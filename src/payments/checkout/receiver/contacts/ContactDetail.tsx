@@ -1,20 +1,19 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
 import { NEW_SOLICITATION } from '../shared/words';
 import { ContactFacts } from './ContactFacts';
-import { contactQuery } from './contact';
+import { loadContact } from './contact';
 
 export default function ContactDetail({ navigation, route }: ScreenProps<{ contactId: number }>) {
   const { contactId } = route.params;
-  const query = useQuery(contactQuery(contactId), queryClient);
+  const query = useAnswer(loadContact, contactId);
   const charge = { label: NEW_SOLICITATION, onPress: () => navigation.push('ChargeInitial', { contactId }) };
   return (
-    <Page title="Contato" next={query.isSuccess && charge}>
+    <Page title="Contato" next={query.data && charge}>
       <Loaded query={query}>
         {(contact) => (
           <>

@@ -7,7 +7,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
-import { receiverChanged } from '../shared/queries';
 import { ContactFacts } from './ContactFacts';
 import { digitsOf, type FormattedContact, type NewContactParams } from './contact';
 import { addContact, type Contact, type ContactAddress } from './operations';
@@ -42,7 +41,7 @@ export default function NewContactAddress({
   async function save(address: AddressValues) {
     const record = recordOf(params.contactDataFormatted, hasAddress ? address : undefined);
     // Can safely be repeated, because the bank accepts each document only once.
-    const added = await run(() => addContact(record).finally(receiverChanged), tellFailure);
+    const added = await run(() => addContact(record), tellFailure);
     if (!added) return;
     navigation.pop(2);
     params.onNavigateBackToContactsHome?.(added.codigoPessoa);

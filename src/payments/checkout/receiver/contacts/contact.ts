@@ -1,7 +1,8 @@
 import type { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
-import { receiverQuery, receiverRecords } from '../shared/queries';
+import { inOwnWords } from '../../shared/failure';
+import { receiverRecords } from '../shared/queries';
 import { personName } from '../shared/words';
 import {
   CONTACT_NOT_FOUND,
@@ -60,10 +61,7 @@ export function formatContact({ nome, cpf, cnpj, nomePreferencial, emails, telef
 
 export const digitsOf = (document: string | 0 = 0) => Number(StringUtil.keepOnlyNumbers(document));
 
-export const contactQuery = (codigoPessoa = 0) => ({
-  ...receiverQuery(['contact', codigoPessoa], async () => formatContact(await getContactInfo({ codigoPessoa }))),
-  enabled: codigoPessoa > 0,
-});
+export const loadContact = inOwnWords(async (codigoPessoa: number) => formatContact(await getContactInfo({ codigoPessoa })));
 
 export const contactRecords = receiverRecords<ContactEntry, void, number>({
   idOf: ({ codigoPessoa }) => String(codigoPessoa),

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -9,9 +8,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { openKeyRegistration } from '@/pix';
-import { tellFailure } from '../../shared/failure';
+import { inOwnWords, tellFailure } from '../../shared/failure';
 import { Page } from '../shared/Page';
-import { receiverChanged, receiverQuery } from '../shared/queries';
 import { tellProblem } from '../shared/tellProblem';
 import { NEXT } from '../shared/words';
 import { getCurrentCovenant } from './current';
@@ -22,7 +20,7 @@ import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 const REQUIRED_PIX_KEY_SELECTED = 'Escolha uma chave Pix para continuar.';
 const EDIT_PIX_KEY_TEXT = 'As próximas cobranças deste convênio serão recebidas na nova chave Pix.';
 
-const keysQuery = { ...receiverQuery(['keys'], async () => usableKeys(await getPixKeyList())), gcTime: 0 };
+const loadKeys = inOwnWords(async () => usableKeys(await getPixKeyList()));
 
 const agreesToChange = () =>
   askInSheet({ id: 'edit pix key', icon: 'key', title: 'Atenção', text: EDIT_PIX_KEY_TEXT, yes: 'OK', no: 'VOLTAR' });
@@ -30,17 +28,13 @@ const agreesToChange = () =>
 /** Choice of the Pix key that receives the contract's payments. */
 export default function CovenantPixKeySelection({ navigation, route }: ScreenProps<PixKeyParams>) {
   const { receiveTypeList = [], receiveSourceScreen: source, covenantNumber, callbackUpdatePix, clientName } = route.params;
-  const query = useQuery(keysQuery, queryClient);
+  const query = useAnswer(loadKeys);
   const former = receiveTypeList.find(isPix)?.pixKey?.pixKeyCode;
   const [chosen, setChosen] = useState(former);
-  // The customer may have registered a key in the meantime.
-  const { refetch } = query;
-  useEffect(() => navigation.addListener('focus', () => void refetch({ cancelRefetch: false })), [navigation, refetch]);
 
   const store = ({ pixKeyCode: chavePix }: PixKey) =>
     run(async () => {
       await updatePixKey({ numeroConvenio: covenantNumber || (await getCurrentCovenant()).numeroConvenio, chavePix });
-      receiverChanged();
       return true;
     }, tellFailure);
 

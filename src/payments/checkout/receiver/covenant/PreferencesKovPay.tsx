@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -9,14 +8,14 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Page } from '../shared/Page';
 import { type PreferenceParams, pickCovenant, useCovenants } from './current';
-import { isPix, type KindEntry, kindsQuery } from './kinds';
+import { isPix, type KindEntry, loadKinds } from './kinds';
 import type { Covenant } from './operations';
 import { type PixKeyParams, SOURCE_SCREEN } from './pix-key';
 
 /** The current contract, its payment methods and its Pix key. */
 export default function PreferencesKovPay({ navigation, route }: ScreenProps<PreferenceParams>) {
   const { query, current } = useCovenants();
-  const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
+  const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
 
   function pick(covenant?: Covenant) {
     if (!covenant) return;

@@ -1,13 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { inOwnWords } from '../../shared/failure';
 import { Page } from '../shared/Page';
-import { receiverQuery } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { pickCovenant } from './current';
 import { isPix } from './kinds';
@@ -16,11 +15,11 @@ import type { PixKeyParams } from './pix-key';
 
 const TEXT_TERMS_TITLE = 'Cadastro no Kov Pay';
 
-const termsQuery = receiverQuery(['terms'], () => getCovenantTerms());
+const loadTerms = inOwnWords(getCovenantTerms);
 
 export default function RegisterCovenantConfirmation({ navigation, route }: ScreenProps<PixKeyParams>) {
   const { receiveTypeList: kinds = [], clientName } = route.params;
-  const terms = useQuery(termsQuery, queryClient);
+  const terms = useAnswer(loadTerms);
   const key = kinds.find(isPix)?.pixKey;
 
   async function confirm() {
@@ -32,7 +31,7 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
   }
 
   return (
-    <Page title={TEXT_TERMS_TITLE} next={terms.isSuccess && { label: 'Aceitar e cadastrar', onPress: () => void confirm() }}>
+    <Page title={TEXT_TERMS_TITLE} next={terms.data && { label: 'Aceitar e cadastrar', onPress: () => void confirm() }}>
       <Details
         details={[
           ...fact('Recebedor', clientName),

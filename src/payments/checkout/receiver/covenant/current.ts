@@ -1,35 +1,35 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { bankChanged, fetchAnswer, useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
-import { receiverChanged, receiverQuery } from '../shared/queries';
+import { inOwnWords } from '../../shared/failure';
 import { type Covenant, postCovenantList } from './operations';
 
 /** Number of the selected contract. By default it is the first one. */
 const picked = scopedStore<number | undefined>('session', () => undefined);
 
-const covenantsQuery = { ...receiverQuery(['covenants'], () => postCovenantList()), staleTime: 60_000 };
+const loadCovenants = inOwnWords(postCovenantList);
 
 const currentOf = (covenants: Covenant[], number?: number): Covenant | undefined =>
   covenants.find(({ numeroConvenio }) => numeroConvenio === number) ?? covenants[0];
 
 export function useCovenants() {
-  const query = useQuery(covenantsQuery, queryClient);
+  const query = useAnswer(loadCovenants);
   const number = picked();
   return { query, current: query.data && currentOf(query.data, number) };
 }
 
 /** The contract that is currently used. */
 export async function getCurrentCovenant(): Promise<Covenant> {
-  const current = currentOf(await queryClient.fetchQuery(covenantsQuery), picked.getState());
+  const current = currentOf(await fetchAnswer(loadCovenants), picked.getState());
   if (!current) throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.');
   return current;
 }
 
 export function pickCovenant({ numeroConvenio }: Pick<Covenant, 'numeroConvenio'>) {
   picked.setState(numeroConvenio, true);
-  receiverChanged();
+  // Everything on the recipient's screens belongs to the previous contract.
+  bankChanged();
 }
 
 export interface PreferenceParams {

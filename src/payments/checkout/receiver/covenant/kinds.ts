@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { getKeyLabelWithoutType } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
-import { receiverQuery } from '../shared/queries';
+import { inOwnWords } from '../../shared/failure';
 import { keyKind } from './names';
 import { type ActiveKey, type CovenantKind, getCovenantPaymentKinds } from './operations';
 
@@ -48,13 +48,10 @@ export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
   return [...kinds.filter(({ codigoTipoPagamento }) => !isCard(codigoTipoPagamento)), ...(card ? [card] : [])].map(entryOf);
 }
 
-export const kindsQuery = (numeroConvenio = 0) => ({
-  ...receiverQuery(['kinds', numeroConvenio], async () => {
-    const kinds = await getCovenantPaymentKinds({ numeroConvenio });
-    if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.');
-    return kindEntries(kinds);
-  }),
-  enabled: numeroConvenio > 0,
+export const loadKinds = inOwnWords(async (numeroConvenio: number) => {
+  const kinds = await getCovenantPaymentKinds({ numeroConvenio });
+  if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.');
+  return kindEntries(kinds);
 });
 
 export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kind) => (isPix(kind) ? { ...kind, pixKey } : kind));

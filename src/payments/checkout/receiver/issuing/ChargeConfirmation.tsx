@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -9,12 +8,12 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { isCard } from '../../shared/codes';
-import { contactQuery } from '../contacts/contact';
+import { inOwnWords } from '../../shared/failure';
+import { loadContact } from '../contacts/contact';
 import { getCurrentCovenant } from '../covenant/current';
 import { isPix } from '../covenant/kinds';
 import { type CardOffer, postCovenantCreditCardOffer } from '../covenant/operations';
 import { Page } from '../shared/Page';
-import { receiverChanged, receiverQuery } from '../shared/queries';
 import { chargeValueText } from '../shared/words';
 import { chargeBody, inForce, selectedKinds } from './draft';
 import { type IssuingProps, useIssuing } from './flow';
@@ -30,14 +29,8 @@ export default function ChargeConfirmation(props: IssuingProps) {
   const { covenantNumber: numeroConvenio, chargeValue, interestRatePercentageValue: interest, feePercentageValue: fine } = draft;
   const kinds = selectedKinds(draft);
   const takesCards = kinds.some(({ paymentKindCode }) => isCard(paymentKindCode));
-  const { data: payer } = useQuery(contactQuery(draft.payerId), queryClient);
-  const { data: offer } = useQuery(
-    {
-      ...receiverQuery(['card offer', numeroConvenio], () => postCovenantCreditCardOffer({ numeroConvenio })),
-      enabled: takesCards,
-    },
-    queryClient,
-  );
+  const { data: payer } = useAnswer(loadContact, draft.payerId ?? null);
+  const { data: offer } = useAnswer(inOwnWords(postCovenantCreditCardOffer), { numeroConvenio }, { enabled: takesCards });
 
   async function confirm() {
     const ending = await order({
@@ -50,7 +43,6 @@ export default function ChargeConfirmation(props: IssuingProps) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done' || ending.kind === 'unknown') receiverChanged();
     if (ending.kind === 'done') finish('ChargeIssued', { issued: ending.answer });
   }
 

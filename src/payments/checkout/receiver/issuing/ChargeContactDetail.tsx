@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ContactFacts } from '../contacts/ContactFacts';
-import { contactQuery } from '../contacts/contact';
+import { loadContact } from '../contacts/contact';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
 import { debtorOf } from './draft';
@@ -10,7 +9,7 @@ import { type IssuingProps, useIssuing } from './flow';
 
 export default function ChargeContactDetail(props: IssuingProps) {
   const { draft, next } = useIssuing(props);
-  const query = useQuery(contactQuery(draft.payerId), queryClient);
+  const query = useAnswer(loadContact, draft.payerId ?? null);
   const { data: contact } = query;
   return (
     <Page title="Pagador" next={contact && { label: NEXT, onPress: () => void next({ debtor: debtorOf(contact) }) }}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Title } from '@/design-system/components/text/Title';
@@ -9,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CovenantLine } from '../covenant/CovenantLine';
 import { pickCovenant, useCovenants } from '../covenant/current';
-import { kindsQuery } from '../covenant/kinds';
+import { loadKinds } from '../covenant/kinds';
 import { NotRegistered } from '../covenant/NotRegistered';
 import { Page } from '../shared/Page';
 import { NEXT } from '../shared/words';
@@ -21,7 +20,7 @@ export default function ChargeInitial(props: IssuingProps) {
   const { navigation } = props;
   const { draft, next } = useIssuing(props);
   const { query, current } = useCovenants();
-  const kinds = useQuery(kindsQuery(current?.numeroConvenio), queryClient);
+  const kinds = useAnswer(loadKinds, current?.numeroConvenio ?? null);
   const [description, setDescription] = useState(draft.chargeName);
 
   // The caller may have passed a contract.

@@ -6,7 +6,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { Page } from '../shared/Page';
-import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { postDevolutionConfirmation, postReceiveInfo } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf } from './received';
@@ -29,7 +28,6 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
         ),
     });
     if (ending.kind !== 'done') return;
-    receiverChanged();
     replaceFrom(
       ['DevolutionInitial'],
       [{ name: 'DevolutionResult', params: { ...params, devolution: ending.answer } }],

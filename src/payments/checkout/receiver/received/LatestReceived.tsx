@@ -1,18 +1,17 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ReceivedRow, totalOf } from './ReceivedRow';
-import { receivedQuery } from './received';
+import { loadReceived } from './received';
 
 const [DAYS, SHOWN] = [30, 3];
 
 export function LatestReceived({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(receivedQuery(DAYS), queryClient);
+  const query = useAnswer(loadReceived, DAYS);
   const reais = useReais();
   return (
     <Loaded query={query} shapes={1}>

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -13,7 +12,7 @@ import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { refundedOf } from './devolution';
 import type { ReceivedInfo } from './operations';
-import { adjustmentFacts, type DevolutionParams, payerFacts, payerOf, receivedInfoQuery, showReceipt } from './received';
+import { adjustmentFacts, type DevolutionParams, loadReceivedInfo, payerFacts, payerOf, showReceipt } from './received';
 
 /** Opened from a charge or from the list of payments. */
 type Props = ScreenProps<{
@@ -33,7 +32,7 @@ const factsOf = (info: ReceivedInfo) => [
 export default function ReceivedPaymentDetail({ navigation, route: { params } }: Props) {
   const paymentNumber =
     params?.receiveDetailData?.numeroPagamento ?? params?.receiveDetailDataFromHome?.numeroPagamentoSolicitacao ?? 0;
-  const query = useQuery(receivedInfoQuery(paymentNumber), queryClient);
+  const query = useAnswer(loadReceivedInfo, paymentNumber);
   const { data: loaded } = query;
 
   const devolve = (receiveDetailInfo: ReceivedInfo) =>

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -14,7 +13,7 @@ import type { Search } from '@/journeys/lists/useFound';
 import { Details } from '@/journeys/pages/Details';
 import type { Received } from './operations';
 import { ReceivedRow, totalOf } from './ReceivedRow';
-import { receivedQuery } from './received';
+import { loadReceived } from './received';
 
 const PERIODS = [
   { id: '7', label: '7 dias' },
@@ -33,7 +32,7 @@ const search: Search<Received> = {
 /** All payments of a period. */
 export default function ReceivedPayments({ navigation }: ScreenProps) {
   const [days, setDays] = useState('30');
-  const query = useQuery(receivedQuery(Number(days)), queryClient);
+  const query = useAnswer(loadReceived, Number(days));
   const reais = useReais();
   return (
     <ListScreen header={<NavbarHeader title="Recebimentos" />}>

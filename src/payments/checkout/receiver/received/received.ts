@@ -5,25 +5,20 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay } from '@/journeys/source';
 import { maskCPFCNPJ } from '@/pix';
 import { PJ_CODE_VALUE } from '../../shared/codes';
+import { inOwnWords } from '../../shared/failure';
 import { getPaymentReceipt } from '../../shared/operations';
 import { getCurrentCovenant } from '../covenant/current';
 import { toIso } from '../shared/days';
-import { receiverQuery } from '../shared/queries';
 import { personName } from '../shared/words';
 import { postReceiveInfo, postReceiveList, type ReceivedInfo } from './operations';
 
 /** Payments of the current contract during the last `days` days. */
-export const receivedQuery = (days: number) => ({
-  ...receiverQuery(['received', days], async () => {
-    const { numeroConvenio } = await getCurrentCovenant();
-    return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
-  }),
-  // Not cached, because the next visit may use another contract.
-  gcTime: 0,
+export const loadReceived = inOwnWords(async (days: number) => {
+  const { numeroConvenio } = await getCurrentCovenant();
+  return postReceiveList({ numeroConvenio, dataInicio: toIso(bankDay(1 - days)), dataFim: toIso(bankDay()) });
 });
 
-export const receivedInfoQuery = (numeroPagamento: number) =>
-  receiverQuery(['payment', numeroPagamento], () => postReceiveInfo({ numeroPagamento }));
+export const loadReceivedInfo = inOwnWords((numeroPagamento: number) => postReceiveInfo({ numeroPagamento }));
 
 const amountFact = (label: string, value = 0) => fact(label, value > 0 && inReais(value));
 

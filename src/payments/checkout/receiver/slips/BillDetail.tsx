@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -12,8 +11,8 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { inOwnWords } from '../../shared/failure';
 import { Page } from '../shared/Page';
-import { receiverChanged, receiverQuery } from '../shared/queries';
 import { personName } from '../shared/words';
 import { STATE_NAMES, shareBill } from './bills';
 import { type Editor, editorParams } from './instructions/editor';
@@ -50,10 +49,7 @@ const factsOf = (bill: Bill) => [
 /** A slip that the company has issued. */
 export default function BillDetail({ navigation, route }: ScreenProps<{ covenantData: CovenantData; billNumber: string }>) {
   const { covenantData, billNumber } = route.params;
-  const query = useQuery(
-    receiverQuery(['bill', billNumber], () => getBill({ numeroBoleto: billNumber })),
-    queryClient,
-  );
+  const query = useAnswer(inOwnWords(getBill), { numeroBoleto: billNumber });
   const canAct = query.data !== undefined && isOpen(query.data.codigoEstadoTituloCobranca);
 
   const edit = (bill: Bill, editor?: Editor) =>
@@ -63,7 +59,6 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
     if (!(await wantsToCancel())) return;
     // Cancelling can safely be repeated, and this screen shows the result.
     await order({ send: () => cancelBill({ ...covenantData, numeroBoleto: billNumber }), tellUnknown: noticeUncertain });
-    receiverChanged();
   }
 
   const line = (label: string, name: string, onPress: () => unknown) => (

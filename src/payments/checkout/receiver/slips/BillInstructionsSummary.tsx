@@ -7,7 +7,6 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Page } from '../shared/Page';
-import { receiverChanged } from '../shared/queries';
 import { replaceFrom } from '../shared/replaceFrom';
 import { tellProblem } from '../shared/tellProblem';
 import { type BillParams, billFlow, newBill } from './bills';
@@ -43,7 +42,6 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done' || ending.kind === 'unknown') receiverChanged();
     if (ending.kind === 'done') leaveFor('BillDetail', { billNumber: ending.answer.numeroBoleto });
   }
 

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -10,7 +9,7 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';
-import { receiverQuery } from '../shared/queries';
+import { inOwnWords } from '../../shared/failure';
 import { personName } from '../shared/words';
 import { BILL_TYPES, type BillType, byDueDate, dueOf, STATE_NAMES } from './bills';
 import { type CovenantData, type ListedBill, listBills } from './operations';
@@ -24,10 +23,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
   const { covenantData, billType } = route.params;
   const kind = billType && BILL_TYPES[billType];
   const wanted = { ...covenantData, codigoEstadoTituloCobranca: kind?.state };
-  const query = useQuery(
-    receiverQuery(['bills', wanted], async () => byDueDate(await listBills(wanted))),
-    queryClient,
-  );
+  const query = useAnswer(inOwnWords(listBills), wanted, { select: byDueDate });
   return (
     <ListScreen header={<NavbarHeader title={kind?.title ?? 'Boletos'} />}>
       <RecordList

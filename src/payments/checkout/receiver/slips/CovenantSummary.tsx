@@ -1,14 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { customerText, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { inOwnWords } from '../../shared/failure';
 import { Page } from '../shared/Page';
-import { receiverQuery } from '../shared/queries';
 import { BILL_KINDS } from './bills';
 import { type CovenantData, findBillCovenant, getCovenantData } from './operations';
 
@@ -30,10 +29,7 @@ async function loadCovenant(given?: CovenantData) {
 /** The company's contract for slips, with links to them. */
 export default function CovenantSummary({ navigation, route }: ScreenProps<{ covenantData?: CovenantData }>) {
   const given = route.params.covenantData;
-  const query = useQuery(
-    receiverQuery(['bill covenant', given], () => loadCovenant(given)),
-    queryClient,
-  );
+  const query = useAnswer(inOwnWords(loadCovenant), given);
   const covenantData = query.data?.covenantData;
   return (
     <Page
