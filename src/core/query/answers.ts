@@ -1,7 +1,7 @@
 import { replaceEqualDeep } from '@tanstack/react-query';
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
 import { queryClient } from './client';
-import { A_MOMENT, changesSoFar } from './freshness';
+import { changesSoFar, freshFor } from './freshness';
 
 /**
  * A declared operation, or a function that combines several. Answers are cached under the function itself and its input. So
@@ -72,8 +72,8 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
   // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
   queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input)),
-  staleTime: ({ state }: { state: { data?: Kept } }) =>
-    question.isLasting ? Number.POSITIVE_INFINITY : isOld(state.data) ? 0 : A_MOMENT,
+  staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
+    question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
   structuralSharing: keepEqual,
   meta: { isLasting: question.isLasting === true },
 });

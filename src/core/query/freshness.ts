@@ -6,6 +6,14 @@ import { queryClient } from './client';
 /** Milliseconds for which an answer isn't requested again. Often several components need it at almost the same time. */
 export const A_MOMENT = 3000;
 
+interface Answered {
+  state: { data?: unknown; dataUpdatedAt: number };
+}
+
+/** An outdated answer is reloaded even if the phone's clock has been set back since it arrived. */
+export const freshFor = ({ state }: Answered, isOutdated: boolean): number =>
+  isOutdated || state.dataUpdatedAt > Date.now() ? Number.NEGATIVE_INFINITY : A_MOMENT;
+
 /** Tells whether the customer can see the screen that a component belongs to. Sheets and alerts are always visible. */
 export const SightContext = createContext<() => boolean>(() => true);
 

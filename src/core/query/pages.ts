@@ -2,7 +2,7 @@ import { type InfiniteData, replaceEqualDeep, useInfiniteQuery } from '@tanstack
 import { useEffect } from 'react';
 import { isOld, Kept, keepEqual, nameOf, put } from './answers';
 import { queryClient } from './client';
-import { A_MOMENT, renewSoon } from './freshness';
+import { freshFor, renewSoon } from './freshness';
 import { useVisit } from './useVisit';
 
 /** Loads one page of a list. It is called without a cursor for the first page. */
@@ -37,7 +37,8 @@ function queryOf<Params, Page extends { next?: Cursor }, Cursor>(question: PageQ
       if (place <= 0) unchanged[tellsNothingNew ? 'add' : 'delete'](name);
       return page;
     },
-    staleTime: ({ state }: { state: { data?: Pages<Page> } }) => (state.data?.pages.some(isOld) ? 0 : A_MOMENT),
+    staleTime: (query: { state: { data?: Pages<Page>; dataUpdatedAt: number } }) =>
+      freshFor(query, query.state.data?.pages.some(isOld) ?? false),
     structuralSharing: keepEqual,
     refetchOnWindowFocus: true,
   };

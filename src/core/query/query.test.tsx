@@ -23,6 +23,10 @@ const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 let money = 10;
 const balance = vi.fn(async () => ({ money }));
 const balanceOf = vi.fn(async ({ account }: { account: string }) => `${account} ${money}`);
+const slowly = async (input: { account: string }) => {
+  await new Promise((pass) => setTimeout(pass, 20));
+  return balanceOf(input);
+};
 const countries = lasting(vi.fn(async () => [`Brasil ${money}`]));
 
 const operations = gateway('teste');
@@ -48,6 +52,16 @@ const Simulation = ({ amount }: { amount: number }) => (
 );
 
 const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 12 && 20 }).data?.money}</p>;
+
+/** Like `Loaded`, which draws its children by itself. */
+function Late({ children }: { children(account: string): ReactNode }) {
+  const { data } = useAnswer(slowly, { account: 'A' });
+  return data ? children(data) : null;
+}
+function Both() {
+  const first = useAnswer(balance);
+  return <Late>{(account) => <p>{`${first.data?.money} ${account}`}</p>}</Late>;
+}
 
 /** `isSeen` returns false while another screen covers it. */
 const Screen = ({ isSeen = () => true, children }: { isSeen?(): boolean; children: ReactNode }) => (
@@ -184,6 +198,11 @@ test('data stays on the screen during a reload, and also if that fails', async (
   await waitFor(() => expect(balance).toHaveBeenCalledTimes(2));
   await aMoment();
   expect(screen.getByText('balance 10')).toBeTruthy();
+});
+
+test('an answer appears even if it is only read after another request', async () => {
+  render(<Both />);
+  await screen.findByText('10 A 10');
 });
 
 test('a component can change an answer immediately', async () => {

@@ -57,23 +57,27 @@ export function useAnswer<Q, A, D>(
   return answered;
 }
 
-/** Getters, because a component is only drawn again when a member changes that it has read. */
-const answeredBy = <D>(result: UseQueryResult<D | undefined>): Answered<D> => ({
-  get data() {
-    return result.data;
-  },
-  get error() {
-    // While it is loading again, the previous error is no longer shown.
-    return result.error && result.data === undefined && result.isFetching ? null : result.error;
-  },
-  get isFetching() {
-    return result.isFetching;
-  },
-  get isLoading() {
-    return result.data === undefined && result.isFetching;
-  },
-  refetch: result.refetch,
-});
+/**
+ * A component is only drawn again when a member changes that has been read. Data and error are read here, because some components
+ * use them later, when another request has finished.
+ */
+function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
+  const { data, error, refetch } = result;
+  return {
+    data,
+    get error() {
+      // While it is loading again, the previous error is no longer shown.
+      return error && data === undefined && result.isFetching ? null : error;
+    },
+    get isFetching() {
+      return result.isFetching;
+    },
+    get isLoading() {
+      return data === undefined && result.isFetching;
+    },
+    refetch,
+  };
+}
 
 function useEvery(pause: number | false, refetch: Answered<unknown>['refetch']) {
   const isInSight = useContext(SightContext);

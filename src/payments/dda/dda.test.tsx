@@ -182,8 +182,10 @@ test("a rejected slip disappears from the list; after accepting it again it's pa
   await see('Você recusou este boleto');
   expect(screen.queryByText('Pagar boleto')).toBeNull();
   KovNavigation.moduleBack();
+  KovNavigation.moduleBack();
   await waitFor(() => expect(screen.queryByLabelText(/^Pagar Academia/)).toBeNull());
 
+  await press('Boletos por mês');
   await press('Academia Corpo Leve');
   await press('Reconhecer');
   await press('Pagar boleto');
@@ -270,7 +272,7 @@ test('a company sees the tutorial once, joins, shares the terms, and leaves', as
   await press('Compartilhar comprovante');
   await waitFor(() => expect(shared.mock.calls[0][0].fileName).toMatch(/^202605150315\d\d_Ades.o.DDA\.pdf$/));
   await press('Ver meus boletos');
-  await see('Moinho Trigo Dourado');
+  await see('Moinho Serra Alta');
 
   await press('Sair do DDA');
   await see(/^Peço ao Kovara/);
