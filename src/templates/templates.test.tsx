@@ -237,6 +237,20 @@ test('in a form with tabs, the current tab determines what is checked and sent',
   expect(requests()).toHaveLength(3);
 });
 
+test("a form's calendar starts in the month that the description names, or else in the current one", async () => {
+  const day = { type: 'calendar', openMode: 'screen', minDate: '2020-01-01' };
+  const items = [
+    { ...day, name: 'a', label: 'Nascimento', current: '2021-03-01' },
+    { ...day, name: 'b', label: 'Visita' },
+  ];
+  await describe({ start: described.screen('Form', 'T', { items }) });
+  await pressLabel(/^Nascimento/);
+  await see('Março de 2021');
+  navigation().goBack();
+  await pressLabel(/^Visita/);
+  await see('Maio de 2026');
+});
+
 async function fillBag() {
   const customer = await enter({ partnerName: 'mobile-kov', serviceName: 'lojinha' });
   await press('Caneca térmica');

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import type { Day } from '.';
+import type { Day, DayLimits } from '.';
 
 /** A month as "YYYY-MM". */
 export type Month = string;
@@ -11,6 +11,12 @@ export const today = (): Day => DateUtil.format(new Date(), 'YYYY-MM-DD');
 /** Also checks that the day exists: "2026-02-30" is no day. */
 export const isDay = (text: unknown): text is Day =>
   typeof text === 'string' && DateUtil.formatDate(text, 'YYYY-MM-DD', 'YYYY-MM-DD') === text;
+
+/** The month to start with: the day's own, or the nearest that contains allowed days. */
+export function startMonth(day: Day, { minDate, maxDate }: DayLimits): Month {
+  if (maxDate && day > maxDate) return monthOf(maxDate);
+  return monthOf(minDate && day < minDate ? minDate : day);
+}
 
 const ordinal = (month: Month) => Number(month.slice(0, 4)) * 12 + Number(month.slice(5, 7)) - 1;
 

@@ -166,9 +166,11 @@ const Sliders = ({ item }: ItemProps) => (
   </>
 );
 
-const DatePicker = ({ item, item: { value, mode, minDate, maxDate, placeholderText } }: ItemProps) => (
-  <KovDatePicker {...fieldOf(item)} {...{ value, mode, minDate, maxDate, placeholderText }} />
-);
+function DatePicker({ item }: ItemProps) {
+  const { value, mode, minDate, maxDate, placeholderText, dateFormat, startWithMinDate, showCurrentDataAsDefault } = item;
+  const limits = { minDate, maxDate, startWithMinDate, showCurrentDataAsDefault };
+  return <KovDatePicker {...fieldOf(item)} {...{ value, mode, dateFormat, placeholderText }} {...limits} />;
+}
 
 export const controlTypes: ItemTypes = {
   input: Input,

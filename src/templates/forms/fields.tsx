@@ -110,11 +110,11 @@ const dateKinds = {
 
 function Day({ item }: ItemProps) {
   const bind = useBindAction();
-  const { minDate, maxDate, initialDate, disableWeekend } = item.calendarProps ?? {};
+  const { title, minDate, maxDate, initialDate, disableWeekend, scrollable } = item.calendarProps ?? {};
   return (
     <DateField
       {...frameOf(item)}
-      {...{ minDate, maxDate, initialDate, disableWeekend }}
+      {...{ title, minDate, maxDate, initialDate, disableWeekend, scrollable }}
       kind={entryOf(dateKinds, item.calendarType)}
       onChange={(day) => bind(item.action, underItsName(item, parseToLocaleDateString(day)))?.()}
     />

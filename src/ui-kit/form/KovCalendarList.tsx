@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { a11y, type Box } from '@/design-system/box';
 import { type Day, type DayLimits, markPeriod, type PeriodChoice, pickPeriodDay } from '@/design-system/calendar';
-import { isDay, monthOf, today } from '@/design-system/calendar/months';
+import { isDay, startMonth, today } from '@/design-system/calendar/months';
 import { MonthList } from '@/design-system/components/calendar/MonthList';
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
 import type { CalendarInput } from './calendar-input';
@@ -13,9 +13,9 @@ export interface KovCalendarListProps extends Box, Pick<DayLimits, 'minDate' | '
   markingType?: string;
   /** Called whenever a day is pressed. */
   onDateChanged?(input: CalendarInput): void;
-  /** The calendar starts in this day's month. */
+  /** The calendar starts in this day's month, by default that of the chosen day or of today. */
   current?: Day;
-  /** How many months the calendar goes back and ahead if `minDate` or `maxDate` is missing. */
+  /** How many months the calendar goes back and ahead. By default, `minDate` and `maxDate` decide. */
   pastScrollRange?: number;
   futureScrollRange?: number;
   showScrollIndicator?: boolean;
@@ -31,7 +31,7 @@ export function KovCalendarList(props: KovCalendarListProps) {
   const isSecond = !isPeriod && inputState.calendarOpener === 'picker2';
   const [choice, setChoice] = useState<PeriodChoice>(inputState);
   const shown = isSecond ? choice.finalDate : choice.initialDate;
-  const [month] = useState(() => monthOf([current, shown, minDate].find(isDay) ?? today()));
+  const [month] = useState(() => startMonth([current, shown].find(isDay) ?? today(), props));
   const marks = useMemo(
     () => (isPeriod ? markPeriod(choice.initialDate, choice.finalDate) : markPeriod(shown)),
     [isPeriod, choice, shown],

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { type DayLimits, markPeriod, type PeriodChoice } from '../../calendar';
-import { firstDay, isDay, type Month, monthOf, shiftMonth, today } from '../../calendar/months';
+import { type DayLimits, markPeriod } from '../../calendar';
+import { firstDay, isDay, type Month, monthOf, shiftMonth, startMonth, today } from '../../calendar/months';
 import { createStyles, useStyles } from '../../theme';
 import { createTranslationGettersByNamespace } from '../../translations';
 import { Button } from '../press/Button';
@@ -26,22 +26,16 @@ const DateFieldCalendarStyles = createStyles((tokens) => ({
   soft: tokens.ColorTextSoft,
 }));
 
-/** The month to show first: the requested one, the chosen one, or the allowed one that is nearest to today. */
-function firstMonth({ initialDate, minDate, maxDate }: CalendarRequest, { finalDate }: PeriodChoice): Month {
-  if (isDay(initialDate)) return monthOf(initialDate);
-  const day = finalDate ?? today();
-  if (maxDate && day > maxDate) return monthOf(maxDate);
-  return monthOf(minDate && day < minDate ? minDate : day);
-}
-
 /** Starts with days. Tapping the title opens months, and then years. */
 export function DateFieldCalendar(request: CalendarRequest) {
-  const { minDate, maxDate, disableWeekend, scrollable } = request;
+  const { initialDate, minDate, maxDate, disableWeekend, scrollable } = request;
   const { unit, isPeriod, months } = rulesOf(request);
   const texts = createTranslationGettersByNamespace('Calendar').default;
   const styles = useStyles(DateFieldCalendarStyles);
   const { choice, pick, confirm } = useDateChoice(request);
-  const [month, setMonth] = useState(() => firstMonth(request, choice));
+  const [month, setMonth] = useState(() =>
+    isDay(initialDate) ? monthOf(initialDate) : startMonth(choice.finalDate ?? today(), request),
+  );
   const [view, setView] = useState(unit);
   const marks = useMemo(() => markPeriod(choice.initialDate, choice.finalDate), [choice]);
   const limits = useMemo<DayLimits>(() => ({ minDate, maxDate, disableWeekend }), [minDate, maxDate, disableWeekend]);

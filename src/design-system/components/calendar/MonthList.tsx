@@ -7,7 +7,7 @@ import { CalendarTitle } from './CalendarPager';
 import { monthTitle } from './write-choice';
 
 interface Props extends CalendarMonthProps {
-  /** Number of months in the list if `minDate` or `maxDate` is missing. */
+  /** How many months the list goes back and ahead. By default, `minDate` and `maxDate` decide. */
   past?: number;
   future?: number;
   onPressTitle?(): void;
@@ -20,11 +20,11 @@ const heightOf = (month: Month) => TITLE_HEIGHT + weeksOf(month).length * DAY_HE
 
 /** A scrolling list of months that starts at `month`. Only the months near the screen are drawn. */
 export function MonthList(props: Props) {
-  const { month, past = 120, future = 24, onPressTitle, showScrollIndicator = true, style, ...days } = props;
+  const { month, past, future, onPressTitle, showScrollIndicator = true, style, ...days } = props;
   const { minDate, maxDate } = days.limits;
   const rows = useMemo(() => {
-    const first = minDate ? monthOf(minDate) : shiftMonth(month, -past);
-    const last = maxDate ? monthOf(maxDate) : shiftMonth(month, future);
+    const first = minDate && past === undefined ? monthOf(minDate) : shiftMonth(month, -(past ?? 120));
+    const last = maxDate && future === undefined ? monthOf(maxDate) : shiftMonth(month, future ?? 24);
     let offset = 0;
     return monthsBetween(first, last).map((each) => {
       const row = { month: each, offset, length: heightOf(each) };
