@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
 import { pageForEachFile } from './tools/page-for-each-file.ts';
 import { importOnline } from './web/import-online.ts';
@@ -32,7 +33,7 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), lateTables, importOnline, trimFont, pageForEachFile],
+  plugins: [react(), sandboxBank(), listContents, lateTables, importOnline, trimFont, pageForEachFile],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

@@ -1,45 +1,60 @@
 import type { Bank } from './bank/bank';
 import type { Customer } from './bank/customers';
 import type { Answer } from './bank/requests/answer';
-import { coreAnswers, type FeatureSandbox } from './bank/requests/core-answers';
+import { coreAnswers, type EveryExport, type FeatureSandbox } from './bank/requests/core-answers';
+import { answersTo } from './bank/requests/read-request';
+import { type Contents, contents, systemOf } from './contents';
 import { menuOf } from './menu/menu';
 
 const files = import.meta.glob<FeatureSandbox>('../src/**/sandbox.ts');
+const features = new Map<string, Promise<FeatureSandbox>>();
 
-let features: Promise<FeatureSandbox[]> | undefined;
-let all: Promise<Answer[]> | undefined;
-
-/** The exports of all files named `sandbox.ts`. */
-export function everyFeature(): Promise<FeatureSandbox[]> {
-  features ??= collect();
-  return features;
+/** Loads the features' files with these contents. Files with unknown contents are always loaded. */
+function load(isNeeded: (contents: Contents) => boolean): Promise<FeatureSandbox[]> {
+  const needed = Object.keys(files).filter((file) => {
+    const known = contents[file];
+    return !known || known.acts || isNeeded(known);
+  });
+  return Promise.all(needed.map(loadFile));
 }
+
+function loadFile(file: string): Promise<FeatureSandbox> {
+  const known = features.get(file);
+  if (known) return known;
+  // If one feature's file can't be loaded, the others still work.
+  const feature = files[file]().catch((problem) => {
+    console.error('The answers of a sandbox.ts are missing:', problem);
+    return {};
+  });
+  features.set(file, feature);
+  return feature;
+}
+
+/** What the files named `sandbox.ts` export under this name. */
+export const everyExport: EveryExport = async (name) => {
+  const exporting = await load(({ exports }) => exports.includes(name));
+  return exporting.flatMap((feature) => (feature[name] ?? []) as any);
+};
+
+const ofCore = coreAnswers(everyExport);
 
 /** Every request that the bank can answer. */
-export function everyAnswer(): Promise<Answer[]> {
-  all ??= everyFeature().then((modules) => [...modules.flatMap(({ answers = [] }) => answers), ...coreAnswers(modules)]);
-  return all;
+export const everyAnswer = async () => [...(await everyExport('answers')), ...ofCore];
+
+/** The answers that match a request. */
+export async function findAnswers(method: string, path: string): Promise<Answer[]> {
+  const matching = (answers: Answer[]) => answers.filter((answer) => answersTo(method, path, answer));
+  const inCore = matching(ofCore);
+  if (inCore.length > 0) return inCore;
+  const system = systemOf(path);
+  const likely = await load(({ systems }) => systems.includes(system));
+  const found = matching(likely.flatMap(({ answers = [] }) => answers));
+  return found.length > 0 ? found : matching(await everyAnswer());
 }
 
-/** Everything that the engagement service reacts to. */
-export const everyListener = async () => (await everyFeature()).flatMap(({ listeners = [] }) => listeners);
-
-export async function sampleMenu(customer: Customer) {
-  const entries = (await everyFeature()).flatMap(({ menu = [] }) => menu);
-  return menuOf(customer, entries);
-}
+export const sampleMenu = async (customer: Customer) => menuOf(customer, await everyExport('menu'));
 
 export async function sampleFile(name: string, bank: Bank): Promise<string | undefined> {
-  const offered = (await everyFeature()).flatMap((feature) => Object.entries(feature.files ?? {}));
+  const offered = (await everyExport('files')).flatMap((offer) => Object.entries(offer));
   return new Map(offered).get(name)?.(bank);
-}
-
-/** If one feature's file can't be loaded, the others still work. */
-async function collect() {
-  const loaded = await Promise.allSettled(Object.values(files).map((load) => load()));
-  return loaded.flatMap((module) => {
-    if (module.status === 'fulfilled') return module.value;
-    console.error('The answers of a sandbox.ts are missing:', module.reason);
-    return [];
-  });
 }

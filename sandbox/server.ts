@@ -6,6 +6,7 @@ import { build, createServer, type InlineConfig, type Plugin, type ViteDevServer
 import { createWebSocketStream, WebSocketServer } from 'ws';
 import type { Bank } from './bank/bank';
 import { BANK_PATH, BROKER_PATH, BROKER_URL, FILES_PATH, hostHeader } from './hosts.ts';
+import { listContents } from './list-contents.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -51,22 +52,27 @@ class BankProcess {
     return (await this.loader).ssrLoadModule(path);
   };
 
-  private readonly answers = async () => (await this.load('/sandbox/answers.ts')).everyAnswer();
-
-  private readonly listeners = async () => (await this.load('/sandbox/answers.ts')).everyListener();
+  private readonly answers = (): Promise<typeof import('./answers')> => this.load('/sandbox/answers.ts');
   private readonly sockets = new WebSocketServer({ noServer: true });
 
   private async current(): Promise<Bank> {
     const { createBank } = await this.load('/sandbox/bank/bank.ts');
     if (!this.open || this.open.create !== createBank) {
-      this.open = { bank: createBank(this.answers, this.listeners), create: createBank };
+      const bank = createBank(
+        async (method: string, path: string) => (await this.answers()).findAnswers(method, path),
+        async () => (await this.answers()).everyExport('listeners'),
+      );
+      this.open = { bank, create: createBank };
     }
     return this.open.bank;
   }
 
   /** Loads everything in advance, so that the first request isn't slow. If that fails, the next request reports the error. */
   readonly begin = () => {
-    this.begun = this.answers().catch(() => {});
+    if (this.built) return;
+    this.begun = this.answers()
+      .then(({ everyAnswer }) => everyAnswer())
+      .catch(() => {});
   };
 
   readonly serve = async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
@@ -103,7 +109,7 @@ class BankProcess {
 
   private async serveFile(name: string, response: ServerResponse) {
     try {
-      const file = await (await this.load('/sandbox/answers.ts')).sampleFile(name, await this.current());
+      const file = await (await this.answers()).sampleFile(name, await this.current());
       if (!file) return response.writeHead(404).end('The sandbox has no such file');
       response.writeHead(200, { 'Content-Disposition': `attachment; filename="${name}"` }).end(Buffer.from(file, 'base64'));
     } catch (problem) {
@@ -162,6 +168,7 @@ const createLoader = () =>
 export const buildBank = (folder: string) =>
   build({
     ...settings,
+    plugins: [listContents],
     build: {
       ssr: true,
       outDir: folder,

@@ -1,9 +1,11 @@
 import { forgetAnswers } from '@/core/query/testing';
 import { installShell } from '@/core/shell';
+import { everyExport, findAnswers } from './answers';
 import { type Bank, createBank } from './bank/bank';
 import type { SampleCustomers } from './bank/customers';
 import type { Answer } from './bank/requests/answer';
 import { loginRecords } from './bank/requests/login-records';
+import { answersTo } from './bank/requests/read-request';
 import { directSocket } from './broker/direct-socket';
 import type { Listener } from './broker/listener';
 import { HOSTS, hostHeader } from './hosts';
@@ -67,9 +69,13 @@ function newBank(answers: Answer[], listeners: Listener[]): Bank {
       session.logIn(customer, customer.users[body.userNumber - 1]);
     },
   };
+  const own = [letIn, ...answers];
   return createBank(
-    async () => [letIn, ...answers, ...(await (await import('./answers')).everyAnswer())],
-    async () => [...listeners, ...(await (await import('./answers')).everyListener())],
+    async (method, path) => {
+      const found = own.filter((answer) => answersTo(method, path, answer));
+      return found.length > 0 ? found : findAnswers(method, path);
+    },
+    async () => [...listeners, ...(await everyExport('listeners'))],
   );
 }
 

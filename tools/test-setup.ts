@@ -15,10 +15,12 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       // With this name, the error is shown at the line of the test that was waiting.
       return Object.assign(new Error(message ?? ''), { name: 'TestingLibraryElementError' });
     },
-    // After a button has been drawn, it takes a moment until it can be pressed. Without this pause a test could press too early,
-    // and nothing would happen.
+    // Screens and the sandbox's answers are loaded when they are first needed, which takes longer on a busy machine. What a test
+    // sees after waiting shouldn't depend on that. And after a button has been drawn, it takes a moment until it can be pressed.
+    // Without this pause a test could press too early, and nothing would happen.
     async asyncWrapper(wait) {
       const result = await asyncWrapper(wait);
+      await vi.dynamicImportSettled();
       await new Promise((resolve) => setImmediate(resolve));
       return result;
     },

@@ -5,7 +5,7 @@ import { gateway } from '@/core/request';
 import { installShell } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { type Account, ANY, answer, answerAnyone, cents, reais, refuse, startSandbox, usableOf } from '@/sandbox';
-import { coreAnswers } from './requests/core-answers';
+import { coreAnswers, type FeatureSandbox } from './requests/core-answers';
 import { checkPassword, newPasswords } from './requests/passwords';
 
 const teste = gateway('teste');
@@ -158,9 +158,9 @@ test.each([
 
 test('features add their operations, parameters and pilots to what the app requests when it starts', async () => {
   const pix = { opr: 'PIX', rn: true, target: 'PixHome', targetBundle: 'pix', loginRequired: true };
-  const { bank } = startSandbox({
-    answers: coreAnswers([{ operations: [pix], pilots: ['PIX_SAQUE'] }, { parameters: { USAR_PIX: 'true' } }]),
-  });
+  const features: FeatureSandbox[] = [{ operations: [pix], pilots: ['PIX_SAQUE'] }, { parameters: { USAR_PIX: 'true' } }];
+  const everyExport = async (name: keyof FeatureSandbox) => features.flatMap((feature) => (feature[name] ?? []) as any);
+  const { bank } = startSandbox({ answers: coreAnswers(everyExport) });
   bank.customers.aurora.pilots = ['PGTO'];
   expect(await listOperations()).toEqual([{ ...pix, params: [] }]);
   expect(await findParameters()).toEqual({ parametros: { USAR_PIX: 'true' } });

@@ -13,7 +13,7 @@ import type { Answer, CustomerVisit } from './requests/answer';
 import { header, type Letter, Page, type Reply, reply } from './requests/letters';
 import { checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
-import { answersTo, readBody } from './requests/read-request';
+import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
 import { createSessions, type Session } from './requests/session';
 import { createWorld, type World } from './world';
@@ -46,10 +46,12 @@ export interface Bank extends World {
 class LineLost extends Error {}
 
 /**
- * `answers` is called for every request. If several answers match, one with exactly this path takes precedence over one with
+ * Gives the answers that match a request. If there are several, one with exactly this path takes precedence over one with
  * placeholders; otherwise the first is used.
  */
-export function createBank(answers: () => Answer[] | Promise<Answer[]>, listeners = async (): Promise<Listener[]> => []): Bank {
+export type FindAnswers = (method: string, path: string) => Promise<Answer[]>;
+
+export function createBank(findAnswers: FindAnswers, listeners = async (): Promise<Listener[]> => []): Bank {
   const customers = createCustomers();
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
@@ -111,7 +113,7 @@ export function createBank(answers: () => Answer[] | Promise<Answer[]>, listener
         ? HOSTS.CENTRALIZADOR_SERVER
         : host;
     const known = host === owner && header(letter, 'Host') === hostHeader(host);
-    const fitting = known ? (await answers()).filter((answer) => answersTo(letter.method, pathname, answer)) : [];
+    const fitting = known ? await findAnswers(letter.method, pathname) : [];
     const [answer] = [...fitting.filter(({ operation }) => operation.path === pathname), ...fitting];
     if (answer) return answer;
     const missing = `Nenhum sandbox.ts responde a ${letter.method} https://${host}${pathname}`;

@@ -172,12 +172,13 @@ export function notify(bank: Bank, { accounts: [to] }: Customer, written: Writte
 export type Telling = (bank: Bank) => Notice[];
 
 /** Replaces the push service: the phone asks for messages that it doesn't have yet. */
-export const pushService = (features: Telling[]): Answer => ({
+export const pushService = (features: () => Promise<Telling[]>): Answer => ({
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,
-  give({ bank, body }) {
+  async give({ bank, body }) {
+    const ofFeatures = (await features()).flatMap((tell) => tell(bank));
     const sent = bank.records('messages', () => ({ since: String(Date.now()), all: new Map<string, SentMessage>() }));
-    const notices = [...noted(bank), ...aboutMoney(bank), ...features.flatMap((tell) => tell(bank))];
+    const notices = [...noted(bank), ...aboutMoney(bank), ...ofFeatures];
     for (const message of notices.flatMap(addressed)) {
       if (!sent.all.has(message.codigoDoPush)) sent.all.set(message.codigoDoPush, message);
     }

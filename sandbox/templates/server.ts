@@ -39,11 +39,11 @@ const needs = {
 } as const;
 
 /** The template server, with the journeys of all areas and some that don't belong to any area. */
-export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
-  const journeys = [...ofAreas, recharge, shop, branchVisit, talkToUs];
+export function templateAnswers(ofAreas: () => Promise<SandboxJourney[]>): Answer[] {
+  const everyJourney = async () => [...(await ofAreas()), recharge, shop, branchVisit, talkToUs];
 
-  function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
-    const journey = journeys.find(
+  async function find({ body: { configParams }, session }: Visit<ScreenRequest>) {
+    const journey = (await everyJourney()).find(
       (each) => each.partnerName === configParams.partnerName && each.serviceName === configParams.serviceName,
     );
     if (journey && !journey.forAnyone && !session.customer) throw refuse(422, 'Entre na sua conta para usar este serviço.');
@@ -53,17 +53,17 @@ export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
   const withParams = (visit: Visit<ScreenRequest>) =>
     Object.assign(visit, { params: visit.body.requestParams ?? {} }) as unknown as JourneyVisit;
 
-  function describe(visit: Visit<ScreenRequest>) {
+  async function describe(visit: Visit<ScreenRequest>) {
     const { configName, entryPoint, configParams } = visit.body;
-    const journey = find(visit);
+    const journey = await find(visit);
     if (!journey) return notDescribed(configParams.serviceName);
     const wanted = entryOf(journey.screens, configName ?? entryPoint);
     if (configName && !wanted) throw refuse(404, 'Esta tela não existe mais.');
     return (wanted ?? journey.start)(withParams(visit));
   }
 
-  function carryOut(visit: Visit<ScreenRequest>) {
-    const order = entryOf(find(visit)?.orders, visit.body.configName);
+  async function carryOut(visit: Visit<ScreenRequest>) {
+    const order = entryOf((await find(visit))?.orders, visit.body.configName);
     if (!order) throw refuse(404, 'Este pedido não existe mais.');
     return order(withParams(visit));
   }
@@ -71,8 +71,8 @@ export function templateAnswers(ofAreas: SandboxJourney[]): Answer[] {
   return [
     answerAnyone(fetchScreen, describe, needs),
     answerAnyone(sendOrder, carryOut, needs),
-    answerAnyone(fetchServices, () => ({
-      services: journeys.flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
+    answerAnyone(fetchServices, async () => ({
+      services: (await everyJourney()).flatMap(({ offer, partnerName, serviceName, forAnyone }) =>
         offer ? { ...offer, partnerName, serviceName, loginRequired: !forAnyone } : [],
       ),
     })),

@@ -101,12 +101,22 @@ export function layOutAtOnce() {
   });
 }
 
-/** Speeds up the clock until the end of the test: a second takes two milliseconds. */
+/**
+ * Speeds up the clock until the end of the test: a second takes a few milliseconds. It stops while files are loaded, so that
+ * nothing times out because the machine is busy.
+ */
 export function hurry() {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date', 'performance'] });
-  const clock = setInterval(() => vi.advanceTimersByTime(500), 1);
+  let isOver = false;
+  async function run() {
+    await vi.dynamicImportSettled();
+    if (isOver) return;
+    vi.advanceTimersByTime(500);
+    void run();
+  }
+  void run();
   return () => {
-    clearInterval(clock);
+    isOver = true;
     vi.useRealTimers();
   };
 }

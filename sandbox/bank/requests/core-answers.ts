@@ -36,23 +36,30 @@ export interface FeatureSandbox {
 /** To try the app with other parameters: `KOV_PARAMETERS='SAFE_MODE=true&VIEW_NEW_PUSH=false' npm start`. */
 const chosenParameters = () => Object.fromEntries(new URLSearchParams(process.env.KOV_PARAMETERS));
 
+type Exported<Member> = Member extends (infer Item)[] ? Item : Member;
+
+/** Collects what all features export under one name. */
+export type EveryExport = <Name extends keyof FeatureSandbox>(
+  name: Name,
+) => Promise<Exported<NonNullable<FeatureSandbox[Name]>>[]>;
+
 /** Requests that the app makes before any feature is opened. */
-export const coreAnswers = (features: FeatureSandbox[]): Answer[] => [
-  pushService(features.flatMap(({ notices = [] }) => notices)),
+export const coreAnswers = (everyExport: EveryExport): Answer[] => [
+  pushService(() => everyExport('notices')),
   pictures,
-  ...templateAnswers(features.flatMap(({ journeys = [] }) => journeys)),
+  ...templateAnswers(() => everyExport('journeys')),
   // All bundles are already installed and up to date.
   answerAnyone(readCatalogue, () => bundleNames.map((name) => ({ name, version: APP_VERSION, minRequiredVersion: '9.0.0' }))),
-  answerAnyone(listOperations, () => ({ operacoes: features.flatMap(({ operations = [] }) => operations) })),
-  answerAnyone(findParameters, () => ({
-    parametros: Object.assign({}, ...features.map(({ parameters }) => parameters), chosenParameters()),
+  answerAnyone(listOperations, async () => ({ operacoes: await everyExport('operations') })),
+  answerAnyone(findParameters, async () => ({
+    parametros: Object.assign({}, ...(await everyExport('parameters')), chosenParameters()),
   })),
-  answerAnyone(findPilots, ({ body, bank }) => {
+  answerAnyone(findPilots, async ({ body, bank }) => {
     const { chavePJ, dependenciaOrigem = '', numeroContratoOrigem = '' } = body;
     const customer = chavePJ
       ? Object.values(bank.customers).find(({ users }) => users.some(({ key }) => key === chavePJ))
       : bank.findAccount(dependenciaOrigem, numeroContratoOrigem)?.owner;
-    const pilots = [...features.flatMap(({ pilots = [] }) => pilots), ...(customer?.pilots ?? [])];
+    const pilots = [...(await everyExport('pilots')), ...(customer?.pilots ?? [])];
     return { pilotAppsList: pilots.map((pilot) => (typeof pilot === 'string' ? { nomeAplicativo: pilot } : pilot)) };
   }),
   answerAnyone(findVersionedServices, () => ({

@@ -34,6 +34,8 @@ test("if the response to the order of a replacement card is lost, it isn't order
   gateway.at(requestCardReissue, answering(504));
   for (const enter of [openCards, reopenCards]) {
     await enter('ReissueCard', { numeroContaCartao: card.id });
+    // The screens of the first visit stay in the document for a moment.
+    await waitFor(() => expect(screen.queryByText(/^Pedir por/)).toBeNull());
     await press('Continuar');
     await press(/^Pedir por/);
     await giveCardPassword();

@@ -11,13 +11,31 @@ export function prepareStage(today?: Date) {
   // The stage has animations and timers of its own, which would cause warnings about `act`.
   beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-  let time = performance.now();
+  beforeEach(makeEveryPressCount);
   beforeEach(() => {
-    vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // makes every press count, since presses in quick succession are ignored
     if (!today) return;
     vi.useFakeTimers({ toFake: ['Date'], now: today, shouldAdvanceTime: true });
     return () => void vi.useRealTimers();
   });
+}
+
+/**
+ * The app ignores presses in quick succession, so three seconds pass before each press. They don't pass whenever somebody looks at
+ * the clock: React looks at it all the time, and would take a break after every component.
+ */
+function makeEveryPressCount() {
+  const clock = performance; // a test may replace the global one
+  const now = clock.now;
+  let skipped = 0;
+  const skip = () => {
+    skipped += 3000;
+  };
+  clock.now = () => now.call(clock) + skipped;
+  for (const press of ['click', 'keydown']) window.addEventListener(press, skip, true);
+  return () => {
+    clock.now = now;
+    for (const press of ['click', 'keydown']) window.removeEventListener(press, skip, true);
+  };
 }
 
 // Covered screens stay in the document, so the last match is the visible one.

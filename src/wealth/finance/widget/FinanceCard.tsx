@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { LoginEnded } from '@/core/errors';
 import { queryClient, TELLS_MONEY } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -23,7 +24,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
   const selected = selectedOf(banks);
   const queryFn = () =>
     load(selected).catch((error) => {
-      traceCardEvent(card, 'Erro');
+      if (!(error instanceof LoginEnded)) traceCardEvent(card, 'Erro');
       throw error;
     });
   const query = useQuery(

@@ -1,0 +1,17 @@
+/** What a feature's `sandbox.ts` contains, known without loading it. */
+export interface Contents {
+  exports: string[];
+  /** The systems whose requests it may answer. See `systemOf`. */
+  systems: string[];
+  /** Loading it changes something, for example adds a line of credit to the list of another feature. */
+  acts: boolean;
+}
+
+/**
+ * By file. Loading all features takes longer than most tests. So for tests and walks `list-contents.ts` fills this in, and the
+ * bank only loads the features that it needs.
+ */
+export const contents: Record<string, Contents | undefined> = {};
+
+/** The system of "/qor-pgr/api/v1/comprovante" is "qor-pgr", that of "/servico/ServicoATO/lista" is "servico/ServicoATO". */
+export const systemOf = (path: string) => /^\/((servico\/)?[^/]*)/.exec(path)?.[1] ?? '';
