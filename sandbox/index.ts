@@ -28,7 +28,7 @@ export { type Customer, newCustomer, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
 export { type Account, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
 export { CATEGORIES, type Notice, notify } from './bank/messages';
-export { addUp, cents, formatCents, reais, writeReais } from './bank/money';
+export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/money';
 export { type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,

@@ -3,6 +3,8 @@ import { Money, writeReais as write } from '@/core/text';
 // The bank uses plain numbers for its whole cents. Its servers send reais.
 export const cents = (reais: number) => Money.cents(reais);
 export const reais = (cents: number) => cents / 100;
+/** For servers that use another currency. */
+export const foreign = (cents: number) => Money.foreign(Money.fromCents(cents));
 
 /** 123450 becomes "1.234,50". */
 export const formatCents = (cents: number) => Money.format(Money.fromCents(cents));

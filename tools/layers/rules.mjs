@@ -58,7 +58,7 @@ const MONEY = 'src/core/text/money.ts';
 
 /** A number that is only declared to be money may be in reais or dollars. */
 export const castProblemOf = (file, text) =>
-  file !== MONEY && /\bas (Cents|Money)\b/.test(text)
+  file !== MONEY && /\bas (Cents|Money|ForeignAmount)\b/.test(text)
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 

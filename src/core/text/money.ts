@@ -19,6 +19,9 @@ export interface Money<Currency extends string = string> {
 /** An amount with decimals, as servers and fields use it. The type rejects cents, which would become a hundred times as much. */
 type Decimal = string | (number & { readonly [unit]?: never });
 
+/** An amount with decimals in any currency but reais, as servers send it. Only `Money.of` reads it, which needs the currency. */
+export type ForeignAmount = 0 | (number & { readonly [unit]: 'decimals' });
+
 type Rounding = 'up' | 'down' | 'half up';
 
 const asCents = <Currency extends string>(cents: number | bigint) => Number(cents) as Cents<Currency>;
@@ -42,8 +45,8 @@ export const Money = {
   /** For the few servers that send whole cents. Anything unreadable becomes 0. */
   fromCents: (cents: unknown): Cents => asCents(scale(readDecimal(cents, 'decimal'), 0)),
   /** Reads an amount of any currency: 1234.5 and "US$ 1.234,50" in "US$". */
-  of: <Currency extends string>(amount: Decimal, currency: Currency): Money<Currency> => ({
-    cents: asCents(Money.cents(typeof amount === 'string' ? amount.replace(currency, '') : amount)),
+  of: <Currency extends string>(amount: Decimal | ForeignAmount, currency: Currency): Money<Currency> => ({
+    cents: asCents(scale(readDecimal(typeof amount === 'string' ? amount.replace(currency, '') : amount, 'thousands'), 2)),
     currency,
   }),
   /** Undefined if the amount isn't in reais. */
@@ -69,7 +72,9 @@ export const Money = {
   /** 123450 is "1.234,50". */
   format: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, ','),
   /** What the servers take: 123450 is 1234.5. */
-  reais: (cents: Cents<string>): number => Number(Money.decimal(cents)),
+  reais: (cents: Cents): number => Number(Money.decimal(cents)),
+  /** The same for servers that expect an amount in another currency. */
+  foreign: (cents: Cents<string>): ForeignAmount => Number(Money.decimal(cents)) as ForeignAmount,
   /** 123450 is "1234.50". */
   decimal: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, '.'),
 };

@@ -1,4 +1,4 @@
-import { type Cents, Money, writeMoney } from '@/core/text';
+import { type Cents, type ForeignAmount, Money, writeMoney } from '@/core/text';
 import { readDecimal, scale } from '@/core/text/decimal';
 import { writeAmount } from '@/core/text/money';
 
@@ -28,5 +28,5 @@ export const toReais = (foreign: Cents<string>, { rate, tax }: Quote): Cents =>
 export const writeRate = (rate: number) => `R$ ${writeAmount(rate, 4)}`;
 
 /** Formats an amount from the exchange system, for example "EUR 1.234,50" or "R$ 10,00". */
-export const inCurrency = (amount: number, currency: string) =>
+export const inCurrency = (amount: ForeignAmount, currency: string) =>
   writeMoney(Money.of(amount, currency === 'BRL' ? 'R$' : currency));

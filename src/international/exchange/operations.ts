@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import type { ForeignAmount } from '@/core/text';
 import { CANAL, CODIGO_TRIBUTO_IOF, type OperationLetter, SYSTEM } from './codes';
 import { type Answered, exchange, listIn, logged } from './gateway';
 
@@ -69,7 +70,7 @@ export interface TaxedOperation extends Omit<OperationKind, 'codigoTipoOperacaoC
   valorOperacao: number;
   codigoPais: number;
   codigoMoeda: number;
-  valorMoedaEstrangeira: number;
+  valorMoedaEstrangeira: ForeignAmount;
 }
 export const buscaTributosRequest = exchange.post<TaxedOperation, Tax[], Answered<{ listaTributo?: Tax[] }>>(
   'v1/2914406/calcular-tributos-operacao',

@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Conta } from '../frame/store';
 
@@ -11,11 +12,11 @@ export interface Atividade {
   descricao: string;
   nomeContraparte?: string;
   /** Negative for outgoing money. */
-  valor: number;
+  valor: ForeignAmount;
 }
 
 export const getDetalheConta = AaiRestClient.get<ContaKey, Conta>('conta/{siglaAgencia}/{numeroConta}');
-export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, { saldoDisponivel: number }>(
+export const getSaldoDisponivelConta = AaiRestClient.get<ContaKey, { saldoDisponivel: ForeignAmount }>(
   'conta/saldoDisponivel/{siglaAgencia}/{numeroConta}',
 );
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Account, type Answer, reais } from '@/sandbox';
+import { type Account, type Answer, foreign } from '@/sandbox';
 import { accountOf, answerAbroad, unitOf } from '../frame/sandbox';
 import { type Atividade, getAtividadeConta, getAtividadePeriodo, getDetalheConta, getSaldoDisponivelConta } from './operations';
 
@@ -11,7 +11,7 @@ const activityOf = ({ entries }: Account): Atividade[] =>
     data: DateUtil.format(date, 'YYYY-MM-DD'),
     descricao: description,
     nomeContraparte: counterpart,
-    valor: reais(amount),
+    valor: foreign(amount),
   }));
 
 export const answers: Answer[] = [
@@ -21,12 +21,12 @@ export const answers: Answer[] = [
       ...unitOf(account),
       numeroConta: account.number,
       moeda: account.currency,
-      saldoDisponivel: reais(account.balance),
+      saldoDisponivel: foreign(account.balance),
       dataAtualAgencia: Number(bank.clock.now()),
     };
   }),
   answerAbroad(getSaldoDisponivelConta, ({ body, customer }) => ({
-    saldoDisponivel: reais(accountOf(customer, body).balance),
+    saldoDisponivel: foreign(accountOf(customer, body).balance),
   })),
   answerAbroad(getAtividadeConta, ({ body, customer }) => activityOf(accountOf(customer, body)).slice(0, NEWEST)),
   answerAbroad(getAtividadePeriodo, ({ body, customer }) => {

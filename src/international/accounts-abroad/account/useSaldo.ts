@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import type { ForeignAmount } from '@/core/text';
 import { useConta } from '../frame/store';
 import { getSaldoDisponivelConta } from './operations';
 
@@ -8,7 +9,7 @@ export function useSaldoQuery() {
 }
 
 /** The available balance. The one that came with the account is used until the current one has loaded. */
-export function useSaldo(): number {
+export function useSaldo(): ForeignAmount {
   const { saldoDisponivel } = useConta();
   return useSaldoQuery().data?.saldoDisponivel ?? saldoDisponivel;
 }

@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 
 /** "PENDENTE" means that the card has been delivered, but not activated yet. */
@@ -16,9 +17,9 @@ export interface CardAccount {
 
 interface CardBalance {
   referenceId: string;
-  valorLimite: number;
-  valorDisponivel: number;
-  valorUtilizado: number;
+  valorLimite: ForeignAmount;
+  valorDisponivel: ForeignAmount;
+  valorUtilizado: ForeignAmount;
 }
 
 export interface Statement {
@@ -27,9 +28,9 @@ export interface Statement {
   mesAno: string;
   /** "2026-12-10" */
   dataVencimento: string;
-  valorTotal: number;
-  valorMinimo: number;
-  valorPago: number;
+  valorTotal: ForeignAmount;
+  valorMinimo: ForeignAmount;
+  valorPago: ForeignAmount;
 }
 
 export interface CardTransaction {
@@ -38,7 +39,7 @@ export interface CardTransaction {
   data: string;
   descricao: string;
   /** Negative for refunds. */
-  valor: number;
+  valor: ForeignAmount;
 }
 
 /** `statementDate`: "2026-12-31". */
@@ -95,7 +96,7 @@ export interface CardRequest {
   /** The number of years that the customer has lived there. */
   anosHabitacao?: number;
   /** The monthly cost of housing. */
-  valorHabitacao?: number;
+  valorHabitacao?: ForeignAmount;
   /** 1 for normal delivery, 2 for urgent. */
   codigoModalidadeEntrega?: number;
   /** For dependants' cards: the bank's number for that person. */

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { type Card, type Customer, type CustomerVisit, drawPdf, invoicesOf, REVOLVING_RATE, reais, refuse } from '@/sandbox';
+import { type Card, type Customer, type CustomerVisit, drawPdf, foreign, invoicesOf, REVOLVING_RATE, refuse } from '@/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
 import { answerAbroad, fileOf, say } from '../frame/sandbox';
@@ -50,7 +50,7 @@ function transactionsIn(card: Card, first: string, last: string): CardTransactio
     id: String(id),
     data: DateUtil.format(date, DAY),
     descricao: description,
-    valor: reais(amount),
+    valor: foreign(amount),
   }));
   return all.filter(({ data }) => data >= first && data <= last).reverse();
 }
@@ -74,9 +74,9 @@ export const answers = [
   answerAbroad(getSaldo, ({ customer }) =>
     customer.cards.map(({ id, limit, available }) => ({
       referenceId: id,
-      valorLimite: reais(limit),
-      valorDisponivel: reais(available),
-      valorUtilizado: reais(limit - available),
+      valorLimite: foreign(limit),
+      valorDisponivel: foreign(available),
+      valorUtilizado: foreign(limit - available),
     })),
   ),
   answerAbroad(getResumoFaturaCartao, ({ customer, bank }) =>
@@ -85,9 +85,9 @@ export const answers = [
         referenceId: card.id,
         mesAno: DateUtil.format(due, 'YYYY-MM'),
         dataVencimento: DateUtil.format(due, DAY),
-        valorTotal: reais(total),
-        valorMinimo: reais(minimum),
-        valorPago: reais(paid),
+        valorTotal: foreign(total),
+        valorMinimo: foreign(minimum),
+        valorPago: foreign(paid),
       })),
     ),
   ),

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { type ForeignAmount, Money, StringUtil } from '@/core/text';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { formatAmount } from './money';
 import { abroad } from './store';
@@ -9,10 +9,10 @@ interface Props {
   hint?: string;
   /** Undefined if the currency isn't known yet. */
   currency?: string;
-  amount?: number;
+  amount?: ForeignAmount;
   /** The error message if the field is empty. */
   missing: string;
-  onChange(amount: number): void;
+  onChange(amount: ForeignAmount): void;
 }
 
 const LONGEST = 30;
@@ -20,8 +20,8 @@ const LONGEST = 30;
 /** A field for an amount in the format of the customer's language. Typed digits are added on the right. */
 export function AmountField({ currency = '', amount = 0, missing, onChange, ...field }: Props) {
   const idioma = abroad(({ idiomaSelecionado }) => idiomaSelecionado);
-  const write = (value: number) => formatAmount(value, currency, idioma).trim();
-  const read = (text: string) => Number(StringUtil.keepOnlyNumbers(text)) / 100;
+  const write = (value: ForeignAmount) => formatAmount(value, currency, idioma).trim();
+  const read = (text: string) => Money.foreign(Money.fromCents(StringUtil.keepOnlyNumbers(text)));
   return (
     <FieldInput
       {...field}

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { QelParametersPersistenceAS } from '@/core/storage';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -71,8 +72,8 @@ test.each([
 });
 
 test('amounts are formatted for the language', () => {
-  expect(formatAmount(1234.5, 'USD', 'pt-BR')).toBe('US$ 1.234,50');
-  expect(formatAmount(-1234.5, 'USD', 'en-US')).toBe('- US$ 1,234.50');
+  expect(formatAmount(Money.foreign(Money.cents(1234.5)), 'USD', 'pt-BR')).toBe('US$ 1.234,50');
+  expect(formatAmount(Money.foreign(Money.cents(-1234.5)), 'USD', 'en-US')).toBe('- US$ 1,234.50');
 });
 
 test.each([

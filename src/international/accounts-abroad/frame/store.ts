@@ -1,4 +1,5 @@
 import { scopedStore } from '@/core/state';
+import type { ForeignAmount } from '@/core/text';
 import { speakEnglish } from '@/design-system/translations/language';
 import { completeRotulos, DEFAULT_LANGUAGE, languageOf, type Rotulos } from '../labels/own';
 
@@ -12,7 +13,7 @@ export interface Conta {
   siglaPais: string;
   /** "USD" */
   moeda: string;
-  saldoDisponivel: number;
+  saldoDisponivel: ForeignAmount;
   /** The date at the branch, in milliseconds. It can be a day behind. */
   dataAtualAgencia: number;
 }

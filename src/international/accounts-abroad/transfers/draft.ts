@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import type { TransferKind } from './kinds';
 
 export interface Beneficiary {
@@ -28,8 +29,8 @@ export interface Draft {
   /** "2026-12-31" */
   dataValor: string;
   /** The currency depends on `indicadorOrigemMoedaDebito`. */
-  valorTransferencia: number;
+  valorTransferencia: ForeignAmount;
   indicadorOrigemMoedaDebito: AmountSide;
   /** The debited amount, according to the simulation. */
-  valorDebito?: number;
+  valorDebito?: ForeignAmount;
 }

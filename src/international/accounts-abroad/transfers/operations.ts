@@ -1,12 +1,13 @@
+import type { ForeignAmount } from '@/core/text';
 import { AaiRestClient } from '../frame/AaiRestClient';
 import type { Beneficiary, Draft } from './draft';
 
 /** The debited amount, and the amount received from it. */
 export interface Exchanged {
   nomeMoedaDebito: string;
-  valorDebito: number;
+  valorDebito: ForeignAmount;
   nomeMoedaCredito: string;
-  valorCredito: number;
+  valorCredito: ForeignAmount;
 }
 
 export interface Simulation {
@@ -34,9 +35,9 @@ export interface Transfer extends Exchanged {
 /** A transfer that the bank has accepted, and that it sends once it is confirmed. */
 export interface ReadyTransfer extends Transfer {
   textoContrato: string;
-  valorTarifa: number;
+  valorTarifa: ForeignAmount;
   /** The debited amount including the fee. */
-  valorTotalTransferencia: number;
+  valorTotalTransferencia: ForeignAmount;
 }
 
 export interface Template {
@@ -54,7 +55,7 @@ export interface BankAbroad {
 }
 
 export const getDadosSimuladosTransferencia = AaiRestClient.post<
-  Account & { moeda: string; valor: number; data: string },
+  Account & { moeda: string; valor: ForeignAmount; data: string },
   Simulation
 >('transferencia/simulacao');
 export const getListaMoedas = AaiRestClient.get<

@@ -37,8 +37,8 @@ interface Worth {
 }
 
 /** The part of an order that hasn't been received yet, in reais. */
-const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available }: PaymentOrder, rate: number) =>
-  Money.decimal(toReais(Money.cents(available), { rate, tax: 0 }));
+const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda }: PaymentOrder, rate: number) =>
+  Money.decimal(toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 }));
 
 /** The order's value at today's rate, and what one unit of its currency is worth after tax. */
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {

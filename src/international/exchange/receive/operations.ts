@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 import type { OperationKind } from '../operations';
@@ -16,10 +17,10 @@ export interface PaymentOrder {
   siglaMoeda: string;
   codigoPais: number;
   nomePais: string;
-  valorOrdemPagamento: number;
+  valorOrdemPagamento: ForeignAmount;
   /** In reais. */
   valorConvertido: number;
-  valorSaldoDisponivelMoedaEstrangeira: number;
+  valorSaldoDisponivelMoedaEstrangeira: ForeignAmount;
   nomeEstadoOrdem: string;
   /** "DD.MM.YYYY" */
   dataOrdemPagamento: string;
@@ -52,7 +53,7 @@ interface InLimits {
   indicadorValorPermitido?: boolean;
 }
 export const validarLimites = exchange.post<
-  OperationKind & { codigoMoeda: number; valorOrdemPagamento: number },
+  OperationKind & { codigoMoeda: number; valorOrdemPagamento: ForeignAmount },
   InLimits,
   Answered<InLimits>
 >('v1/3307922/validar-valor-minimo-maximo', responseOf());
@@ -66,7 +67,7 @@ export const buscaVetRequest = exchange.post<
     codigoTipoOperacaoCambial: OperationLetter;
     percentualIof: number;
     valorTaxaCompra: number;
-    valorOrdemPagamento: number;
+    valorOrdemPagamento: ForeignAmount;
     valorOperacao: number;
     valorTarifa: number;
     valorIof: number;
@@ -96,7 +97,7 @@ export const gerarDossie = exchange.post<
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {
   siglaMoeda: string;
-  valorMoedaEstrangeira: number;
+  valorMoedaEstrangeira: ForeignAmount;
   /** Missing for orders in reais. */
   valorTaxaCambio?: number;
   valorMoedaNacional: number;

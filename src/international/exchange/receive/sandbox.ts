@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, cents, foreign, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, PURCHASE } from '../codes';
 import { toReais } from '../conversion';
 import { detalhamentoOrdemDePagamentoSwiftTexto } from '../operations';
@@ -90,9 +90,9 @@ export const answers = [
           siglaMoeda: signOf(order.currency),
           codigoPais: order.country,
           nomePais: countryName(order.country),
-          valorOrdemPagamento: reais(order.amount),
+          valorOrdemPagamento: foreign(order.amount),
           valorConvertido: reais(termsOf(order).gross),
-          valorSaldoDisponivelMoedaEstrangeira: reais(order.amount),
+          valorSaldoDisponivelMoedaEstrangeira: foreign(order.amount),
           nomeEstadoOrdem: order.state,
           dataOrdemPagamento: wireDay(order.date),
         })),
@@ -136,7 +136,7 @@ export const answers = [
     return {
       response: {
         siglaMoeda: signOf(order.currency),
-        valorMoedaEstrangeira: reais(order.amount),
+        valorMoedaEstrangeira: foreign(order.amount),
         valorMoedaNacional: reais(gross),
         valorTotalCredito: reais(credit),
         nomeEstadoDossie: order.state,

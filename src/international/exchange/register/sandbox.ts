@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { type Account, type Bank, type Customer, reais, refuse, wireDay } from '@/sandbox';
+import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
 
@@ -193,7 +193,7 @@ export const listed = (remittance: KeptRemittance) => ({
   dataOperacao: wireDay(remittance.date),
   nomeParticipante: remittance.party,
   valorOperacao: reais(remittance.total),
-  valorOperacaoMoedaEstrangeira: reais(remittance.foreign),
+  valorOperacaoMoedaEstrangeira: foreign(remittance.foreign),
   codigoTipoMoedaOperacao: remittance.currency,
   siglaMoeda: signOf(remittance.currency),
   codigoFatoOperacionalCambio: remittance.nature.code,

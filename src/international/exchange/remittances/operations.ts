@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import type { OperationLetter } from '../codes';
 import { type Answered, exchange, listIn, responseOf } from '../gateway';
 
@@ -12,7 +13,7 @@ export interface Remittance {
   nomeParticipante: string;
   /** The amount debited or credited, in reais. */
   valorOperacao: number;
-  valorOperacaoMoedaEstrangeira: number;
+  valorOperacaoMoedaEstrangeira: ForeignAmount;
   codigoTipoMoedaOperacao: number;
   siglaMoeda: string;
   codigoFatoOperacionalCambio: number;

@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import { SALE } from '../codes';
 import type { OperationKind } from '../operations';
 
@@ -6,7 +7,7 @@ export interface ExchangeDossier extends OperationKind {
   numeroIdentificadorDossieCambio?: number;
   /** In reais, including tax. */
   valorOperacao: number;
-  valorOperacaoMoedaEstrangeira: number;
+  valorOperacaoMoedaEstrangeira: ForeignAmount;
   codigoTipoMoedaOperacao: number;
   /** The purpose of the transfer, and its group. */
   codigoFatoOperacionalCambio: number;

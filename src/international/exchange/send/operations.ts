@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import type { ForeignAmount } from '@/core/text';
 import { CANAL, type OperationLetter, SYSTEM } from '../codes';
 import { type Answered, exchange, listIn, logged, responseOf } from '../gateway';
 import type { OperationKind } from '../operations';
@@ -26,7 +27,7 @@ export interface OwnNature extends Nature {
   textoCidadeBeneficiario?: string;
 }
 export const recuperarNaturezaMesmaPessoa = exchange.post<
-  { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: number },
+  { codigoTipoOperacaoCambial: OperationLetter; codigoTipoMoedaOperacao: number; valorOperacaoMoedaEstrangeira: ForeignAmount },
   OwnNature,
   Answered<OwnNature>
 >('v1/2740145/recuperar-natureza-mesma-pessoa', responseOf());
@@ -171,7 +172,7 @@ export const enviarDocumentoDossie = exchange.post<
 export interface SaleTerms {
   valorTaxaCambio: number;
   siglaMoeda: string;
-  valorOperacaoMoedaEstrangeira: number;
+  valorOperacaoMoedaEstrangeira: ForeignAmount;
   /** The foreign amount converted to reais. */
   valorMoedaNacional: number;
   percentualIof: number;

@@ -10,7 +10,7 @@ import { findOwnNature } from './quote';
 /** Checks with the exchange system if the transfer is possible, and loads beneficiaries of similar earlier transfers. */
 export async function prepareDossier(draft: SendDraft, { amount, foreign }: { amount: Cents; foreign: Cents<string> }) {
   const codigoTipoMoedaOperacao = draft.currency?.codigoMoedaEstrangeira ?? 0;
-  const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, Money.reais(foreign)) : undefined;
+  const own = draft.isOwn ? await findOwnNature(codigoTipoMoedaOperacao, Money.foreign(foreign)) : undefined;
   const nature = own ?? (draft.nature as Nature);
   const { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio, codigoTipoPagadorRecebedor } = nature;
   await validarRequest({ ...SALE_ABROAD, codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio });
@@ -30,7 +30,7 @@ export async function prepareDossier(draft: SendDraft, { amount, foreign }: { am
       ...kind,
       codigoGrupoOperacionalCambio,
       valorOperacao: Money.reais(amount),
-      valorOperacaoMoedaEstrangeira: Money.reais(foreign),
+      valorOperacaoMoedaEstrangeira: Money.foreign(foreign),
       textoComplemento: withComplement(draft.dossier.textoComplemento, {
         nmTxFatoOprlCmb: nature.textoFatoOperacionalCambioReduzido,
         ...(own && beneficiaryOf(own)),

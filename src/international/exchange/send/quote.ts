@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, type ForeignAmount, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
 import { buscaMoedasRequest, findIof } from '../operations';
@@ -15,7 +15,7 @@ export interface SaleQuote extends Quote {
   isHoliday: boolean;
 }
 
-export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoedaEstrangeira = 0) =>
+export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoedaEstrangeira: ForeignAmount = 0) =>
   recuperarNaturezaMesmaPessoa({
     codigoTipoOperacaoCambial: SALE_ABROAD.codigoTipoOperacaoCambial,
     codigoTipoMoedaOperacao,

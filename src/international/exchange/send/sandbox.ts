@@ -1,6 +1,6 @@
 import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Customer, cents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -204,7 +204,7 @@ export const answers = [
       response: {
         valorTaxaCambio: rate,
         siglaMoeda: findCurrency(given.codigoTipoMoedaOperacao).sign,
-        valorOperacaoMoedaEstrangeira: reais(foreign),
+        valorOperacaoMoedaEstrangeira: inForeign(foreign),
         valorMoedaNacional: reais(price),
         percentualIof: tax,
         valorIof: reais(iof),

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import type { ForeignAmount } from '@/core/text';
 import { firstDay } from '@/design-system/calendar/months';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -37,7 +38,7 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const balances = useAnswer(getSaldo, { customerId, statementDate });
   const statements = useAnswer(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
   const charges = useAnswer(obterEncargosFatura, { referenceId });
-  const write = (amount?: number) => amount !== undefined && formatAmount(amount, moeda);
+  const write = (amount?: ForeignAmount) => amount !== undefined && formatAmount(amount, moeda);
 
   return (
     <>

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DateUtil } from '@/core/date';
+import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { SMS_KEY } from '../../phones/sandbox';
@@ -23,7 +24,7 @@ async function start(kind = TO_BRAZIL) {
     moedaTransferencia: kind === TO_BRAZIL ? 'BRL' : 'USD',
     beneficiario: kind === TO_BRAZIL ? BENEFICIARIES[0] : BENEFICIARIES[3],
     dataValor: DateUtil.format(bank.clock.now(), 'YYYY-MM-DD'),
-    valorTransferencia: 1000,
+    valorTransferencia: Money.foreign(Money.cents(1000)),
     indicadorOrigemMoedaDebito: 'C',
   });
   const before = account.balance;

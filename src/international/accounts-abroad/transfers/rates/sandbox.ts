@@ -1,4 +1,5 @@
 import { scale } from '@/core/text/decimal';
+import { foreign } from '@/sandbox';
 import { currencies } from '../../../exchange/register/sandbox';
 import type { AmountSide } from '../draft';
 import type { Exchanged } from '../operations';
@@ -37,7 +38,7 @@ export const dealOf = (amount: number, side: AmountSide, from: string, to: strin
 
 export const exchanged = ({ debit, credit }: Deal, from: string, to: string): Exchanged => ({
   nomeMoedaDebito: from,
-  valorDebito: debit / 100,
+  valorDebito: foreign(debit),
   nomeMoedaCredito: to,
-  valorCredito: credit / 100,
+  valorCredito: foreign(credit),
 });

@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
@@ -12,7 +13,7 @@ export function TransferSummary({ transfer }: { transfer: Transfer & Partial<Rea
   const account = [beneficiario.textoAgenciaBeneficiario, writeAccount(beneficiario.textoContaBeneficiario)]
     .filter(Boolean)
     .join(' / ');
-  const inAccountCurrency = (amount?: number) => amount !== undefined && formatAmount(amount, nomeMoedaDebito);
+  const inAccountCurrency = (amount?: ForeignAmount) => amount !== undefined && formatAmount(amount, nomeMoedaDebito);
   return (
     <>
       <Details

@@ -1,3 +1,4 @@
+import type { ForeignAmount } from '@/core/text';
 import { formatDay } from '../../frame/dates';
 import { formatAmount } from '../../frame/money';
 import { completeRotulos } from '../../labels/own';
@@ -8,7 +9,7 @@ export function writeReceipt(transfer: ReadyTransfer, idioma: string, issuedAt: 
   const rotulos = completeRotulos(idioma);
   const { beneficiario, nomeMoedaDebito } = transfer;
   const fact = (label: string, value = '') => (value ? [{ label, value }] : []);
-  const debited = (amount: number) => formatAmount(amount, nomeMoedaDebito, idioma);
+  const debited = (amount: ForeignAmount) => formatAmount(amount, nomeMoedaDebito, idioma);
   return {
     title: rotulos.comprovante,
     amount: debited(transfer.valorTotalTransferencia),

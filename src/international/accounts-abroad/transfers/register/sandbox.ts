@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { type Account, type Bank, type Customer, cents, type Entry, refuse, type Scheduled } from '@/sandbox';
+import { type Account, type Bank, type Customer, cents, type Entry, foreign, refuse, type Scheduled } from '@/sandbox';
 import { keyOf, say } from '../../frame/sandbox';
 import type { Beneficiary, Draft } from '../draft';
 import { kindOfTransfer, TO_BRAZIL } from '../kinds';
@@ -36,8 +36,8 @@ function write(contract: string, deal: Deal, fee: number, account: Account, orde
     transferenciaAgendadaFutura: false,
     beneficiario: order.beneficiario,
     ...exchanged(deal, account.currency, order.moedaTransferencia),
-    valorTarifa: fee / 100,
-    valorTotalTransferencia: (deal.debit + fee) / 100,
+    valorTarifa: foreign(fee),
+    valorTotalTransferencia: foreign(deal.debit + fee),
   };
 }
 
