@@ -65,6 +65,8 @@ export interface Move {
   /** Undefined if the money goes to another bank. */
   to?: Account;
   amount: number;
+  /** The currency of the amount. Reais by default, so that an account in dollars can't pay anything in reais. */
+  currency?: string;
   description: string;
   /** The description for the receiving account if it's different, such as "Pix recebido". */
   receivedAs?: string;
@@ -90,6 +92,11 @@ export function checkAmount(amount: number): void {
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');
 }
 
+/** An account only pays and receives its own currency. */
+export function checkCurrency(account: Account, currency = 'BRL'): void {
+  if (account.currency !== currency) throw refuse(422, 'Esta conta é de outra moeda');
+}
+
 let entries = 0;
 
 /**
@@ -100,7 +107,7 @@ export function move(order: Move & { date: Date }): void {
   const { from, to, amount, date } = order;
   checkAmount(amount);
   if (from === to) throw refuse(422, 'Escolha outra conta de destino');
-  if (from && to && from.currency !== to.currency) throw refuse(422, 'As contas são de moedas diferentes');
+  for (const account of [from, to]) if (account) checkCurrency(account, order.currency);
   if (from && from.balance + (order.sparesOverdraft ? 0 : from.overdraft) < amount) throw refuse(422, 'Saldo insuficiente');
   const id = ++entries;
   for (const account of [from, to]) {

@@ -1,4 +1,4 @@
-import { type Account, move as enterMove, type Move } from './ledger';
+import { type Account, checkCurrency, move as enterMove, type Move } from './ledger';
 import { addUp } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
@@ -17,6 +17,7 @@ export const usableOf = (account: Account, sparesOverdraft = false): number =>
   reserves(account).reduce((sum, reserve) => sum + freeOf(reserve), account.balance + (sparesOverdraft ? 0 : account.overdraft));
 
 export function checkFunds(account: Account, amount: number): void {
+  checkCurrency(account);
   if (usableOf(account) < amount) throw refuse(422, 'Saldo insuficiente');
 }
 

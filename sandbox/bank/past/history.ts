@@ -72,8 +72,9 @@ function keepAccounts(
     clock.at(monthsAgo(today, months), () => {
       for (const [account, balance, description] of usual) {
         const surplus = account.balance - balance;
-        if (surplus > 0) move({ from: account, amount: surplus, description });
-        if (surplus < 0) move({ to: account, amount: -surplus, description: 'Depósito' });
+        const { currency } = account;
+        if (surplus > 0) move({ from: account, amount: surplus, currency, description });
+        if (surplus < 0) move({ to: account, amount: -surplus, currency, description: 'Depósito' });
       }
     });
   }
@@ -90,7 +91,8 @@ function followHabits(customers: SampleCustomers, { clock, move }: World, today:
         date.setHours(8, (place * 37) % 900);
         // Not random, so that every start gives the same amounts.
         const change = varies ? ((day * 7 + date.getMonth() * 5 + place * 3) % 21) - 10 : 0;
-        if (date <= today) clock.at(date, () => move({ ...habit, amount: Math.round(amount * (1 + change / 100)) }));
+        const { currency } = habit.from ?? habit.to ?? {};
+        if (date <= today) clock.at(date, () => move({ ...habit, currency, amount: Math.round(amount * (1 + change / 100)) }));
       }
     }
   }
@@ -251,7 +253,8 @@ function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) 
         const open = invoicesOf(card, today).find(({ state }) => state === 'ABERTA');
         if (card.owner === customers.bento && open && open.due.getMonth() === (due.getMonth() + 1) % 12) return;
         const isOwed = invoicesOf(card, due).some(({ state }) => state === 'FECHADA');
-        if (isOwed) settleInvoice(clock, { card, due, from: card.owner.accounts[0] });
+        const [from] = card.owner.accounts;
+        if (isOwed) settleInvoice(clock, { card, due, from, currency: from?.currency });
       });
     }
   }

@@ -99,6 +99,8 @@ export interface Paying {
   from?: Account;
   /** The default is everything that is still unpaid. */
   amount?: number;
+  /** The invoices of cards abroad are in dollars. Reais by default. */
+  currency?: string;
 }
 
 /** Pays an invoice, which makes the limit available again. If the payment is refused, nothing changes. */
@@ -109,7 +111,7 @@ export function payInvoice(clock: Clock, paying: Paying): void {
 }
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
-export function settleInvoice(clock: Clock, { card, due, from, amount: wanted }: Paying): number {
+export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, currency }: Paying): number {
   const date = clock.now();
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
@@ -117,7 +119,7 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted }:
   const amount = wanted ?? left;
   checkAmount(amount);
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
-  if (from) move({ from, amount, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
+  if (from) move({ from, amount, currency, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
   card.payments.push({ date, amount, due: invoice.due });
   return amount;
 }
@@ -152,7 +154,7 @@ function debitAutomatically(clock: Clock, card: Card) {
   const [from] = card.owner.accounts;
   const due = invoicesOf(card, now).find((each) => each.due.toDateString() === now.toDateString())?.due;
   try {
-    if (due && from) payInvoice(clock, { card, due, from });
+    if (due && from) payInvoice(clock, { card, due, from, currency: from.currency });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
   }

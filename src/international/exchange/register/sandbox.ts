@@ -176,7 +176,13 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
       return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior' });
     const unit = findOwnUnitAccount(bank, remittance.account);
     if (unit && remittance.country === 249 && remittance.currency === 220)
-      bank.move({ to: unit, amount: remittance.foreign, counterpart: from.owner.name, description: 'Wire transfer' });
+      bank.move({
+        to: unit,
+        amount: remittance.foreign,
+        currency: unit.currency,
+        counterpart: from.owner.name,
+        description: 'Wire transfer',
+      });
   });
 }
 

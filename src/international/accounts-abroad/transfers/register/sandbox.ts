@@ -111,6 +111,7 @@ export function carryOut(booked: Booked, bank: Bank): void {
     from: account,
     to: inside,
     amount: cents(transfer.valorTotalTransferencia),
+    currency: account.currency,
     description: inside ? 'Transfer' : WIRE,
     counterpart: beneficiario.nomeBeneficiario,
     reference,
