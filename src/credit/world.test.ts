@@ -112,7 +112,9 @@ async function joinConsortium() {
 
 beforeAll(async () => {
   for (const customer of Object.values(bank.customers)) {
-    for (const to of customer.accounts) bank.move({ to, amount: 5_000_000_000, description: 'Depósito' });
+    for (const to of customer.accounts) {
+      bank.move({ to, amount: 5_000_000_000, currency: to.currency, description: 'Depósito' });
+    }
     clausesOf(customer).areSigned = true;
   }
   await logIn('marina');

@@ -1,5 +1,6 @@
 import { KovClipboard } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,7 +34,7 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
             details={[
               ...fact('Titular', card.nomePortador),
               ...fact('Bandeira', getCardFlag(card.siglaMarca)),
-              ...fact('Limite', card.valorLimiteCartao && `R$ ${card.valorLimiteCartao}`),
+              ...fact('Limite', card.valorLimiteCartao && inReais(card.valorLimiteCartao)),
             ]}
           />
         </WithCardPassword>

@@ -1,3 +1,4 @@
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Label } from '@/design-system/components/text/Label';
@@ -23,7 +24,7 @@ export default function CardLimitNCList({ navigation }: LimitScreenProps) {
               <CardRows>
                 {creditCards(cards).map((card) => (
                   <CardLine key={card.id} card={card} onPress={() => navigation.push('CardLimitDefinition', paramsOf(card))}>
-                    <Label>{`R$ ${card.valorLimiteCartao}`}</Label>
+                    <Label>{inReais(card.valorLimiteCartao)}</Label>
                   </CardLine>
                 ))}
               </CardRows>

@@ -3,7 +3,7 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { enabled } from '@/core/features';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -50,7 +50,7 @@ export function CardWidget({ data: loaded, navigation }: WidgetViewProps<Cards>)
 function Balance({ card }: { card: Card }) {
   const balance = card.infoFatura?.valorSaldoFatura;
   if (!useAmountsShown()) return <Label>{HIDDEN_AMOUNT}</Label>;
-  return balance ? <Label>{`R$ ${balance}`}</Label> : <Caption>Valor ainda não disponível</Caption>;
+  return balance ? <Label>{inReais(balance)}</Label> : <Caption>Valor ainda não disponível</Caption>;
 }
 
 function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigation: Navigation }) {

@@ -91,7 +91,7 @@ describe('the amount', () => {
 
 test.each([
   [{ quantidadeMaximoParcela: 1 }, 'Até 1 mês\n'],
-  [{ indicadorCashbackLinhaCredito: 'S' }, 'Até 12 meses\nTaxas a partir de 1,5% ao mês\n'],
+  [{ indicadorCashbackLinhaCredito: 'S' }, 'Até 12 meses\nTaxas a partir de 1,50% ao mês\n'],
   [
     { indicadorCashbackLinhaCredito: 'S', codigoLinhaCredito: 2097 },
     'Até 12 meses\nAntecipe até 10 ciclos do seu saque aniversário',

@@ -36,7 +36,7 @@ test('without an account a loan is renewed with the line for such customers', as
   await press('Crédito Pessoal');
   await press('Renovar empréstimo');
   await screen.findByRole('checkbox', { checked: true });
-  await see('Juros: 4,9% ao mês');
+  await see('Juros: 4,90% ao mês');
   expect(routes().at(-1)).toMatchObject({ name: 'Contracts', params: { trackingOptions: { eventPrefix: 'cdc2976' } } });
 });
 

@@ -1,6 +1,7 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { type Cents, Money } from '@/core/text';
+import { writePercent } from '@/journeys/amounts/writePercent';
 import { inReais } from '@/journeys/amounts/writeReais';
 
 export { flag } from '@/core/text';
@@ -16,8 +17,8 @@ export const plainDecimal = (cents: Cents) => String(toReais(cents));
 
 export const formatNumberToCurrency = inReais;
 
-/** Formats 1.5 as "1,5%", keeping the number of decimals. */
-export const formatStringToPercent = (rate: number | string = 0) => `${String(rate).replace('.', ',')}%`;
+/** Formats 1.5 as "1,50%". */
+export const formatStringToPercent = (rate: number | string = 0) => writePercent(Number(rate));
 
 export const DateUtilDotToBar = withSlashes;
 export const formatDateToBD = withDots;

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -78,7 +78,7 @@ export default function PersonalItemsDetailScreen({ navigation, route }: ScreenP
               title="Coberturas"
               details={detail.listaCobertura
                 .map(explainedCover)
-                .map(({ title, amount }) => ({ label: title, value: amount ? `R$ ${amount}` : '' }))}
+                .map(({ title, amount }) => ({ label: title, value: amount ? inReais(amount) : '' }))}
             />
           </>
         )}

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais, StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
@@ -37,7 +37,7 @@ export default function PersonalItemsPlanScreen(props: FlowProps) {
                   title: 'Coberturas',
                   rows: covers.map(explainedCover).map((cover) => ({
                     label: cover.title,
-                    value: cover.amount && `R$ ${cover.amount}`,
+                    value: cover.amount && inReais(cover.amount),
                     onPress: () => showHelp(cover),
                   })),
                 },

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { queryClient } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { inReais, StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
 import { openStoredDocument } from '../kit/documents';
@@ -59,7 +59,7 @@ export async function showHelp({ position, title, helpId, amount }: Explained) {
     }),
   );
   if (!help) return;
-  const text = [help.textoAjuda, amount && `Valor segurado: R$ ${amount}`].filter(Boolean).join('\n\n');
+  const text = [help.textoAjuda, amount && `Valor segurado: ${inReais(amount)}`].filter(Boolean).join('\n\n');
   tellInSheet({ id: 'bottomSheet_textoAjuda', lead: `Item ${position}`, title, text });
 }
 

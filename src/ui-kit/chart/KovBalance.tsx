@@ -30,7 +30,7 @@ export function KovBalance(props: KovBalanceProps) {
 
   const [, minus, reais, cents = ''] = /^([-−]?)\s*(?:R\$\s*)?(.*?)(,\d{2}(?!\d).*)?$/s.exec(text) ?? [];
   const hasSign = showDollar || text.includes('R$');
-  const before = `${minus}${hasSign ? 'R$ ' : ''}`;
+  const before = hasSign ? `${minus && '- '}R$ ` : minus;
   return (
     <Text
       {...a11y({ accessible: true, accessibilityLabel: `${before}${reais}${cents}`, ...props })}

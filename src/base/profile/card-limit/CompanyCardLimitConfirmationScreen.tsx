@@ -45,7 +45,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
             description={describeNumbers(holder.codigoPrefixoAgencia, holder.numeroContaCorrente)}
           />
           {holder.listaSolicitacao.map(({ textoSolicitacao, valorSolicitacao }) => (
-            <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && `R$ ${valorSolicitacao}`} />
+            <SimpleLine key={textoSolicitacao} label={textoSolicitacao} value={valorSolicitacao && inReais(valorSolicitacao)} />
           ))}
         </Card>
       ))}

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -18,7 +19,7 @@ export function PendencyRow({ pendency, onPress }: { pendency: Pendency; onPress
         chevron={onPress !== undefined}
         prefixIconProps={{ name: iconOf(pendency) }}
         label={textoOperacao}
-        value={valorOperacao && `R$ ${valorOperacao}`}
+        value={valorOperacao && inReais(valorOperacao)}
       >
         {nomeFavorecido && <Caption color={ColorTextSoft}>{nomeFavorecido}</Caption>}
         <Caption color={ColorTextSoft}>{writeMoment(timestampInclusao)}</Caption>

@@ -4,12 +4,13 @@ import type { Navigation } from '@/core/navigation';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { shortPercent } from '@/journeys/charts/axis';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
 import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { CreditPage } from '../../shared/CreditPage';
-import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { getBidQuota, simulateBid } from '../operations';
 import { useConsortium } from '../queries';
@@ -66,7 +67,7 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
     >
       <AmountHead
         amount={money(bid.bidValue)}
-        text={`${formatStringToPercent(bid.bidPercentage)} do crédito de ${money(plano.valorBem)}`}
+        text={`${shortPercent(bid.bidPercentage)} do crédito de ${money(plano.valorBem)}`}
       />
       <SelectButtons
         accessibilityLabel="Como escolher o lance"
@@ -86,7 +87,7 @@ function BidForm({ quota, navigation }: { quota: BidQuota; navigation: Navigatio
       {/* The field already shows errors for amounts outside its limits. */}
       {problem && isFixedBid(bid, plano) ? <Note>{problem}</Note> : null}
       {plano.percentualMenorLanceContemplacao > 0 && (
-        <Note>{`O menor lance que já venceu neste grupo foi de ${formatStringToPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>
+        <Note>{`O menor lance que já venceu neste grupo foi de ${shortPercent(plano.percentualMenorLanceContemplacao)}.`}</Note>
       )}
       {assemblies.length > 0 ? (
         <SelectButtons

@@ -1,9 +1,10 @@
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { shortPercent } from '@/journeys/charts/axis';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatStringToPercent } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import { ConsortiumTexts } from '../constants';
 import type { ConsortiumProps } from '../navigation';
 import { getLastAssembly } from '../operations';
@@ -22,7 +23,7 @@ const explain = () =>
     close: ConsortiumTexts.OK_I_UNDERSTOOD_TEXT,
   });
 
-const describe = (bid?: AssemblyBid) => bid && `${formatStringToPercent(bid.percentualLance)} (cota ${bid.numeroCota})`;
+const describe = (bid?: AssemblyBid) => bid && `${shortPercent(bid.percentualLance)} (cota ${bid.numeroCota})`;
 
 const lastFacts = (assembly: Assembly) => [
   ...fact('Data', DateUtilDotToBar(assembly.dataAssembleia)),

@@ -1,5 +1,6 @@
 import { Money, StringUtil } from '@/core/text';
-import { formatStringToPercent, monthName, toReais } from '../../shared/format';
+import { shortPercent } from '@/journeys/charts/axis';
+import { monthName, toReais } from '../../shared/format';
 import { ConsortiumConstants } from '../constants';
 import type { AssemblyReference, BidQuota, Plan } from '../records';
 
@@ -51,7 +52,7 @@ export function problemOf(bid: BidState, quota: BidQuota): string | undefined {
   const [value, least, most] = [bid.bidValue, quota.valorMinimoLance, quota.valorMaximoLance].map(Money.cents);
   if (value < least || value > most) return 'O lance está fora dos limites do grupo. Escolha outro valor.';
   if (!isFixedBid(bid, quota.plano)) return undefined;
-  return `${formatStringToPercent(bid.bidPercentage)} é o lance fixo do grupo. Ofereça um pouco mais ou um pouco menos.`;
+  return `${shortPercent(bid.bidPercentage)} é o lance fixo do grupo. Ofereça um pouco mais ou um pouco menos.`;
 }
 
 const OFFERED_ASSEMBLIES = 3;

@@ -4,11 +4,12 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { shortPercent } from '@/journeys/charts/axis';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { describeDeadline } from '../../shared/figures';
-import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { formatNumberToCurrency as money } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listPlans } from '../operations';
@@ -23,7 +24,7 @@ const SELECTED_ASSET = 'Bem escolhido';
 const describe = ({ quantidadeVaga, percentualMenorLanceContemplacao: lowest }: Plan) =>
   [
     `Vagas disponíveis no grupo: ${quantidadeVaga}`,
-    lowest > 0 ? `Menor lance vencedor: ${formatStringToPercent(lowest)}` : 'Nenhum lance venceu ainda',
+    lowest > 0 ? `Menor lance vencedor: ${shortPercent(lowest)}` : 'Nenhum lance venceu ainda',
   ].join('\n');
 
 export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segment; asset: Asset; prefix: string }>) {

@@ -1,12 +1,13 @@
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
+import { shortPercent } from '@/journeys/charts/axis';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { useQuota } from '../queries';
 import type { OfferedBid, QuotaKey } from '../records';
@@ -18,7 +19,7 @@ const bidFacts = (bid?: OfferedBid) =>
   bid
     ? [
         ...fact('Valor', money(bid.valorLanceOfertado)),
-        ...fact('Do crédito', formatStringToPercent(Number(bid.percentualLanceOfertado.toFixed(2)))),
+        ...fact('Do crédito', shortPercent(bid.percentualLanceOfertado)),
         ...fact('Assembleia', DateUtilDotToBar(bid.dataAssembleia)),
         ...fact('Situação', bidState(bid.codigoEstadoLance).label),
       ]

@@ -56,7 +56,7 @@ export function ProgressBar(props: ProgressBarPropsType) {
         ...props,
       })}
       accessible
-      accessibilityValue={{ min: 0, max: 100, now, text: valueLabel }}
+      accessibilityValue={{ min: 0, max: 100, now: Math.round(now), text: valueLabel }}
       style={style}
     >
       <View

@@ -1,9 +1,7 @@
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import type { FigureSection } from '../../kit/Figures';
 import { coverageRow } from '../plans/plans';
 import type { Cotacao, PaymentSummary, QuoteDetail, StartedQuote } from '../records';
-
-const { formatMoney } = StringUtil;
 
 export const cotacaoFrom = (detail: StartedQuote, { numeroCotacaoSeguradora, cotacaoSeguro }: QuoteDetail): Cotacao => ({
   numeroSequencialCotacao: detail.numeroSequencialCotacaoLista,
@@ -17,8 +15,8 @@ export function proposalSections(
   payment?: PaymentSummary,
 ): FigureSection[] {
   const price = payment && {
-    label: `${payment.codigoParcela}x R$ ${formatMoney(payment.valorParcela)}`,
-    value: `R$ ${formatMoney(payment.valorPremioTotal)}`,
+    label: `${payment.codigoParcela}x ${inReais(payment.valorParcela)}`,
+    value: inReais(payment.valorPremioTotal),
     description: `${payment.textoTipoCobranca} • s/ juros`,
   };
   return [
@@ -35,7 +33,7 @@ export function proposalSections(
       rows: [
         {
           label: `Franquia ${dadosVeiculo.textoTipoFranquiaSeguro}`,
-          value: `R$ ${formatMoney(dadosVeiculo.valorFranquiaCobertura)}`,
+          value: inReais(dadosVeiculo.valorFranquiaCobertura),
         },
       ],
     },

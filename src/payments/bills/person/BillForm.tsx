@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovRenderer } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -84,12 +84,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
             prefixIconProps={{ name: option.iconName }}
             onPress={chooseSource}
           />
-          {paymentLimit ? (
-            <SimpleLine
-              label="Limite para pagamentos"
-              value={`Até R$ ${StringUtil.formatStringToPtBrLocaleValueFormat(paymentLimit)}`}
-            />
-          ) : null}
+          {paymentLimit ? <SimpleLine label="Limite para pagamentos" value={`Até ${inReais(paymentLimit)}`} /> : null}
         </CardRows>
         <InformationSections line={line} additional={additional} />
         {notes ? <Note>{notes}</Note> : null}

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import type { Order } from '@/journeys/order/settle';
 import type { PaymentSource } from '@/journeys/source';
 import { type CompanyPaid, findCompanyPayment, payCompanyTitle, validateCompanyTitle } from '../../bills/company/operations';
@@ -19,7 +19,7 @@ const amountOf = ({ valorPagamento }: PricedBill) => Money.format(Money.cents(va
 function asSigned(slip: PricedBill, { duplicado, ...validated }: Validated): Validated {
   const valor = withoutCurrency(validated.valor ?? '');
   if (duplicado === '1') throw new KovError('Este boleto já estava pago ou agendado.');
-  if (Money.cents(valor) !== Money.cents(slip.valorPagamento)) throw new KovError(`O valor mudou para R$ ${valor}.`);
+  if (Money.cents(valor) !== Money.cents(slip.valorPagamento)) throw new KovError(`O valor mudou para ${inReais(valor)}.`);
   return { ...validated, valor };
 }
 

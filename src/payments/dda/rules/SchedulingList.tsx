@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -25,7 +26,7 @@ export default function SchedulingList({ navigation }: ScreenProps) {
           <NavigationLine
             chevron
             label={rule.beneficiary.name}
-            description={rule.valueMaxIndicator ? `Boletos de até R$ ${rule.maxValue}` : 'Sem valor máximo'}
+            description={rule.valueMaxIndicator ? `Boletos de até ${inReais(rule.maxValue)}` : 'Sem valor máximo'}
             onPress={() => navigation.navigate('SchedulingEdit', { schedulingDetail: rule })}
           />
         )}

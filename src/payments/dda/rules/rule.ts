@@ -1,3 +1,4 @@
+import { inReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { DdaConstants } from '../shared/constants';
 import { today, writeDay } from '../shared/days';
@@ -59,6 +60,6 @@ export const ruleFacts = (rule: SchedulingRule): Detail[] => [
   { label: 'Quando pagar', value: labelOf(SCHEDULING_TYPES, rule.typeScheduling) },
   { label: 'Pagar com', value: rule.typeAccount ? `Poupança ${rule.typeAccount}` : 'Saldo da conta' },
   { label: 'Boletos', value: labelOf(CHARGE_CHOICES, rule.allowMoreCharge) },
-  { label: 'Valor máximo', value: rule.valueMaxIndicator ? `R$ ${rule.maxValue}` : 'Seu limite de pagamentos' },
+  { label: 'Valor máximo', value: rule.valueMaxIndicator ? inReais(rule.maxValue) : 'Seu limite de pagamentos' },
   { label: 'Validade', value: rule.endDate ? `Até ${rule.endDate}` : 'Sem data final' },
 ];

@@ -1,4 +1,5 @@
 import { scopedStore } from '@/core/state';
+import { inReais } from '@/core/text';
 import {
   MODALITIES_PIX,
   MODALITIES_SALARY,
@@ -54,8 +55,8 @@ export function batchFilters(state: FilterState) {
     ...boxes.map((box) => box.label),
     state.searchText,
     state.nome,
-    least !== 0 && `de R$ ${state.minimo}`,
-    most !== 0 && `até R$ ${state.maximo}`,
+    least !== 0 && `de ${inReais(state.minimo)}`,
+    most !== 0 && `até ${inReais(state.maximo)}`,
   ]
     .filter(Boolean)
     .join(', ');

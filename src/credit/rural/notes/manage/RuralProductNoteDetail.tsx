@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -29,7 +29,7 @@ export default function RuralProductNoteDetail({ navigation, route }: ScreenProp
                 <KovSimpleItem
                   key={instalment.numeroParcela}
                   title={String(instalment.numeroParcela)}
-                  titleLineConfig={{ rightValue: `R$ ${StringUtil.formatMoney(instalment.valorParcelaSubcontrato)}` }}
+                  titleLineConfig={{ rightValue: inReais(instalment.valorParcelaSubcontrato) }}
                   subtitle={shownDay(instalment.dataVencimentoParcelaSubcontrato)}
                   subtitleLineConfig={{
                     rightValue: sentenceCase(instalment.textoEstadoParcela),

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { goHome } from '@/journeys/flow/goHome';
 import { run } from '@/journeys/task/run';
@@ -42,7 +42,11 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
 
   const card = await run(() => retrieveCardOption(request, amount), tellFailure);
   if (!card) return;
-  const question = { id: 'pay-or-receive/card', icon: 'credit-card', title: `No cartão, o total é R$ ${card.amountCharged}` };
+  const question = {
+    id: 'pay-or-receive/card',
+    icon: 'credit-card',
+    title: `No cartão, o total é ${inReais(card.amountCharged)}`,
+  };
   if (!(await askInSheet({ ...question, text: card.helpText ?? '', yes: 'Continuar', no: 'Escolher outra forma' }))) return;
   navigation.push('PayOrReceiveCardPayment', {
     ...paying,
