@@ -42,15 +42,34 @@ export function choiceOf(item: Item, choices: Params): any {
  * visible too and have one of the values.
  */
 export function shouldRender(items: Item[], choices: Params): boolean[] {
-  function shows(item: Item, asking: Item[]): boolean {
-    if (!item.visibleWhen) return true;
-    const { name, values = [true] } = item.visibleWhen;
-    const source = items.find((other) => other.name && baseNameOf(other.name) === name);
-    if (!source || asking.includes(source) || !shows(source, [...asking, source])) return false;
-    const wanted = [values].flat().map(String);
-    return [choiceOf(source, choices)].flat().some((value) => wanted.includes(String(value)));
+  const fields = new Map<unknown, Item>();
+  for (const item of items) {
+    const name = item.name && baseNameOf(item.name);
+    if (name && !fields.has(name)) fields.set(name, item);
   }
-  return items.map((item) => shows(item, [item]));
+  const sourceOf = ({ visibleWhen }: Item) => fields.get(visibleWhen?.name);
+  const hasWantedValue = (item: Item) => {
+    const wanted = [item.visibleWhen?.values ?? [true]].flat().map(String);
+    return [choiceOf(sourceOf(item) as Item, choices)].flat().some((value) => wanted.includes(String(value)));
+  };
+
+  const shown = new Map<Item, boolean>();
+  for (const item of items) {
+    // Fields can depend on each other in a long chain, so each one is only looked at once.
+    const chain: Item[] = [];
+    let next: Item | undefined = item;
+    while (next?.visibleWhen && !shown.has(next)) {
+      shown.set(next, false); // which stays so if the fields depend on each other in a circle
+      chain.unshift(next);
+      next = sourceOf(next);
+    }
+    let isShown = next !== undefined && (shown.get(next) ?? true);
+    for (const each of chain) {
+      isShown &&= hasWantedValue(each);
+      shown.set(each, isShown);
+    }
+  }
+  return items.map((item) => shown.get(item) ?? true);
 }
 
 export function parseToLocaleDateString(value: unknown, format = 'DD/MM/YYYY'): string | null {

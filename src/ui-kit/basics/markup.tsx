@@ -13,9 +13,10 @@ export const readEntities = (text: string) =>
 /** Texts from servers may only link to secure pages, phone numbers and mail addresses. */
 const isSafe = (address: string) => /^(https:\/\/|tel:|mailto:)/i.test(address);
 
-const TAG = /<(\/?)([a-z][a-z0-9]*)([^<>]*)>/gi;
+// These must stay fast for any text: no two parts that follow each other may match the same characters.
+const TAG = /<(\/?)([a-z][a-z0-9]*)(?![a-z0-9])([^<>]*)>/gi;
 const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)')/i;
-const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*["']?\s*(#[0-9a-f]{6}|#[0-9a-f]{3}|[a-z]+)\b/i;
+const COLOUR = /(?:^|[\s"';])color\s*[=:]\s*(?:["']\s*)?(#[0-9a-f]{6}|#[0-9a-f]{3}|[a-z]+)\b/i;
 
 /** Whether the text contains HTML. */
 export const hasMarkup = (text: string) => /<\/?[a-z][a-z0-9]*(\s[^<>]*)?\/?>|&(#\d+|[a-z]+);/i.test(text);
@@ -39,6 +40,7 @@ function openSpan(tag: string, attributes: string, styles: { bold: TextStyle; li
   return isSafe(address) ? { tag, style: styles.link, address } : { tag };
 }
 
+const DEEPEST = 50;
 const SPANS = new Set(['a', 'b', 'strong', 'i', 'em', 'font', 'span']);
 
 /**
@@ -78,8 +80,9 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
     const kind = name.toLowerCase();
     if (kind === 'br' || (kind === 'p' && closes)) parts.push('\n');
     else if (!SPANS.has(kind) || (onlyLinks && kind !== 'a')) continue;
-    else if (!closes) open = [...open, openSpan(kind, attributes, styles)];
-    else {
+    else if (!closes) {
+      if (open.length < DEEPEST) open = [...open, openSpan(kind, attributes, styles)];
+    } else {
       const closed = open.findLastIndex((span) => span.tag === kind);
       open = open.filter((_, index) => index !== closed);
     }
