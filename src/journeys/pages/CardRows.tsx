@@ -1,15 +1,25 @@
-import { Children, type ReactNode } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { Card } from '@/design-system/components/card/Card';
 import { CardListStyles, InCard } from '@/design-system/components/card/card-list';
 import { Divider } from '@/design-system/components/line/Divider';
+import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
+import { inLanguage } from '@/design-system/translations/language';
 
-/** A card with rows. If there are no rows, neither the card nor its heading is drawn. */
+/** Drawing more rows than this at once would block the screen. */
+const ROWS_AT_ONCE = 50;
+
+/** A card with rows. If there are no rows, neither the card nor its heading is drawn. Of many rows, the customer opens more. */
 export function CardRows({ title, children }: { title?: string; children: ReactNode }) {
   const styles = useStyles(CardListStyles);
-  const rows = Children.toArray(children);
-  if (rows.length === 0) return null;
+  const [most, setMost] = useState(ROWS_AT_ONCE);
+  const all = Children.toArray(children);
+  if (all.length === 0) return null;
+  const more = (
+    <NavigationLine key="more" label={inLanguage('Mostrar mais', 'Show more')} onPress={() => setMost(most + ROWS_AT_ONCE)} />
+  );
+  const rows = all.length > most ? [...all.slice(0, most), more] : all;
   return (
     <>
       {title ? <SectionHeading>{title}</SectionHeading> : null}
