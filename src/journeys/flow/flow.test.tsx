@@ -110,6 +110,18 @@ it('a covered step gets the changes of later steps when the customer returns to 
   await waitFor(() => expect(screens.get(first)?.draft.client).toBe('Rui'));
 });
 
+it('continues with the latest draft that is wanted, if there is one', async () => {
+  await play(
+    begin,
+    () => top().next({ client: 'Rui' }),
+    () => home.popToTop(),
+  );
+  await play(() => expect(flow.continue(({ client }) => client === 'Bia', {}, home)).toBe(false));
+  await play(() => expect(flow.continue(({ client }) => client === 'Rui', { isCompany: true }, home)).toBe(true));
+  expect(stack()).toEqual(['Home', 'Welcome']);
+  expect(Object.values(flow.drafts.getState())).toEqual([{ client: 'Rui', isCompany: true }]);
+});
+
 it('starts again if its open screen is opened with other parameters', async () => {
   await play(enter('Rui'), () => top().next({ isCompany: true }), enter('Bia'));
   expect(top().draft).toEqual({ client: 'Bia' });

@@ -141,6 +141,19 @@ export function defineFlow<Draft extends object>({
       open(placeAfter(steps, -1, draft), keep(draft), navigation);
     },
 
+    /**
+     * Starts with what the customer has entered earlier in this login, and writes the changes into it. Returns false if there is
+     * no such draft.
+     */
+    continue(isWanted: (draft: Draft) => boolean, changes: Partial<Draft>, navigation: Navigation): boolean {
+      const [id, left] = Object.entries(drafts.getState()).findLast(([, draft]) => draft && isWanted(draft)) ?? [];
+      if (!id || !left) return false;
+      const draft = withChoices({ steps, shared }, left, changes);
+      keep(draft, id);
+      open(placeAfter(steps, -1, draft), id, navigation);
+      return true;
+    },
+
     /** Continues a journey at a later step. It replaces the flow's screens that are open. */
     resume(wanted: StepName, draft: Draft, navigation: Navigation) {
       const place = placeOf(steps, wanted);

@@ -54,7 +54,7 @@ const isFor = (purpose: PaymentMethod) => (draft?: Draft) => draft?.purpose.codi
 
 /** Starts with the data of a payment that the customer didn't finish earlier in this login. */
 export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
-  const left = Object.values(supplierFlow.drafts.getState()).findLast(isFor(purpose));
+  if (supplierFlow.continue(isFor(purpose), { purpose }, navigation)) return;
   const empty: Omit<Draft, 'purpose'> = {
     letters: [],
     assetName: '',
@@ -64,7 +64,7 @@ export function beginPayment(purpose: PaymentMethod, navigation: Navigation) {
     files: [],
     receipts: [],
   };
-  supplierFlow.begin({ ...empty, ...left, purpose }, navigation);
+  supplierFlow.begin({ ...empty, purpose }, navigation);
 }
 
 /** Call this once the bank has received the payment, so that its draft isn't offered again. */

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { choose } from '@/journeys/asking/choose';
 import { FinancingChoice } from '../financings/FinancingChoice';
 import type { FinancingOperation } from '../financings/operations';
-import { newDraft, purposes } from './draft';
+import { type FgtsDraft, newDraft, purposes } from './draft';
 import { fgtsFlow } from './flow';
 
 const options = [
@@ -20,21 +20,15 @@ const options = [
   },
 ];
 
-/** If the customer returns to the same purpose, continue with the earlier draft for this loan. */
-function draftFor(operation: FinancingOperation, option: number) {
-  const left = Object.values(fgtsFlow.drafts.getState()).findLast(
-    (draft) =>
-      draft?.option === option &&
-      draft.operationData.operationSystemNumber === operation.operationSystemNumber &&
-      !draft.proposalNumber,
-  );
-  return left ?? newDraft(operation, option);
-}
-
 export default function FgtsUse({ navigation }: ScreenProps) {
   async function begin(operation: FinancingOperation) {
     const option = await choose({ title: 'O que você quer fazer com seu FGTS?', options });
-    if (option) fgtsFlow.begin(draftFor(operation, option), navigation);
+    if (!option) return;
+    const isLeft = (draft: FgtsDraft) =>
+      draft.option === option &&
+      draft.operationData.operationSystemNumber === operation.operationSystemNumber &&
+      !draft.proposalNumber;
+    if (!fgtsFlow.continue(isLeft, {}, navigation)) fgtsFlow.begin(newDraft(operation, option), navigation);
   }
   return (
     <FinancingChoice

@@ -65,7 +65,6 @@ export const ruralFlow = defineFlow<ProposalDraft>({
 
 /** Each proposal keeps its draft until logout, so customers who return find what they have entered. */
 export function continueProposal(start: ProposalDraft, navigation: Navigation) {
-  const drafts = Object.values(ruralFlow.drafts.getState());
-  const known = drafts.findLast((draft) => draft?.numeroProposta === start.numeroProposta);
-  ruralFlow.begin({ ...known, ...start }, navigation);
+  const isSame = ({ numeroProposta }: ProposalDraft) => numeroProposta === start.numeroProposta;
+  if (!ruralFlow.continue(isSame, start, navigation)) ruralFlow.begin(start, navigation);
 }

@@ -45,12 +45,11 @@ export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
 
 /** Starts with the data of a proposal that the customer didn't finish earlier in this login. */
 export function beginProposal(start: Pick<Draft, 'isNewVehicle' | 'vehicleChosen'>, navigation: Navigation) {
-  const last = Object.values(vehicleFlow.drafts.getState()).findLast((draft) => draft?.isNewVehicle === start.isNewVehicle);
-  const left: Pick<Draft, 'vehicle' | 'vehicleValue' | 'financingValue' | 'skipped' | 'firstDue'> =
-    last && !last.isSent
-      ? last
-      : { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [], firstDue: firstDueBounds().first };
-  vehicleFlow.begin({ ...left, ...start }, navigation);
+  const isLeft = ({ isNewVehicle, isSent }: Draft) => isNewVehicle === start.isNewVehicle && !isSent;
+  if (vehicleFlow.continue(isLeft, start, navigation)) return;
+  const { first: firstDue } = firstDueBounds();
+  const empty: Omit<Draft, 'isNewVehicle'> = { vehicle: {}, vehicleValue: 0, financingValue: 0, skipped: [], firstDue };
+  vehicleFlow.begin({ ...empty, ...start }, navigation);
 }
 
 export const conditionsOf = (draft: Draft): Conditions => ({
