@@ -2,7 +2,7 @@ import { cleanup, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BUNDLES, joinScreens, KovBundleNavigation, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
+import { BundleStage, KovNavigation, NavigationTypes, type Route } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { prepareStage } from '@/journeys/flow/testing';
@@ -59,7 +59,7 @@ test.each(Object.keys(FAULTS))('no main screen breaks if %s', async (kind) => {
     queryClient.clear();
     KovBundleNavigation.goBackToLoginBundle();
     render(<BundleStage />);
-    KovNavigation.reset(0, [{ name: 'Start' }]);
+    KovNavigation.reset(0, [{ name: 'Start' } as Route]);
     await open({ type: NavigationTypes.SCREEN, target }, KovNavigation.navigation as never);
     await vi.dynamicImportSettled();
     await waitFor(() => expect([pending, document.querySelector('[aria-label=Carregando]')]).toEqual([0, null]));

@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type Route, routeTo } from '@/core/navigation';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { showPage } from '../pages';
 
@@ -13,12 +13,12 @@ interface Ordered extends Pick<Result, 'title' | 'text' | 'details'> {
  * The result of any request for a card. It leads to the card centre, wherever the request began, and never back into its steps.
  */
 export function tellOrdered(navigation: Navigation, { cardAccountNumber, isSent = true, ...result }: Ordered) {
-  const centre = { name: 'CardCentralV2', params: { cardAccountNumber } };
+  const centre: Route = routeTo('CardCentralV2', { cardAccountNumber });
   const onClose = () => KovNavigation.reset(0, [centre], navigation);
   const toCards = { label: 'Ver meus cartões', onPress: onClose };
   const toTracking = {
     label: 'Acompanhar entrega',
-    onPress: () => KovNavigation.reset(1, [centre, { name: 'TrackingCards' }], navigation),
+    onPress: () => KovNavigation.reset(1, [centre, routeTo('TrackingCards')], navigation),
   };
   const steps = isSent ? { next: toTracking, other: toCards } : { next: toCards };
   showPage(navigation, 'FeedbackFlow', { ...result, ...steps, onClose });

@@ -1,3 +1,4 @@
+import type { ScreenName } from '@/core/navigation';
 import { type Delivery, mainDelivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
 import { CardForm } from '../codes';
@@ -21,7 +22,7 @@ export interface CardRequest {
 
 type Permissions = Pick<Offer, 'indicadorPermissaoOfertaBeneficio' | 'indicadorPermissaoOfertaCartaoDigital'>;
 
-const pages: { name: string; title: string; needs?: keyof Permissions }[] = [
+const pages: { name: ScreenName; title: string; needs?: keyof Permissions }[] = [
   { name: 'CardOnboardingBenefits', title: 'Benefícios', needs: 'indicadorPermissaoOfertaBeneficio' },
   { name: 'CardOnboardingInvoice', title: 'Fatura' },
   { name: 'CardOnboardingCardType', title: 'Cartão', needs: 'indicadorPermissaoOfertaCartaoDigital' },

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { BASE_BUNDLE, DynamicRoutes, frontBundle, KovApplicationContext, KovBundleNavigation, runBundle } from '@/core/bundles';
-import type { Navigation } from '@/core/records';
+import type { Navigation, Route } from '@/core/records';
 import { registerNavigator } from './modules';
 import { withNavigation } from './withNavigation';
 
@@ -54,11 +54,12 @@ export const KovNavigation = {
   },
 
   /** Replaces the stack by these routes, up to and including the one at `index`. */
-  reset(index: number, routes: { name: string; params?: object }[], navigation?: Navigation): void {
+  reset(index: number, routes: Route[], navigation?: Navigation): void {
     (navigation ?? KovNavigation.navigation)?.dispatch(CommonActions.reset({ index, routes: routes.slice(0, index + 1) }));
   },
-  moduleResetTo(route: string, params: object, navigation?: Navigation): void {
-    KovNavigation.reset(0, [{ name: route, params }], navigation ?? frontModule()?.navigation);
+  /** Replaces the innermost module's stack by this screen. */
+  moduleResetTo(route: Route, navigation?: Navigation): void {
+    KovNavigation.reset(0, [route], navigation ?? frontModule()?.navigation);
   },
 
   moduleBack(): void {

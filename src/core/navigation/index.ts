@@ -7,6 +7,8 @@ export {
   type NavigationRecord,
   NavigationTypes,
   type ParamsOf,
+  type Route,
+  routeTo,
   type ScreenFor,
   type ScreenName,
   type ScreenProps,

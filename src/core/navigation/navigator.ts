@@ -69,7 +69,7 @@ export function topLevelNavigation(
     goBack: () => dispatch(CommonActions.goBack()),
     canGoBack: () => container.current?.canGoBack() ?? false,
     getRootState,
-    getState: getRootState,
+    getState: getRootState as Navigation['getState'],
     isFocused: () => isInFront(bundle),
     addListener: (event, callback) =>
       onFrontChange(bundle, (inFront) => {

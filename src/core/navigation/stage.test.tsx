@@ -25,6 +25,7 @@ import {
   type Navigation,
   NavigationBackHandler,
   navigationInterceptor,
+  type Route,
   unchecked,
 } from '.';
 
@@ -32,6 +33,8 @@ startSandbox();
 const alert = vi.fn();
 const description = vi.fn();
 registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description } } as Kit);
+
+const routeOf = (name: string, params?: object) => ({ name, params }) as Route;
 
 // The last `navigation` that each screen received.
 const given: Record<string, any> = {};
@@ -209,10 +212,10 @@ test('logging out in any bundle closes everything', async () => {
   await go(() => BundleManager.openBundle('cards'));
   await sees('Cards');
   // Other screens of the base bundle open as a new copy inside the running bundle.
-  await go(() => KovNavigation.reset(0, [{ name: 'Result' }]));
+  await go(() => KovNavigation.reset(0, [routeOf('Result')]));
   await sees('Result');
   expect(KovApplicationContext.currentBundle).toBe('cards');
-  await go(() => KovNavigation.reset(0, [{ name: 'LoginContainer', params: { chooseAccess: true } }]));
+  await go(() => KovNavigation.reset(0, [routeOf('LoginContainer', { chooseAccess: true })]));
   await sees('LoginContainer');
   expect(KovApplicationContext.currentBundle).toBe(BUNDLES.LOGIN);
   expect(KovNavigation.navigation?.getState().routes).toHaveLength(1);
@@ -251,7 +254,7 @@ test('a module is a separate stack within a screen, with its own start and exit'
 
   await go(() => BundleManager.openBundle('pix', { params: { screen: 'NewKey' } }, 'keys'));
   await sees('NewKey');
-  await go(() => KovNavigation.moduleResetTo('Keys', { fresh: true }));
+  await go(() => KovNavigation.moduleResetTo(routeOf('Keys', { fresh: true })));
   await sees('Keys');
   expect(parametersOf('Keys')).toEqual({ fresh: true });
   expect(KovNavigation.canModuleGoBack()).toBe(false);
@@ -282,7 +285,7 @@ test("a screen that is refused can't be opened in any way", async () => {
     () => navigate('Receipt'),
     () => push('Receipt'),
     () => replace('Receipt'),
-    () => KovNavigation.reset(1, [{ name: 'Value' }, { name: 'Receipt' }]),
+    () => KovNavigation.reset(1, [routeOf('Value'), routeOf('Receipt')]),
     () => dispatch({ type: 'POP_TO', payload: { name: 'Receipt' } }),
     () => BundleManager.openBundle('pix', { screen: 'Receipt' }),
   ];

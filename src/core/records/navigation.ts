@@ -48,6 +48,18 @@ export type ScreenFor<Params = object> = { [Name in ScreenName]: Params extends 
 
 export type Navigate = <Name extends ScreenName>(screen: Name, ...params: Given<Name>) => void;
 
+declare const isChecked: unique symbol;
+
+/** A screen on the stack. New ones for `KovNavigation.reset` are made with `routeTo`. */
+export interface Route {
+  key?: string;
+  name: string;
+  params?: any;
+  [isChecked]: true;
+}
+
+export const routeTo = <Name extends ScreenName>(name: Name, ...[params]: Given<Name>) => ({ name, params }) as Route;
+
 interface UncheckedRoute {
   name: string;
   params?: object;
@@ -69,6 +81,6 @@ export interface Navigation {
   canGoBack(): boolean;
   dispatch(action: object): void;
   getRootState(): { routeNames: string[] };
-  getState(): { index: number; routes: { name: string; params?: any }[] };
+  getState(): { index: number; routes: Route[] };
   addListener(event: 'focus' | 'blur', callback: () => void): () => void;
 }

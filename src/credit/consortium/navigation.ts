@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
+import { type Given, KovNavigation, type Navigation, routeTo, type ScreenName, type ScreenProps } from '@/core/navigation';
 import type { Segment } from './records';
 
 /** The parameters are nested under `customParam`. `prefix` is used in the names of analytics events. */
@@ -18,5 +18,5 @@ export const setGroupedSegment = ({ textoTipoGrupoConsorcioAgrupador, textoTipoG
 export const setPrefixSegment = (segment: Named) => `consorcios-${setGroupedSegment(segment).toLowerCase()}`;
 
 /** Removes all other screens from the stack. */
-export const resetNavigation = (navigation: Navigation, name: string, params?: object) =>
-  KovNavigation.reset(0, [{ name, params }], navigation);
+export const resetNavigation = <Name extends ScreenName>(navigation: Navigation, name: Name, ...params: Given<Name>) =>
+  KovNavigation.reset(0, [routeTo(name, ...params)], navigation);

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -68,7 +68,7 @@ export default function LendingSuccess(props: Props) {
 
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>
-    KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: trackingOfDraft(draft) }], navigation);
+    KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', trackingOfDraft(draft))], navigation);
   const news = isProposal
     ? {
         kind: 'waiting' as const,

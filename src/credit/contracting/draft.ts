@@ -72,7 +72,7 @@ export interface Draft {
   additions?: Record<string, Addition | undefined>;
 
   /** Set if the line has a result screen of its own. */
-  resultScreen?: string;
+  resultScreen?: 'RenewableEnergySuccess' | 'CentralCreditFGTSCeilingResult' | 'StructuredCreditSummary';
   contract?: Contract;
 }
 

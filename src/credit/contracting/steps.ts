@@ -1,3 +1,4 @@
+import type { ScreenName } from '@/core/navigation';
 import type { Step } from '@/journeys/flow/steps';
 import { PayrollCovenants } from '../lines/codes';
 import { identifiersOf } from '../lines/line';
@@ -15,9 +16,12 @@ const is =
     isOfFamily(line ?? { codigoLinhaCredito: onlyLine }, ...families);
 
 /** The same step under several route names. The draft gets the first route whose test it passes. */
-function under(routes: Record<string, Test>, { applies = always, ...step }: Partial<Step<Draft>> = {}): Step<Draft>[] {
-  const names = Object.keys(routes);
-  const routeOf = (draft: Draft) => names.find((name) => routes[name](draft));
+function under(
+  routes: Partial<Record<ScreenName, Test>>,
+  { applies = always, ...step }: Partial<Step<Draft>> = {},
+): Step<Draft>[] {
+  const names = Object.keys(routes) as ScreenName[];
+  const routeOf = (draft: Draft) => names.find((name) => routes[name]?.(draft));
   return names.map((name) => ({ ...step, name, applies: (draft) => applies(draft) && routeOf(draft) === name }));
 }
 
@@ -124,5 +128,5 @@ export const steps: Step<Draft>[] = [
 ];
 
 /** The result screen after signing. */
-export const resultOf = (draft: Draft): string =>
+export const resultOf = (draft: Draft) =>
   draft.resultScreen ?? (onNonHoldersBenefit(draft) ? 'INSSResultNonAccountHolder' : 'LendingSuccess');

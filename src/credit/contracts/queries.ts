@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { linesQuery } from '../lines/operations';
 
@@ -14,4 +14,4 @@ export function refreshLoans() {
   for (const queryKey of [LOANS, linesQuery.queryKey]) void queryClient.invalidateQueries({ queryKey });
 }
 
-export const resetToMyLoans = (navigation: Navigation) => KovNavigation.reset(0, [{ name: 'MyLoans' }], navigation);
+export const resetToMyLoans = (navigation: Navigation) => KovNavigation.reset(0, [routeTo('MyLoans')], navigation);

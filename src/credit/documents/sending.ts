@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import type { ContractKey } from '../contracts/operations';
 import { isOfFamily } from '../lines/registry';
@@ -41,5 +41,5 @@ export async function openDocumentSending(proposal: ContractKey & { codigoLinhaC
     numeroProtocoloVinculador: complement.numeroProtocoloPai,
     nextScreen: isForGoods ? 'AccessibilityModalitiesResult' : 'CentralCreditDocumentsSent',
   };
-  KovNavigation.reset(0, [{ name: 'SendDocumentsNEW', params }], navigation);
+  KovNavigation.reset(0, [routeTo('SendDocumentsNEW', params)], navigation);
 }

@@ -1,11 +1,11 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { countVehicles, type OperationParams } from './inspections';
 
 export default function InspectionSent({ navigation, route }: ScreenProps<OperationParams>) {
   const { operation } = route.params;
-  const toList = () => KovNavigation.reset(0, [{ name: 'InspectionOperationsScreen' }], navigation);
+  const toList = () => KovNavigation.reset(0, [routeTo('InspectionOperationsScreen')], navigation);
   return (
     <ResultScreen
       navigation={navigation}

@@ -1,4 +1,4 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -28,8 +28,7 @@ export default function LimitTransferResult({
     const shareData = await run(async () => (await consultPermissionShareData({ codigoLinhaCredito, numeroConvenio })) ?? {});
     if (shareData && !(await askToShareData(shareData))) goOn();
   }
-  const toCentre = () =>
-    KovNavigation.reset(0, [{ name: 'CentralCreditAccountHolderLoanOptions', params: tracking }], navigation);
+  const toCentre = () => KovNavigation.reset(0, [routeTo('CentralCreditAccountHolderLoanOptions', tracking)], navigation);
   const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };
 
   return (

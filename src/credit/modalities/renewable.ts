@@ -37,4 +37,4 @@ const backEnd: BackEnd = {
   },
 };
 
-export const renewable = { backEnd, resultScreen: 'RenewableEnergySuccess' };
+export const renewable = { backEnd, resultScreen: 'RenewableEnergySuccess' } as const;

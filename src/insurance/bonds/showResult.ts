@@ -1,12 +1,12 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo, type ScreenFor } from '@/core/navigation';
 import type { Result } from '@/journeys/pages/ResultScreen';
 
 /**
  * Shows the result and removes the screens that led to it, so that the customer can't repeat the order. Only the insurance centre
  * stays open below.
  */
-export function showResult(result: Result, navigation: Navigation, name = 'CapResultScreen'): void {
+export function showResult(result: Result, navigation: Navigation, name: ScreenFor<Result> = 'CapResultScreen'): void {
   const central = navigation.getState().routes.filter((route) => route.name === 'InsuranceCentral');
-  const routes = [...central, { name: 'CapTitlesScreen' }, { name, params: result }];
+  const routes = [...central, routeTo('CapTitlesScreen'), routeTo(name, result)];
   KovNavigation.reset(routes.length - 1, routes, navigation);
 }

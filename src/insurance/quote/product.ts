@@ -1,5 +1,5 @@
 import type { KovError } from '@/core/errors';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenName } from '@/core/navigation';
 import type { Step } from '@/journeys/flow/steps';
 import type { FigureSection } from '../kit/Figures';
 import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
@@ -80,7 +80,7 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   /** Reloads the screens that show the purchase. Defaults to the insurance centre. */
   refresh?(): void;
   /** The result screen, which replaces the steps. */
-  result: string;
+  result: ScreenName;
 }
 
 /** The definition of a sale. It needs an entry for each shared step that it uses. */

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToPolicy } from '../kit/exits';
@@ -18,14 +18,14 @@ export interface Requested {
 /** The insurer has received the request. The customer continues with the policy, and can't return to the questions. */
 export default function RequestedScreen({ navigation, route: { params } }: ScreenProps<Requested>) {
   const { request, product, productCode, title, text, asksDocuments } = params;
-  const leaveTo = (...screens: string[]) =>
+  const leaveTo = (...screens: ScreenFor<RequestKey>[]) =>
     backToPolicy(
       product,
       request.proposalId,
-      screens.map((name) => ({ name, params: request })),
+      screens.map((name) => routeTo(name, request)),
     );
   const close = () => leaveTo();
-  const tracking = productCode in ShowTracker ? ['RequestTrackingScreen'] : [];
+  const tracking = productCode in ShowTracker ? (['RequestTrackingScreen'] as const) : [];
   const steps = [
     asksDocuments && { label: 'Enviar documentos', onPress: () => leaveTo(...tracking, 'ClaimDocumentsScreen') },
     tracking.length > 0 && { label: 'Acompanhar pedido', onPress: () => leaveTo(...tracking) },

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -37,7 +37,7 @@ export default function TransferPixOpbStatus({ navigation, route }: FlowProps<{ 
   const number = Number(route.params.numeroSolicitacaoPagamento) || 0;
   useBack(navigation, goHome);
   useEffect(() => {
-    if (!number) KovNavigation.reset(0, [{ name: 'BrandSelection' }], navigation);
+    if (!number) KovNavigation.reset(0, [routeTo('BrandSelection')], navigation);
   }, [number, navigation]);
   const query = useAnswer(inOwnWords(itpService.getPaymentData), number > 0 ? { numeroSolicitacaoPagamento: number } : null, {
     every: (known) => !(known && hasEnded(known)) && PAID_ELSEWHERE_PERIOD,

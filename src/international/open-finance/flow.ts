@@ -20,10 +20,12 @@ export interface TransferDraft {
 }
 
 /** The route for a step. Except for the first one, steps have different routes for persons and companies. */
-export const routeOf = (step: string) => (KovUser.isPJ() ? `${step}PJ` : step);
+export const routeOf = (step: StepRoute) => (KovUser.isPJ() ? (`${step}PJ` as const) : step);
 
-const steps = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'].flatMap((step) =>
-  [step, `${step}PJ`].map((name) => ({ name, applies: () => name === routeOf(step) })),
+const names = ['TransferPixOpbInfo', 'TransferPixOpbSummary', 'BrandRedirect'] as const;
+type StepRoute = (typeof names)[number];
+const steps = names.flatMap((step) =>
+  [step, `${step}PJ` as const].map((name) => ({ name, applies: () => name === routeOf(step) })),
 );
 
 export const transferFlow = defineFlow<TransferDraft>({ steps: [{ name: 'BrandSelection' }, ...steps] });

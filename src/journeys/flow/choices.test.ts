@@ -10,13 +10,14 @@ interface Loan {
   declaration?: string;
   answers?: Record<string, string>;
 }
-const steps: Step<Loan>[] = [
+// These screens only exist here.
+const steps = [
   { name: 'amount' },
   { name: 'line', applies: ({ line }) => !line },
   { name: 'instalments', dependsOn: ({ line }) => line },
   { name: 'guarantor', applies: ({ amount = 0 }) => amount > 50 },
   { name: 'declaration', applies: ({ guarantor }) => guarantor !== undefined },
-];
+] satisfies (Omit<Step<Loan>, 'name'> & { name: string })[] as Step<Loan>[];
 type Change = [step: string, changes: Partial<Loan>];
 
 it.each<[string, Change[], Loan]>([

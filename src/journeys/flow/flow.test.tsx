@@ -15,13 +15,14 @@ interface Opening {
   client: string;
   isCompany?: boolean;
 }
-const steps: Step<Opening>[] = [
+// These screens only exist here.
+const steps = [
   { name: 'Welcome', validate: ({ client }) => (client ? undefined : 'Digite seu nome') },
   { name: 'Partners', applies: ({ isCompany }) => isCompany === true },
   { name: 'Photo', id: 'front', property: { side: 'front' } },
   { name: 'Photo', id: 'back', code: 9, property: { side: 'back' } },
   { name: 'Terms' },
-];
+] satisfies (Omit<Step<Opening>, 'name'> & { name: string })[] as Step<Opening>[];
 const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
@@ -53,7 +54,7 @@ const begin = () => flow.begin(ana, home);
 const next = () => top().next();
 const enter = (name: string) => () => unchecked(home).navigate('Welcome', { name });
 const help = () => unchecked(top().navigation).navigate('Help', top().route.params);
-const finish = () => top().finish('Done');
+const finish = () => top().finish('Done' as 'HomeTabContainer');
 
 let customer: ReturnType<typeof pretendKit>;
 let sandbox: ReturnType<typeof startSandbox>;

@@ -1,7 +1,15 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useSyncExternalStore } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
+import {
+  type Given,
+  KovNavigation,
+  type Navigation,
+  type Route,
+  type ScreenName,
+  type ScreenProps,
+  unchecked,
+} from '@/core/navigation';
 import { scopedStore } from '@/core/state';
 import { alertError, run } from '../task/run';
 import { withChoices } from './choices';
@@ -10,7 +18,7 @@ import { type FlowParams, type FlowRoute, placeAfter, placeOf, placeOfRoute, typ
 interface Plan<Draft> {
   steps: Step<Draft>[];
   /** The first screen of the flow's stack. Going back from a resumed step leads there. By default it is the first step. */
-  initialRoute?: string;
+  initialRoute?: StepName;
   /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
   findNextScreen?(draft: Draft): Promise<StepName>;
   /** Objects that several steps fill in, each with its own members. */
@@ -65,7 +73,7 @@ export function defineFlow<Draft extends object>({
   function routeTo(step: number, flow: string) {
     const { name, property, tracking } = steps[step];
     const draft = drafts.getState()[flow];
-    return { name, params: { flow, step, property, ...(draft && tracking?.(draft)) } };
+    return { name, params: { flow, step, property, ...(draft && tracking?.(draft)) } } as Route;
   }
 
   function open(place: number, id: string, navigation: Navigation) {
@@ -81,7 +89,7 @@ export function defineFlow<Draft extends object>({
   }
 
   /** Removes the first screen for which `belongs` is true and everything above it, and puts these routes there. */
-  function replaceBy(next: FlowRoute[], belongs: (id?: string) => boolean, navigation: Navigation) {
+  function replaceBy(next: Route[], belongs: (id?: string) => boolean, navigation: Navigation) {
     const stack = ownsStack ? [] : navigation.getState().routes;
     const first = stack.findIndex((route) => belongs(journeyOf(route)));
     const routes = [...(first < 0 ? stack : stack.slice(0, first)), ...next];
@@ -124,8 +132,8 @@ export function defineFlow<Draft extends object>({
         if (change(changes)) open(placeOf(steps, step), id, navigation);
       },
       /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
-      finish(name: string, changes?: Partial<Draft>, params?: object) {
-        if (change(changes)) replaceBy([{ name, params: { ...params, flow: id } }], (other) => other === id, navigation);
+      finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {
+        if (change(changes)) replaceBy([{ name, params: { ...params, flow: id } } as Route], (other) => other === id, navigation);
       },
     };
   }

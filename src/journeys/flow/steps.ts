@@ -1,8 +1,9 @@
 import { KovError } from '@/core/errors';
+import type { ScreenName } from '@/core/navigation';
 
 /** `Draft` is the data that the customer enters during the flow. */
 export interface Step<Draft> {
-  name: string;
+  name: ScreenName;
   /** An older name of the same screen. */
   alias?: string;
   /** Needed if the same screen is used for several steps. */

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -40,7 +40,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
       // Accepting the terms again doesn't open a second account, so the customer may try again.
       tellUnknown: noticeUncertain,
     });
-    if (ending.kind === 'done') KovNavigation.reset(0, [{ name: 'AccountDataInput', params: ending.answer }], navigation);
+    if (ending.kind === 'done') KovNavigation.reset(0, [routeTo('AccountDataInput', ending.answer)], navigation);
   }
 
   const page = { navigation, exit: PROGRESS_IS_LOST, headerTitle: 'Kovara', label: 'AVANÇAR' };

@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
+import { KovNavigation, type Navigation, type Route, unchecked } from '@/core/navigation';
 import { placeOf } from '@/journeys/flow/steps';
 import { KovClientManager } from './client';
 import { TASK_STATE } from './codes';
@@ -69,7 +69,7 @@ export const OnboardingJobManager = {
     const { below, own } = splitStack(navigation);
     const first = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
     const task = { name, params: setPrefix({ ...params, jobCode: code, property }, productCode) };
-    const routes = [...below, ...(name === initialRoute ? [] : [first]), task];
+    const routes = [...below, ...(name === initialRoute ? [] : [first]), task] as Route[];
     KovNavigation.reset(routes.length - 1, routes, navigation);
     AnalyticsCentral.getInstance().sendFirebaseEvent(name);
   },

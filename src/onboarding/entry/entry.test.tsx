@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
@@ -72,7 +72,7 @@ test('a new customer enters her name and chooses a product; the bank is told abo
 
 test('a login that was only needed as a proof of identity ends when the applicant leaves', async () => {
   const { logIn } = await start();
-  KovNavigation.reset(1, [{ name: 'LoginContainer' }, { name: 'Onboarding' }]);
+  KovNavigation.reset(1, [routeTo('LoginContainer'), routeTo('Onboarding')]);
   await see('Qual é o seu CPF?');
   await logIn('rafael');
   navigation().goBack();

@@ -1,6 +1,6 @@
 import { switchToCompanyOpening } from '@/base';
 import { KovBundleNavigation } from '@/core/bundles';
-import type { ScreenProps } from '@/core/navigation';
+import { routeTo, type ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 const close = () => KovBundleNavigation.closeBundle();
@@ -12,7 +12,7 @@ export default function Final({ navigation, route: { params } }: ScreenProps<{ c
       navigation={navigation}
       title="Pedido concluído"
       text="Para entrar, use a chave que vem para este celular e as senhas que você criou ao fazer o pedido."
-      next={{ label: 'Acessar a conta', onPress: () => void switchToCompanyOpening({ name: 'Tracking', params }) }}
+      next={{ label: 'Acessar a conta', onPress: () => void switchToCompanyOpening(routeTo('Tracking', params)) }}
       onClose={close}
     />
   );

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { alertError } from '@/journeys/task/run';
 import type { OpeningTask } from '../core/useTask';
 import { uploadDocument } from '../steps/photos/operations';
@@ -57,5 +57,5 @@ export async function finishRequest(task: OpeningTask, documents: PortalDocument
   }
   await finishSolicitation(task.identity);
   await task.forgetAccepted();
-  KovNavigation.reset(0, [{ name: 'Final', params: { cnpj: task.client.cnpj } }], task.navigation);
+  KovNavigation.reset(0, [routeTo('Final', { cnpj: task.client.cnpj })], task.navigation);
 }

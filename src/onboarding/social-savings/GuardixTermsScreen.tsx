@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -47,7 +47,7 @@ export default function GuardixTermsScreen({ navigation }: ScreenProps) {
       tellUnknown: noticeUncertain,
     });
     if (ending.kind !== 'done') return;
-    KovNavigation.reset(0, [{ name: 'GuardixUserInfoList', params: ending.answer }], navigation);
+    KovNavigation.reset(0, [routeTo('GuardixUserInfoList', ending.answer)], navigation);
   }
 
   function viewDocument(term: Term) {

@@ -1,4 +1,4 @@
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
@@ -20,7 +20,7 @@ export default function TransferResult(props: FlowProps) {
   /** The previous screen still contains the account that has just been used, so it is replaced. */
   function beginAnother() {
     const below = navigation.getState().routes.slice(0, -1);
-    const routes = [...below.filter(({ name }) => name !== CENTRE), { name: CENTRE }];
+    const routes = [...below.filter(({ name }) => name !== CENTRE), routeTo(CENTRE)];
     KovNavigation.reset(routes.length - 1, routes, navigation);
   }
 

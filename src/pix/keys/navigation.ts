@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation, type ScreenFor, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo, type ScreenFor, type ScreenProps } from '@/core/navigation';
 import { GO_BACK_DEFAULT_PATH, KEY_SCREENS } from './constants';
 import { needsCode } from './kinds';
 import type { KeyRecord } from './operations';
@@ -29,7 +29,7 @@ export function startNewRegistration(navigation: Navigation) {
   const choice = routes.findLastIndex(({ name }) => choices.includes(name));
   if (choice >= 0) return navigation.pop(routes.length - 1 - choice);
   const below = routesBelow(navigation);
-  KovNavigation.reset(below.length, [...below, { name: KEY_SCREENS.DICT_ACCOUNT_SELECTION }], navigation);
+  KovNavigation.reset(below.length, [...below, routeTo(KEY_SCREENS.DICT_ACCOUNT_SELECTION)], navigation);
 }
 
 /** The screen on which a registration continues, depending on the key's state. */

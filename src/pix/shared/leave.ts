@@ -1,19 +1,27 @@
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation, NavigationTypes } from '@/core/navigation';
+import { KovNavigation, type Navigation, NavigationTypes, routeTo, type ScreenFor } from '@/core/navigation';
 import { open } from '@/core/open';
 import { inPilot } from './pilots';
 import { pixProfile } from './profile';
 import { SCREEN_NAMES } from './tables';
 
+interface Start {
+  safeMode?: boolean;
+}
+
 /** Returns to the Pix home. The screens of the payment are removed, so that nobody can go back to them. */
-export function resetFromPixHome(navigation: Navigation, params = {}) {
-  if (pixProfile().hasHub) KovNavigation.reset(0, [{ name: SCREEN_NAMES.PIX_HOME, params }], navigation);
+export function resetFromPixHome(navigation: Navigation, params: Start = {}) {
+  if (pixProfile().hasHub) KovNavigation.reset(0, [routeTo(SCREEN_NAMES.PIX_HOME, params)], navigation);
   else KovBundleNavigation.closeBundle();
 }
 
 /** Opens the screen with the Pix home below it. */
-export function resetNavigationToSpecificScreenFromPixInitial(navigation: Navigation, name: string, params = {}) {
-  const routes = [SCREEN_NAMES.PIX_HOME, name].map((each) => ({ name: each, params }));
+export function resetNavigationToSpecificScreenFromPixInitial(
+  navigation: Navigation,
+  name: ScreenFor<Start>,
+  params: Start = {},
+) {
+  const routes = [routeTo(SCREEN_NAMES.PIX_HOME, params), routeTo(name, params)];
   if (pixProfile().hasHub) return KovNavigation.reset(1, routes, navigation);
   // From here on the customer is in the Pix area, so the profile of the bundle that started the payment no longer applies.
   KovBundleNavigation.closeBundle();

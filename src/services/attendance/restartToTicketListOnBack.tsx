@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { useBack } from '@/journeys/flow/useBack';
 
 const LIST = 'ViewEmittedTickets';
@@ -6,7 +6,7 @@ const LIST = 'ViewEmittedTickets';
 /** Removes all other screens from the stack and opens the list. */
 export function restartToTicketListOnBack(navigation: Navigation): true {
   const params = { ...navigation.getState().routes.at(-1)?.params };
-  KovNavigation.reset(0, [{ name: LIST, params }], navigation);
+  KovNavigation.reset(0, [routeTo(LIST, params)], navigation);
   return true;
 }
 

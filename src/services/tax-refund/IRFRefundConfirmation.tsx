@@ -27,14 +27,14 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   if (!refund || !data) return null;
   const amount = inReais(refund.valorRestituicao);
 
-  async function confirm() {
+  const confirm = async () => {
     const ending = await order({
       send: () => scheduleRefund({ ...withSavingsNumber({ ...data }), codigoCliente: KovUser.mci || undefined }),
       tell: alertErrorResponse,
     });
     if (ending.kind !== 'done') return;
     finish('RefundSuccess', {}, { refund: { ...refund, data, value: data } });
-  }
+  };
 
   return (
     <ScreenContainer

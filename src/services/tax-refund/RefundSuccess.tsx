@@ -6,9 +6,7 @@ import { describeDestination } from './destinations';
 import { refundFlow } from './flow';
 import type { Refund, SchedulingData } from './operations';
 
-interface Props extends FlowProps {
-  route: FlowProps['route'] & { params?: { refund?: Refund & { data: SchedulingData; value: SchedulingData } } };
-}
+type Props = FlowProps<{ refund?: Refund & { data: SchedulingData; value: SchedulingData } }>;
 
 export default function RefundSuccess(props: Props) {
   const { draft } = useFlow(refundFlow, props, ({ refund }) => ({ refund, data: refund?.data }));

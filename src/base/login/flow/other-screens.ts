@@ -1,6 +1,6 @@
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import { type Given, KovNavigation, type ScreenName } from '@/core/navigation';
+import { type Given, KovNavigation, routeTo, type ScreenName } from '@/core/navigation';
 import type { Ending } from './ending';
 
 // Screens that the login opens. Those for forgotten passwords belong to the security area.
@@ -13,9 +13,9 @@ export const openScreen = <Name extends ScreenName>(screen: Name, ...params: Giv
   KovNavigation.navigation?.navigate(screen, ...params);
 
 /** Closes everything above the login's stack, which restarts at this screen. */
-export function beginAt(screen: string, params?: object) {
+export function beginAt<Name extends ScreenName>(screen: Name, ...params: Given<Name>) {
   KovBundleNavigation.goBackToLoginBundle();
-  KovNavigation.reset(0, [{ name: screen, params }]);
+  KovNavigation.reset(0, [routeTo(screen, ...params)]);
 }
 
 export const openNewAccount = (ending?: Ending) =>

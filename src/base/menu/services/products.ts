@@ -1,7 +1,7 @@
 import { LogoutService, toPF, toPJ } from '@/base/login';
 import { BundleManager } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
-import { KovNavigation, type ScreenFor } from '@/core/navigation';
+import { KovNavigation, type Route, routeTo, type ScreenFor } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 
@@ -48,10 +48,8 @@ export const productsData = products.map(entryOf);
  * For persons who are logged in and want to open a company account. The phone can only represent one kind of customer at a time,
  * so they are logged out first. `first` can be a later screen of the journey.
  */
-export async function switchToCompanyOpening(
-  first: { name: string; params?: object } = { name: companyOpening() },
-): Promise<void> {
-  const routes = [{ name: 'LoginContainer' }, first];
+export async function switchToCompanyOpening(first: Route = routeTo(companyOpening())): Promise<void> {
+  const routes = [routeTo('LoginContainer'), first];
   LogoutService.logout();
   await run(toPJ);
   KovNavigation.reset(1, routes);

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -58,7 +58,7 @@ export default function CancelLoan({ navigation, route }: Props) {
     const { bloqueto } = ending.answer;
     const note = 'O empréstimo só é cancelado quando este boleto for pago.';
     if (bloqueto) endOnSlip(slipParamsOf(bloqueto, codeLine, { note }), navigation);
-    else KovNavigation.reset(0, [{ name: 'LoanCancelled', params: { creditLine, ...trackingOf(codeLine) } }], navigation);
+    else KovNavigation.reset(0, [routeTo('LoanCancelled', { creditLine, ...trackingOf(codeLine) })], navigation);
     refreshLoans();
   }
 

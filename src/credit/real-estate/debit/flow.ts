@@ -1,4 +1,5 @@
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Step } from '@/journeys/flow/steps';
 import type { Debits } from '../../authorisation/debits';
 import type { FinancingOperation } from '../financings/operations';
 import { stepIn } from '../stepOf';
@@ -16,7 +17,7 @@ export const newRequest = (): Draft => ({ paysBy: 'debit' });
 
 const applies = ({ paysBy }: Draft) => paysBy === 'debit';
 
-const steps = [
+const steps: Step<Draft>[] = [
   { name: 'DirectDebtRequestHome' },
   { name: 'DirectDebtFluxSelection' },
   { name: 'DirectDebtOptionSelect', applies },

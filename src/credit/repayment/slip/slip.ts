@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
@@ -38,4 +38,4 @@ export async function issueSlip(body: Parameters<typeof generate>[0]) {
 
 /** Removes the steps that led to the slip from the stack. */
 export const endOnSlip = (params: SlipParams, navigation: Navigation) =>
-  KovNavigation.reset(0, [{ name: 'GeneratedSlip', params }], navigation);
+  KovNavigation.reset(0, [routeTo('GeneratedSlip', params)], navigation);

@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useState } from 'react';
+import { routeTo } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -76,7 +77,7 @@ export function BudgetPage({ draw, totalOf, ...props }: Props) {
     });
     if (!requirement) return;
     if (requirement.indicadorExigenciaContratacaoProagro === 'S')
-      toProposals(props.navigation, { name: 'FinishSimulatorScene', params: { finishMessage: PROAGRO_MESSAGE } });
+      toProposals(props.navigation, routeTo('FinishSimulatorScene', { finishMessage: PROAGRO_MESSAGE }));
     else void next({ orcamentoPadrao: totalOf(phases, quantidadeAreaUnidade), defaultEstimate: isDefault });
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { routeTo } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { DayField } from '@/journeys/day/DayField';
@@ -42,7 +43,7 @@ export default function ScheduleScene(props: FlowProps) {
     const { indicadorNecessidadeGleba, listaGleba: farmhouseItems = [] } = glebas;
     if (indicadorNecessidadeGleba === 'N') await proceedToGuarantorOrInsuranceScene(flow);
     else if (farmhouseItems.length === 0)
-      toProposals(props.navigation, { name: 'FinishSimulatorScene', params: { finishMessage: NO_GLEBA } });
+      toProposals(props.navigation, routeTo('FinishSimulatorScene', { finishMessage: NO_GLEBA }));
     else void flow.next({ farmhouseItems });
   }
 

@@ -1,3 +1,4 @@
+import { routeTo } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -20,7 +21,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
   async function conclude() {
     if (!(await run(() => requestConcludeProposal({ numeroProposta }), tellFailure))) return;
     reloadTracking();
-    toProposals(props.navigation, { name: 'ProposalDocumentsScene', params: { numeroProposta } });
+    toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
   }
 
   return (

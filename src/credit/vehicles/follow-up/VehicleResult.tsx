@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -21,7 +21,7 @@ export default function VehicleResult({ navigation, route }: ScreenProps<{ sent:
   const follow = () =>
     KovNavigation.reset(
       1,
-      [{ name: 'VehicleCreditAccompanyProposal' }, { name: 'VehicleCreditProposal', params: keyOf(proposal) }],
+      [routeTo('VehicleCreditAccompanyProposal'), routeTo('VehicleCreditProposal', keyOf(proposal))],
       navigation,
     );
   return (

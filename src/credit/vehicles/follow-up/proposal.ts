@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
@@ -55,7 +55,7 @@ export function askToCancel(proposalNumber: number, navigation: Navigation) {
       { id: ErrorSheets.PROPOSAL, navigation },
       () => putCancelProposal({ proposalNumber }),
       () => {
-        KovNavigation.reset(0, [{ name: 'VehicleCreditAccompanyProposal' }], navigation);
+        KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal')], navigation);
         void refreshProposals();
       },
     );

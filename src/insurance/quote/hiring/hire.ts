@@ -44,7 +44,8 @@ export async function hire<Draft extends QuoteDraft>({
   const ending = await (isUnsigned ? unsigned() : signed()).finally(() => takeSecret(code));
   if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
   if (ending.kind === 'done') {
-    finish(result, {}, ending.answer);
+    // Each product's result screen knows the answer of its `send`.
+    finish(result as 'SuccessScreen', {}, ending.answer as never);
     after?.(draft).then(refreshInsurances, () => {});
   }
   (product.hiring.refresh ?? refreshInsurances)();

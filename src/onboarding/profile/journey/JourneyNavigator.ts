@@ -1,6 +1,6 @@
 import { hasScreen } from '@/core/bundles';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation, unchecked } from '@/core/navigation';
+import { KovNavigation, type Navigation, type Route, unchecked } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { withToken } from '../../guided/access';
 import type { Failure } from '../../guided/ErrorPage';
@@ -44,7 +44,8 @@ export const JourneyNavigator = {
   },
 
   /** Removes all other screens from the stack. */
-  jumpToRoute: (name: string, navigation: Navigation, params?: object) => KovNavigation.reset(0, [{ name, params }], navigation),
+  jumpToRoute: (name: string, navigation: Navigation, params?: object) =>
+    KovNavigation.reset(0, [{ name, params } as Route as Route], navigation),
 };
 
 export async function getAndSetPendencies(options: { productCode: number; registrationType: number }): Promise<true> {

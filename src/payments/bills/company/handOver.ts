@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, type Route } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { typedBlocks } from '@/core/text/bill-code';
 import type { Pendency } from '../shared/BillResult';
@@ -99,7 +99,7 @@ export const bankSlipParams = (bill: CompanyTitle, validated: Validated, choices
 
 /** The result replaces details and summary, so that the customer can't go back and pay again. */
 export function showResult<Bill>(
-  name: string,
+  name: 'AgreementSuccessPJ' | 'BankSlipSuccessPJ',
   given: ConfirmationParameters<Bill>,
   { pendencia, ...receipt }: CompanyPaid,
   navigation: Navigation,
@@ -109,6 +109,6 @@ export function showResult<Bill>(
     paymentParams: { ...given.paymentParams, receipt },
     ...(pendencia && { pendecyParams: { clientMessage: pendencia.mensagemCliente, pendecyNumber: pendencia.numeroPendencia } }),
   };
-  const routes = [...navigation.getState().routes.slice(0, -2), { name, params }];
+  const routes = [...navigation.getState().routes.slice(0, -2), { name, params } as Route as Route];
   KovNavigation.reset(routes.length - 1, routes, navigation);
 }

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type Route, routeTo } from '@/core/navigation';
 import { bankChanged, useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
@@ -46,7 +46,7 @@ export function useCheckout(props: CheckoutProps) {
   useTrackedView(route);
 
   /** Removes the checkout's screens with everything above them. */
-  function leave(...next: { name: string; params: object }[]) {
+  function leave(...next: Route[]) {
     const { routes } = navigation.getState();
     const first = routes.findIndex((each) => journeyOf(each) === flow);
     if (first < 0) return;
@@ -80,8 +80,8 @@ export function useCheckout(props: CheckoutProps) {
       const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
       const success = isPaid(payment) && successOf(payment, means);
       change({ payment });
-      if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } });
-      else leave({ name: 'CheckoutPaymentSuccess', params: { flow } });
+      if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } } as Route);
+      else leave(routeTo('CheckoutPaymentSuccess', { flow }));
       bankChanged();
       if (success) onPaymentSuccess?.(success);
     },

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -38,7 +38,7 @@ export function TermScreen({ navigation, joins, title, labelsOf, getTerm, accept
   async function signTerm(payer: Payer) {
     const ending = await sign({ title: action, send: (password) => accept(payer, password) });
     if (ending.kind !== 'done') return;
-    KovNavigation.moduleResetTo('MembershipResult', { joins, signed: ending.answer }, navigation);
+    KovNavigation.moduleResetTo(routeTo('MembershipResult', { joins, signed: ending.answer }), navigation);
   }
 
   return (

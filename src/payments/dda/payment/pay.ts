@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
 import type { Ending } from '@/journeys/order/ending';
@@ -48,5 +48,5 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   // Prices may have changed, so load them again for the next attempt.
   if (ending.kind !== 'done') return;
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
-  KovNavigation.moduleResetTo('PayBillsResult', { outcomes }, navigation);
+  KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

@@ -1,11 +1,11 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { sign } from '@/journeys/order/sign';
 import { mayPay } from '../shared/mayPay';
 import { removeRule, type SchedulingRule, saveRule } from './operations';
 
 function showRules(message: string, navigation: Navigation) {
-  KovNavigation.reset(1, [{ name: 'InitialScreen' }, { name: 'SchedulingList' }], navigation);
+  KovNavigation.reset(1, [routeTo('InitialScreen'), routeTo('SchedulingList')], navigation);
   showToast({ message, status: 'success' });
 }
 

@@ -1,4 +1,4 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { BatchSummaryList } from './BatchSummaryList';
@@ -19,7 +19,7 @@ export default function RemittanceReleaseResult({
 }: ScreenProps<{ batchResponses?: Partial<BatchResponses> }>) {
   const responses = { ...noResponses(), ...route.params.batchResponses };
   const { released, pendingSignature, errors, unknown } = responses;
-  const onButtonPress = () => KovNavigation.moduleResetTo('SpecialReleaseScreen', {}, navigation);
+  const onButtonPress = () => KovNavigation.moduleResetTo(routeTo('SpecialReleaseScreen'), navigation);
   return (
     <ResultScreen
       navigation={navigation}

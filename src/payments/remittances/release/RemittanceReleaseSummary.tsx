@@ -1,4 +1,4 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { countOf, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -21,7 +21,7 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
 
   async function release({ lotes }: ReleaseSummary) {
     const batchResponses = await releaseBatches(lotes);
-    if (batchResponses) KovNavigation.moduleResetTo('RemittanceReleaseResult', { batchResponses }, navigation);
+    if (batchResponses) KovNavigation.moduleResetTo(routeTo('RemittanceReleaseResult', { batchResponses }), navigation);
   }
 
   return (

@@ -31,7 +31,7 @@ const search: Search<ReceivedRequest> = {
 };
 
 /** Charges that others have created for the customer. */
-export default function PixReceivedRequests({ navigation }: ScreenProps) {
+export default function PixReceivedRequests({ navigation }: ScreenProps<{ safeMode?: boolean }>) {
   const list = useRecords(receivedRequests);
   const hasDependents = list.records?.some(isRequestByDependent) ?? false;
   const [chosen, choose] = useState<Tab>();

@@ -1,8 +1,9 @@
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { BUNDLES } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
-import type { Navigation } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { answer, type Bank, startSandbox } from '@/sandbox';
@@ -59,7 +60,7 @@ const stack = () => ({
   getState: () => ({ routes: [] }),
 });
 
-function show(Screen: typeof PixRequestMoneyDetailsReceivement, qrcode?: string) {
+function show(Screen: ComponentType<ScreenProps<any>>, qrcode?: string) {
   const navigation = stack();
   const { unmount } = render(
     <>

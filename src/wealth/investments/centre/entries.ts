@@ -1,5 +1,5 @@
 import { enabled } from '@/core/features';
-import { KovNavigation, KovRenderer, type Navigation } from '@/core/navigation';
+import { KovNavigation, KovRenderer, type Navigation, routeTo } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
@@ -49,9 +49,9 @@ async function openKovCash({ navigation }: Place) {
 
 async function createGoal(place: Place) {
   if (!(await mayBeAdvised(place.navigation, FOR_GOALS, place.smartLink))) return;
-  const route = { name: 'GoalCreateScene', params: { selectedIndex: 0, screenID: 'METAS' } } as const;
-  if (place.smartLink) KovNavigation.reset(0, [route], place.navigation);
-  else place.navigation.push(route.name, route.params);
+  const params = { selectedIndex: 0, screenID: 'METAS' };
+  if (place.smartLink) KovNavigation.reset(0, [routeTo('GoalCreateScene', params)], place.navigation);
+  else place.navigation.push('GoalCreateScene', params);
 }
 
 async function simulate(place: Place) {

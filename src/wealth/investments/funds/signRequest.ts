@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { sign } from '@/journeys/order/sign';
 import { placeOrder } from '../order/placeOrder';
 import type { Framing } from '../order/suitability';
@@ -23,5 +23,5 @@ export function leaveOrder(navigation: Navigation) {
   const application = routes.findIndex(({ name }) => name === 'FundApplicationScreen');
   const below = routes.slice(0, application < 0 ? -1 : application);
   if (below.length > 0) navigation.pop(routes.length - below.length);
-  else KovNavigation.reset(0, [{ name: 'InvestmentFunds', params: { flow: FLOW_MY_FOUNDS } }], navigation);
+  else KovNavigation.reset(0, [routeTo('InvestmentFunds', { flow: FLOW_MY_FOUNDS })], navigation);
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -51,7 +51,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const ending = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
     if (ending.kind !== 'done') return;
     const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
-    KovNavigation.reset(below.length, [...below, { name: 'FollowRealocation', params: { data: ending.answer } }], navigation);
+    KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: ending.answer })], navigation);
   }
 
   const { data } = wallets;

@@ -1,4 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { useBack } from '@/journeys/flow/useBack';
 import { run } from '@/journeys/task/run';
@@ -19,7 +19,7 @@ export function useLeaving(navigation: Navigation, numeroIdentificadorDossieCamb
     });
     if (!agrees) return;
     const isGone = await run(() => excluirDossieRequest({ numeroIdentificadorDossieCambio }).then(() => true));
-    if (isGone) KovNavigation.reset(0, [{ name: 'RemessasCambio' }], navigation);
+    if (isGone) KovNavigation.reset(0, [routeTo('RemessasCambio')], navigation);
   }
   const start = () => void leave();
   useBack(navigation, start);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -39,7 +39,7 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
     const stay = navigation.getState().routes.filter(({ name }) => !/^PayOrReceive(Receiving|SelectAccount)/.test(name));
     KovNavigation.reset(
       stay.length,
-      [...stay, { name: 'PayOrReceiveRequestDetail', params: { paymentRequest, selectedClient } }],
+      [...stay, routeTo('PayOrReceiveRequestDetail', { paymentRequest, selectedClient })],
       navigation,
     );
   }

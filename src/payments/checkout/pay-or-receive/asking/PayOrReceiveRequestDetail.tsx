@@ -1,4 +1,4 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
 import { Image } from '@/design-system/components/icon/Image';
@@ -31,7 +31,7 @@ export default function PayOrReceiveRequestDetail({
     const home = await logInHere(navigation, { account: selectedClient });
     if (!home) return;
     if (!isRequester()) return kit().KovAlert.alert('Para acompanhar os pagamentos, entre com a conta que fez a solicitação.');
-    const goBackToHome = () => KovNavigation.reset(0, [{ name: 'HomeTabContainer', params: { ...home } }]);
+    const goBackToHome = () => KovNavigation.reset(0, [routeTo('HomeTabContainer', { ...home })]);
     navigation.navigate('PayOrReceiveDetailItem', { item, goBackToHome });
   }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { routeTo } from '@/core/navigation';
 import { ActionLine } from '@/design-system/components/line/ActionLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { DayField } from '@/journeys/day/DayField';
@@ -26,7 +27,7 @@ export default function ChargeFilters({ navigation, route }: ScreenProps<Partial
   const { debtorInfo } = form;
 
   function show(chosen: FilterForm) {
-    const routes = [{ name: 'CheckoutHome' }, { name: 'MyReceiveHome', params: listParamsOf(chosen) }];
+    const routes = [routeTo('CheckoutHome'), routeTo('MyReceiveHome', listParamsOf(chosen))];
     replaceFrom(['CheckoutHome', 'MyReceiveHome'], routes, navigation);
   }
 

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -27,7 +28,7 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
     const ending = await sign({ title: TEXT_TERMS_TITLE, send: (password) => registerCovenant(body, password) });
     if (ending.kind !== 'done') return;
     pickCovenant(ending.answer);
-    replaceFrom(['CheckoutHome', 'RegisterCovenant'], [{ name: 'CheckoutHome' }], navigation);
+    replaceFrom(['CheckoutHome', 'RegisterCovenant'], [routeTo('CheckoutHome')], navigation);
   }
 
   return (

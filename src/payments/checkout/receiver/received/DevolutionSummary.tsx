@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { routeTo } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { sign } from '@/journeys/order/sign';
@@ -28,11 +29,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
         ),
     });
     if (ending.kind !== 'done') return;
-    replaceFrom(
-      ['DevolutionInitial'],
-      [{ name: 'DevolutionResult', params: { ...params, devolution: ending.answer } }],
-      navigation,
-    );
+    replaceFrom(['DevolutionInitial'], [routeTo('DevolutionResult', { ...params, devolution: ending.answer })], navigation);
   }
 
   return (

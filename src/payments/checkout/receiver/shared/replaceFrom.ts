@@ -1,6 +1,4 @@
-import { KovNavigation, type Navigation } from '@/core/navigation';
-
-type Route = { name: string; params?: object };
+import { KovNavigation, type Navigation, type Route } from '@/core/navigation';
 
 /** Finds the lowest screen with one of these names, and replaces it and everything above it. */
 export function replaceFrom(names: string[], next: Route[], navigation: Navigation) {

@@ -1,4 +1,5 @@
 import { withDots } from '@/core/date';
+import { type Route, routeTo } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -28,8 +29,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
     dataVencimentoTituloCobranca: withDots(dataVencimento),
   };
   const lines = instructionLines(instructions, bill.dataVencimentoTituloCobranca);
-  const leaveFor = (name: string, params: object) =>
-    replaceFrom(['BillEmission'], [{ name, params: { covenantData, ...params } }], navigation);
+  const leaveFor = (next: Route) => replaceFrom(['BillEmission'], [next], navigation);
 
   async function issue() {
     const problem = lines.find((line) => line.problem)?.problem;
@@ -38,11 +38,11 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
       send: () => issueBill({ ...covenantData, ...bill }),
       tellUnknown(bankText) {
         // The customer can check in the list whether the slip was created.
-        leaveFor('BillList', { billType: 'open' });
+        leaveFor(routeTo('BillList', { covenantData, billType: 'open' }));
         noticeUncertain(bankText);
       },
     });
-    if (ending.kind === 'done') leaveFor('BillDetail', { billNumber: ending.answer.numeroBoleto });
+    if (ending.kind === 'done') leaveFor(routeTo('BillDetail', { covenantData, billNumber: ending.answer.numeroBoleto }));
   }
 
   return (

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -36,7 +36,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
     const products = await run(() => queryClient.fetchQuery(holdingsQuery).catch(() => []));
     KovNavigation.reset(
       0,
-      [{ name: 'InvestmentFunds', params: { flow: products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST } }],
+      [routeTo('InvestmentFunds', { flow: products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST })],
       navigation,
     );
   });

@@ -1,5 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, routeTo } from '@/core/navigation';
 import { backBefore } from '@/journeys/flow/backBefore';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -13,7 +13,7 @@ interface Sent extends Pick<Result, 'title' | 'amount' | 'text' | 'details'> {
 export function showSent(navigation: Navigation, sent: Sent) {
   const { routes } = navigation.getState();
   const kept = routes.slice(0, routes.findIndex(({ name }) => name === 'CorvaneRoot') + 1);
-  KovNavigation.reset(kept.length, [...kept, { name: 'StockOrderResult', params: sent }], navigation);
+  KovNavigation.reset(kept.length, [...kept, routeTo('StockOrderResult', sent)], navigation);
 }
 
 export default function StockOrderResult({ navigation, route }: ScreenProps<Sent>) {

@@ -1,4 +1,4 @@
-import { KovNavigation, type ScreenProps } from '@/core/navigation';
+import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/fact';
@@ -34,7 +34,7 @@ async function receiptOf(hired: Hired) {
   });
 }
 
-const toPlans = () => KovNavigation.reset(0, [{ name: 'ListPlans' }]);
+const toPlans = () => KovNavigation.reset(0, [routeTo('ListPlans')]);
 
 export default function SaleFinish({ navigation, route }: ScreenProps<{ hired: Hired }>) {
   const { hired } = route.params;
