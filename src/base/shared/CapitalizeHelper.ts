@@ -1,15 +1,10 @@
 import { StringUtil } from '@/core/text';
 
 /** Servers may send values that aren't text. Those are returned unchanged. */
-const unlessItFails = (capitalize: (text: string) => string) => (text: string) => {
-  try {
-    return capitalize(text);
-  } catch {
-    return text;
-  }
-};
+const onlyTexts = (capitalize: (text: string) => string) => (text: string) =>
+  typeof text === 'string' ? capitalize(text) : text;
 
 export const CapitalizeHelper = {
-  capitalizeWords: unlessItFails(StringUtil.capitalizeWords),
-  capitalizeWithExceptions: unlessItFails(StringUtil.captilizeWithExceptions),
+  capitalizeWords: onlyTexts(StringUtil.capitalizeWords),
+  capitalizeWithExceptions: onlyTexts(StringUtil.captilizeWithExceptions),
 };

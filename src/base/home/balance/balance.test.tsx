@@ -2,7 +2,7 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { ContextOffering } from '@/core/publisher';
-import { bankChanged } from '@/core/query';
+import { bankChanged, renewAnswers } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
@@ -72,7 +72,7 @@ test('two panels share one request; each amount can fail on its own, and old amo
 
   gateway.at(findFutureEntries);
   gateway.at(requestBalance, answering(503));
-  bankChanged();
+  void renewAnswers();
   await screen.findByText(/^Agendado até/);
   await waitFor(() => expect(screen.queryByText(balance)).toBeNull());
   gateway.at(requestBalance);
@@ -94,7 +94,7 @@ test("another account doesn't show the previous one's amounts or settings", asyn
   await screen.findByText('Sem dados');
   expect(container.textContent).not.toContain(writeReais(current.balance + current.overdraft));
   recover();
-  bankChanged();
+  void renewAnswers();
   await screen.findByText(writeReais(current.balance));
 });
 

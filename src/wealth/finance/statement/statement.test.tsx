@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
-import { pressBack } from '@/core/navigation';
+import { KovNavigation, pressBack } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { Money } from '@/core/text';
 import { press, see, stack, type } from '@/journeys/flow/testing';
@@ -144,6 +144,7 @@ test("a hidden card stays hidden even if the banks can't be reloaded, and disapp
   expect(sent(updateBanksSync)).toEqual([
     { numeroMarcaParticipanteOpenbanking: 21, numeroSequencialConta: 22, indicadorExibicaoDadoConta: 'N' },
   ]);
+  KovNavigation.navigation?.goBack();
   await gone('Restaurante Quintal');
 });
 
