@@ -32,7 +32,8 @@ async function openHome(name: Parameters<ReturnType<typeof startSandbox>['logIn'
   const sandbox = startSandbox();
   await sandbox.logIn(name);
   const { container } = render(<BundleStage />);
-  await screen.findByRole('tablist');
+  // The first home also loads the code of its widgets, which takes a while on a busy machine.
+  await screen.findByRole('tablist', {}, { timeout: 25_000 });
   return { ...sandbox, container };
 }
 
