@@ -1,6 +1,6 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { enabled } from '@/core/features';
-import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { type NavigationRecord, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { chatPilotName } from './pilot';
 
@@ -11,9 +11,8 @@ import { chatPilotName } from './pilot';
 export function chatTarget(account?: AccountRecord): NavigationRecord {
   const pilot = chatPilotName();
   const isNewer = account ? accounts.isFeaturePilot(pilot, account) : enabled({ pilot });
-  return {
-    type: NavigationTypes.SCREEN,
-    target: isNewer ? 'ChatMirvoFaleCom' : 'Chat',
-    params: { currentClientAccount: KovUser.account, currentClient: KovUser.currentClient },
-  };
+  return screenRecord(isNewer ? 'ChatMirvoFaleCom' : 'Chat', {
+    currentClientAccount: KovUser.account,
+    currentClient: KovUser.currentClient,
+  });
 }

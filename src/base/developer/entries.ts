@@ -1,6 +1,6 @@
 import { isDeveloperBuild, isProductionNow } from '@/core/bundles';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 
 /** For the list in the profile. */
@@ -9,7 +9,7 @@ export const developerEntry: Entry = {
   label: 'Usar servidor local',
   iconName: 'beaker-science',
   visibleWhen: isDeveloperBuild,
-  target: { type: NavigationTypes.SCREEN, target: 'LocalBundleConfig' },
+  target: screenRecord('LocalBundleConfig'),
 };
 
 /** For the settings. It is also there in production, for customers who test new versions. */
@@ -17,5 +17,5 @@ export const bundleVersionsEntry: Entry = {
   id: 'bundle-versions',
   label: 'Versões dos módulos',
   visibleWhen: () => !isProductionNow() || enabled({ pilot: PILOT_APP_CONSTANTS.DOWNLOAD_BUNDLES }),
-  target: { type: NavigationTypes.SCREEN, target: 'BundleVersions' },
+  target: screenRecord('BundleVersions'),
 };

@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { LogoutService, type SafeModeUser } from '@/base/login';
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,13 +12,7 @@ import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BalancePanel } from './balance/BalancePanel';
 import { HomeSheet } from './screen/HomeSheet';
 
-const pix = {
-  type: NavigationTypes.SCREEN,
-  target: 'PixInitial',
-  targetBundle: BUNDLES.PIX,
-  params: { safeMode: true },
-  checkAuthorization: true,
-};
+const pix = { ...screenRecord('PixInitial', { safeMode: true }), targetBundle: BUNDLES.PIX, checkAuthorization: true };
 
 const greet = (name: string) => (name ? `Olá, ${name}` : 'Olá');
 

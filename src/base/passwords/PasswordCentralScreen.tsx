@@ -1,5 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles';
-import { type Navigation, NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type Navigation, type ScreenFor, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { KovUser } from '@/core/user';
@@ -53,15 +53,13 @@ function openOption({ screen, needsProof, needsLogin }: Option, params: Password
 }
 
 /** After the login, the bank is asked again whose passwords these are. */
-function openAfterLogin(target: string, { clientParameters, passwordType }: PasswordParams) {
+function openAfterLogin(target: ScreenFor<PasswordParams>, { clientParameters, passwordType }: PasswordParams) {
   void open({
-    type: NavigationTypes.REACT,
+    ...screenRecord(target, { passwordType }),
     loginRequired: true,
     checkAuthorization: true,
-    target,
     targetBundle: BASE_BUNDLE,
     targetAccount: clientParameters && accountOf(clientParameters),
     audiences: ['pf', 'nc'],
-    params: { passwordType },
   });
 }

@@ -1,37 +1,36 @@
 import { modeOf } from '@/core/accounts';
 import { enabled } from '@/core/features';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { NewsService, parsePublished } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
-const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
 const isPerson = () => modeOf(KovUser.account) === 'PF';
 
 /** The ids are also the keys of the descriptions that the bank publishes. */
 const entries: Entry[] = [
-  { id: 'geral', label: 'Geral', iconName: 'ui-settings', target: screen('GeneralSettings') },
+  { id: 'geral', label: 'Geral', iconName: 'ui-settings', target: screenRecord('GeneralSettings') },
   {
     id: 'cadastro',
     label: 'Cadastro',
     iconName: 'user-information',
     visibleWhen: isPerson,
-    target: screen('CustomerProfileScreens'),
+    target: screenRecord('CustomerProfileScreens'),
   },
   {
     id: 'privacidade',
     label: 'Privacidade',
     iconName: 'password-closed-eye',
     visibleWhen: isPerson,
-    target: screen('MyPrivacyScreen'),
+    target: screenRecord('MyPrivacyScreen'),
   },
   {
     id: 'contas',
     label: 'Contas neste celular',
     description: 'Adicione ou remova',
     iconName: 'user-check',
-    target: screen('StoredAccounts'),
+    target: screenRecord('StoredAccounts'),
   },
 ];
 

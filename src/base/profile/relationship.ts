@@ -1,9 +1,8 @@
 import { enabled } from '@/core/features';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { PendenciesLabels } from './pendencies/pendencies';
 
-const screen = (target: string) => ({ type: NavigationTypes.SCREEN, target });
 const hasHelpCentre = () => enabled({ pilot: 'CENTRAL_AJUDA' });
 
 /** Entries about the customer's relationship with the bank. */
@@ -14,20 +13,20 @@ export const relationshipEntries = (pendencies: number): Entry[] => [
     description: PendenciesLabels.CHECK_YOUR_PENDENCIES,
     iconName: 'transacao-pendente',
     badge: pendencies || undefined,
-    target: screen('PendingSignatures'),
+    target: screenRecord('PendingSignatures'),
   },
   {
     id: 'ATENDIMENTO',
     label: 'Fale com a gente',
     iconName: 'ui-chat',
     visibleWhen: () => !hasHelpCentre(),
-    target: screen('CustomerServiceListScreen'),
+    target: screenRecord('CustomerServiceListScreen'),
   },
   {
     id: 'CENTRAL_AJUDA',
     label: 'Serviços e ajuda',
     iconName: 'ui-chat',
     visibleWhen: hasHelpCentre,
-    target: screen('ContainerAppsScreen'),
+    target: screenRecord('ContainerAppsScreen'),
   },
 ];

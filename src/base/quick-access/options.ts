@@ -1,12 +1,16 @@
 import { modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
-const screen = (target?: string, targetBundle?: string) => ({ type: NavigationTypes.SCREEN, target, targetBundle });
+const bundle = (targetBundle: string) => ({ type: NavigationTypes.SCREEN, targetBundle });
 /** Screens that spend money need a released device. */
-const paying = (target: string, targetBundle?: string) => ({ ...screen(target, targetBundle), checkAuthorization: true });
+const paying = (target: ScreenFor, targetBundle?: string) => ({
+  ...screenRecord(target),
+  targetBundle,
+  checkAuthorization: true,
+});
 
 const isPerson = () => !KovUser.isPJ();
 const hasAccount = () => ['PF', 'PJ'].includes(modeOf(KovUser.account));
@@ -17,17 +21,17 @@ export const quickAccessOptions: Entry[] = [
   { id: 'payments', label: 'Pagar', iconName: 'barcode', visibleWhen: isPerson, target: paying('PaymentCentral') },
   { id: 'companyPayments', label: 'Pagar', iconName: 'barcode', visibleWhen: KovUser.isPJ, target: paying('PaymentPJ') },
   { id: 'transfer', label: 'Transferir', iconName: 'data-transfer', target: paying('TransferCentralScreen') },
-  { id: 'cards', label: 'Cartões', iconName: 'credit-card', target: screen('CardTimeline') },
+  { id: 'cards', label: 'Cartões', iconName: 'credit-card', target: screenRecord('CardTimeline') },
   {
     id: 'statement',
     label: 'Extrato',
     iconName: 'item-receive-details',
     visibleWhen: () => modeOf(KovUser.account) !== 'NC',
-    target: screen(undefined, BUNDLES.EXTRATO),
+    target: bundle(BUNDLES.EXTRATO),
   },
-  { id: 'invest', label: 'Investir', iconName: 'business-graph-line', target: screen(undefined, BUNDLES.INVESTIMENTO) },
-  { id: 'loans', label: 'Empréstimo', iconName: 'money-note-coin', target: screen(undefined, BUNDLES.CREDITO) },
-  { id: 'insurance', label: 'Seguros', iconName: 'ui-fave', target: screen(undefined, BUNDLES.SEGUROS) },
+  { id: 'invest', label: 'Investir', iconName: 'business-graph-line', target: bundle(BUNDLES.INVESTIMENTO) },
+  { id: 'loans', label: 'Empréstimo', iconName: 'money-note-coin', target: bundle(BUNDLES.CREDITO) },
+  { id: 'insurance', label: 'Seguros', iconName: 'ui-fave', target: bundle(BUNDLES.SEGUROS) },
   {
     id: 'qrCode',
     label: 'Ler QR Code',
@@ -40,15 +44,15 @@ export const quickAccessOptions: Entry[] = [
     label: 'Pendências',
     iconName: 'transacao-pendente',
     visibleWhen: hasAccount,
-    target: screen('PendingSignatures'),
+    target: screenRecord('PendingSignatures'),
   },
-  { id: 'help', label: 'Ajuda', iconName: 'ui-chat', target: screen('CustomerServiceListScreen') },
+  { id: 'help', label: 'Ajuda', iconName: 'ui-chat', target: screenRecord('CustomerServiceListScreen') },
   {
     id: 'registration',
     label: 'Cadastro',
     iconName: 'user-information',
     visibleWhen: () => ['PF', 'NC'].includes(modeOf(KovUser.account)),
-    target: screen('ProfileMenu'),
+    target: screenRecord('ProfileMenu'),
   },
-  { id: 'settings', label: 'Ajustes', iconName: 'ui-settings', target: screen('GeneralSettings') },
+  { id: 'settings', label: 'Ajustes', iconName: 'ui-settings', target: screenRecord('GeneralSettings') },
 ];

@@ -1,14 +1,12 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { useOpener } from '@/journeys/entries';
+import type { Navigation } from '@/core/navigation';
+import { useScreenOpener } from '@/journeys/entries';
 import type { Benefit } from './operations';
-
-const coupon = { type: NavigationTypes.SCREEN, target: 'CupomDetailScreen', targetBundle: BUNDLES.IMOBILIARIO };
 
 /**
  * Returns the handler that opens a benefit's coupon with its instructions, or undefined for customers who may not use coupons.
  */
 export function useCoupon(navigation: Navigation) {
-  const open = useOpener(coupon, navigation);
+  const open = useScreenOpener('CupomDetailScreen', navigation, { targetBundle: BUNDLES.IMOBILIARIO });
   return ({ codigoBeneficio: id }: Benefit) => open && (() => open({ id, cameFromNewCentralCard: true }));
 }

@@ -1,11 +1,11 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { useOpener } from '@/journeys/entries';
 import { Message } from '@/journeys/pages/Message';
 import { NEW_CARD } from '../codes';
 import { mayAskForCard } from './newCard';
 
 export function NoCards({ navigation }: { navigation: Navigation }) {
-  const request = useOpener({ type: NavigationTypes.SCREEN, target: NEW_CARD }, navigation);
+  const request = useOpener(screenRecord(NEW_CARD), navigation);
   return (
     <Message
       iconName="credit-card"

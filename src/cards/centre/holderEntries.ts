@@ -1,13 +1,13 @@
-import { NavigationTypes } from '@/core/navigation';
+import { type ScreenFor, screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { NEW_CARD } from '../codes';
 import { mayAskForCard } from './newCard';
 
-const entry = (target: string, label: string, iconName: string): Entry => ({
+const entry = (target: ScreenFor, label: string, iconName: string): Entry => ({
   id: target,
   label,
   iconName,
-  target: { type: NavigationTypes.SCREEN, target },
+  target: screenRecord(target),
 });
 
 /** Options for the customer, whichever card is selected. */

@@ -1,5 +1,5 @@
 import { BUNDLES, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { openAskedConsent } from '../open-finance/askedConsent';
@@ -20,7 +20,7 @@ export async function cardEntryRouting(navigation: Navigation, given: EntryParam
   }
   // Login ends on the home screen, which then opens this entrance again.
   const params = { ...cardParamsIn(given), codigoConsentimento };
-  const again = { type: NavigationTypes.SCREEN, target: 'CardEntry', params, loginRequired: true };
+  const again = { ...screenRecord('CardEntry', params), loginRequired: true };
   const isIn = await open({ ...again, audiences: ['nc', 'pf'] }, navigation);
   if (!isIn && KovApplicationContext.isCurrentBundle(BUNDLES.CARTAO)) KovBundleNavigation.closeBundle();
 }

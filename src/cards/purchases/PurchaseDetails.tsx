@@ -16,7 +16,7 @@ import { requestTransactionReceipt } from './operations';
 import { buildPurchaseFromReceipt, momentOf, prepareTransactionReceiptRequest } from './receipt';
 
 /** The older invoice screen passes the purchase as `data`, the newer one as `invoice`. */
-type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams>;
+type Props = ScreenProps<({ data: Transaction } | { invoice: Transaction }) & PlanParams & { numeroContaCartao?: number }>;
 
 async function loadReceipt(transaction: Transaction) {
   const request = prepareTransactionReceiptRequest(transaction);

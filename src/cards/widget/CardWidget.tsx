@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { enabled } from '@/core/features';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Divider } from '@/design-system/components/line/Divider';
@@ -56,7 +56,7 @@ function Balance({ card }: { card: Card }) {
 function Limit({ limits, navigation }: { limits: Omit<Cards, 'cards'>; navigation: Navigation }) {
   const { limiteUnico: total, limiteUnicoDisponivel: available, limiteUnicoUtilizado: used } = limits;
   const target = KovUser.isNaoCorrentista() ? 'CardLimitNCList' : 'CardLimitDefinition';
-  const openLimits = useOpener({ type: NavigationTypes.SCREEN, target }, navigation);
+  const openLimits = useOpener(screenRecord(target), navigation);
   if (total == null || available == null || used == null) return null;
 
   async function press() {

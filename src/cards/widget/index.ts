@@ -1,6 +1,6 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { track } from '@/core/analytics';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { defineWidget } from '@/journeys/widget';
 import type { Cards } from '../store/card';
@@ -17,7 +17,7 @@ function quietly(error: Error): Cards {
 export const cardWidget = defineWidget<Cards>({
   id: HOME_ITEMS_IDS.CARTOES,
   title: 'Cartões',
-  actions: [{ id: 'cards', label: 'Gerenciar cartões', target: { type: NavigationTypes.SCREEN, target: 'CardTimeline' } }],
+  actions: [{ id: 'cards', label: 'Gerenciar cartões', target: screenRecord('CardTimeline') }],
   load: () => loadCards().catch(quietly),
   isEmpty: ({ cards }) => !cards.length && KovUser.isBrotal(),
   view: CardWidget,

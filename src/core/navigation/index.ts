@@ -12,6 +12,7 @@ export {
   type ScreenFor,
   type ScreenName,
   type ScreenProps,
+  screenRecord,
   type TargetAccount,
   unchecked,
 } from '@/core/records';

@@ -1,3 +1,5 @@
+import type { Given, ScreenName } from './navigation';
+
 const kinds = {
   SCREEN: 1,
   RENDER: 2,
@@ -48,6 +50,13 @@ export interface NavigationRecord {
 /** Returns the number, even if the record gives the kind by its name. */
 export const kindOf = ({ type }: NavigationRecord): number =>
   Number(type) || Number(NavigationTypes[type as keyof typeof NavigationTypes]);
+
+/** Opens a screen of this application. Its name and parameters are checked, unlike those of records from a server. */
+export const screenRecord = <Name extends ScreenName>(target: Name, ...[params]: Given<Name>): NavigationRecord => ({
+  type: NavigationTypes.SCREEN,
+  target,
+  params,
+});
 
 /** A journey whose screens are described by the template server. */
 export interface Journey {

@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
-import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor } from '@/core/navigation';
+import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -57,12 +57,9 @@ async function openStructured(navigation: Navigation, { isCommingMenuCGIP }: Cen
   });
 }
 
-const screen = (target: string, targetBundle?: string) => ({
-  type: NavigationTypes.SCREEN,
-  target,
-  targetBundle,
-  params: trackingOf(),
-});
+const screen = (target: ScreenFor<ReturnType<typeof trackingOf>>) => screenRecord(target, trackingOf());
+
+const realEstate = { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.IMOBILIARIO, params: trackingOf() };
 
 export const openNewLoan = leadTo('CentralCreditAccountHolderNewLoan', 'new loan', 'payroll');
 
@@ -130,5 +127,5 @@ export const destinations = (params: CentreParams): Entry[] => [
     target: leadTo('CdcModalities', 'modality', 'accessibility'),
   },
   { id: 'VehicleFinancing', iconName: 'car', label: 'Financiar um veículo', target: screen('VehicleFinancing') },
-  { id: 'RealStateFinancing', iconName: 'home', label: 'Financiar um imóvel', target: screen('', BUNDLES.IMOBILIARIO) },
+  { id: 'RealStateFinancing', iconName: 'home', label: 'Financiar um imóvel', target: realEstate },
 ];

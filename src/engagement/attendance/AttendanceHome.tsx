@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '@/core/navigation';
+import type { ScreenProps } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -11,10 +11,12 @@ import { beginAttendance } from './new-attendance';
 import { useAttendances } from './useAttendances';
 import { useEngine } from './useEngine';
 
-export interface HomeProps {
-  navigation: Navigation & { addListener(event: 'focus', listener: () => void): () => void; goBack(): void };
-  route: { params?: { hidePhoneOption?: boolean } };
-}
+export type HomeProps = ScreenProps<{
+  hidePhoneOption?: boolean;
+  // Part of the agreed parameters. They change nothing here.
+  currentClient?: unknown;
+  currentClientAccount?: unknown;
+}>;
 
 interface Props extends HomeProps {
   navigatePhone(): void;

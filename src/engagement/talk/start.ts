@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
 import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession } from '../session';
@@ -9,8 +9,7 @@ import { isOfBank, isReadable } from './read';
 /** Protocol numbers of the chats on the screen. Those screens report themselves which messages have been read. */
 export const watchedIn = perSession(() => new Set<string>());
 
-const openChat = (protocol: Id) =>
-  open({ type: NavigationTypes.SCREEN, target: 'chatMirvo', params: { protocol: String(protocol) } });
+const openChat = (protocol: Id) => open(screenRecord('chatMirvo', { protocol: String(protocol) }));
 
 export const hasBegun = (status: string) => status === PROTOCOL_STATUS.OPEN || status === PROTOCOL_STATUS.IN_PROGRESS;
 

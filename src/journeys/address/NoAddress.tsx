@@ -1,4 +1,4 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { useOpener } from '../entries';
 import { Message } from '../pages/Message';
 
@@ -9,7 +9,7 @@ interface Props {
 }
 
 export function NoAddress({ navigation, what }: Props) {
-  const register = useOpener({ type: NavigationTypes.SCREEN, target: 'RegistrationAddresses' }, navigation);
+  const register = useOpener(screenRecord('RegistrationAddresses'), navigation);
   return (
     <Message
       iconName="ui-location"

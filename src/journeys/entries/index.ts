@@ -6,4 +6,4 @@ export { EntryRows } from './EntryRows';
 export { EntryTiles } from './EntryTiles';
 export { openEntry } from './openEntry';
 export { isOffered, useEntries } from './useEntries';
-export { useOpener } from './useOpener';
+export { useOpener, useScreenOpener } from './useOpener';

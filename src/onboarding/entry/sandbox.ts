@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/records';
+import { screenRecord } from '@/core/records';
 import {
   ANY,
   answer,
@@ -155,11 +155,7 @@ export const journeys: SandboxJourney[] = [
     serviceName: 'onboarding-novos-proventistas',
     forAnyone: true,
     start() {
-      const opening = {
-        type: NavigationTypes.SCREEN,
-        target: 'OnboardingLgpd',
-        params: { productCode: CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE },
-      };
+      const opening = screenRecord('OnboardingLgpd', { productCode: CODES.CLIENT_DIGITAL_ACCOUNT_PRODUCT_CODE });
       const welcome = {
         icon: 'banking-money-receive',
         title: 'Receba seu salário ou benefício no Kovara',

@@ -1,4 +1,5 @@
 import type { CentralItem } from '@/base';
+import type { Given, ScreenFor, ScreenName } from '@/core/navigation';
 
 /** The payment central has its own numbers for the kinds of target. */
 export const NavigationTypes = { REACT: 1, RENDER: 2, BUNDLE: 3, OSTREL: 4, NATIVE_SCREEN: 5, FINANCIAL: 6 } as const;
@@ -37,8 +38,12 @@ export interface HomeData {
   payment: { title: string; items: RegionItem[] };
 }
 
-const screen = (target: string, params?: object) => ({ type: NavigationTypes.REACT, target, params });
-const paying = (target: string) => ({ type: NavigationTypes.FINANCIAL, target });
+const screen = <Name extends ScreenName>(target: Name, ...[params]: Given<Name>) => ({
+  type: NavigationTypes.REACT,
+  target,
+  params,
+});
+const paying = (target: ScreenFor) => ({ type: NavigationTypes.FINANCIAL, target });
 const native = (target: string) => ({ type: NavigationTypes.RENDER, target });
 const futureEntries = screen('AccountStatementEntry', { showsFuture: true });
 

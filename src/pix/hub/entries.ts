@@ -1,6 +1,6 @@
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { type Choice, choose } from '@/journeys/asking/choose';
@@ -8,14 +8,12 @@ import { canOpen, type Entry, isOffered, openEntry } from '@/journeys/entries';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, goToRegistrationFlux, offerRegistration } from '../keys';
 import { inPilot, passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
-import { OPERATION_TYPE, SCREEN_NAMES } from '../shared/tables';
+import { OPERATION_TYPE, type OperationType, SCREEN_NAMES } from '../shared/tables';
 import { reportOption, reportSheet } from './events';
 import { showIntroduction } from './greetings';
 import { PIX_OSTREL } from './journeys';
 
 // All destinations of the Pix home.
-
-const screen = (target: string, params?: object) => ({ type: NavigationTypes.SCREEN, target, params });
 
 /** Shows the entries that this customer can use in a sheet. */
 async function offer(head: Omit<Choice<Entry>, 'options'>, entries: Entry[], navigation: Navigation) {
@@ -35,11 +33,11 @@ export interface Situation {
 }
 
 function paying({ safeMode }: Situation): Entry[] {
-  const central = screen(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { safeMode });
+  const central = screenRecord(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { safeMode });
   const camera = {
     iconName: 'qr-code-reader',
     visibleWhen: offersCamera,
-    target: screen(SCREEN_NAMES.PIX_READ_QRCODE, { safeMode }),
+    target: screenRecord(SCREEN_NAMES.PIX_READ_QRCODE, { safeMode }),
   };
   const ways = [
     { id: 'central', label: 'Transferir para chave ou conta', iconName: 'data-transfer-1', target: central },
@@ -57,7 +55,7 @@ function paying({ safeMode }: Situation): Entry[] {
   ];
 }
 
-const charging = (type?: string) => screen('PixQRCodeGenerate', type ? { type } : undefined);
+const charging = (type?: OperationType) => screenRecord('PixQRCodeGenerate', { type });
 const charge: Entry = { id: 'charge', label: 'Cobrar', iconName: 'banking-money-receive', target: charging() };
 
 const waysToCharge: Entry[] = [
@@ -84,13 +82,13 @@ function receiving({ isCashAgent, keyCount }: Situation): Entry {
       reportSheet();
       void offerRegistration('requestMoney', navigation);
     };
-    return { ...charge, label: 'Pedir dinheiro', target: keyCount === 0 ? offerKey : screen('PixRequestMoney') };
+    return { ...charge, label: 'Pedir dinheiro', target: keyCount === 0 ? offerKey : screenRecord('PixRequestMoney') };
   }
   if (!isCashAgent || !passesPilot(pixProfile().cashChargePilot)) return charge;
   return { ...charge, target: (navigation) => void offer({ title: 'Como quer receber?' }, waysToCharge, navigation) };
 }
 
-const keys: Entry = { id: 'keys', label: 'Minhas chaves Pix', iconName: 'user-key', target: screen('DictKeyManagement') };
+const keys: Entry = { id: 'keys', label: 'Minhas chaves Pix', iconName: 'user-key', target: screenRecord('DictKeyManagement') };
 
 /** The most important functions. In safe mode only payments are possible. */
 export const getCardList = (situation: Situation): Entry[] =>
@@ -102,7 +100,7 @@ const limits: Entry = {
   iconName: 'file-dollar-1',
   visibleWhen: () => !pixProfile().hub.isFirstForm || (enabled({ feature: 'LIMITES_PIX' }) && !KovUser.isPJ()),
   event: () => reportOption('MY_LIMITS'),
-  target: screen('ConsultLimits', { [FLUX_NAVIGATION_PARAM_NAME]: APPLICATION_FLUX_TYPE.PORTABILITY }),
+  target: screenRecord('ConsultLimits', { [FLUX_NAVIGATION_PARAM_NAME]: APPLICATION_FLUX_TYPE.PORTABILITY }),
 };
 
 const automatic: Entry = {
@@ -133,7 +131,7 @@ export const furtherEntries: Entry[] = [
     description: 'O que pediram para você pagar',
     iconName: 'banking-bill-receive',
     visibleWhen: () => inPilot('PIX_COBRANCAS_RECEBIDAS'),
-    target: screen('PixReceivedRequests'),
+    target: screenRecord('PixReceivedRequests'),
   },
   {
     id: 'periodic',
@@ -141,7 +139,7 @@ export const furtherEntries: Entry[] = [
     description: 'Agendados que se repetem',
     iconName: 'banking-transfer-reccuring',
     visibleWhen: () => !KovUser.isPJ(),
-    target: screen('PixPeriodicTransactions'),
+    target: screenRecord('PixPeriodicTransactions'),
   },
   { ...automatic, description: 'Contas que se pagam sozinhas' },
   { ...limits, description: 'Quanto enviar de dia e à noite' },
@@ -150,7 +148,7 @@ export const furtherEntries: Entry[] = [
     label: 'Pix por aproximação',
     description: 'Pagar na maquininha',
     iconName: 'mobile-phone',
-    target: screen('PixNfc'),
+    target: screenRecord('PixNfc'),
   },
 ];
 

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
@@ -24,8 +24,7 @@ export const goToRegistrationFlux = (navigation: Navigation, flux: Flux = APPLIC
   navigation.navigate(KEY_SCREENS.DICT_ACCOUNT_SELECTION, { [FLUX_NAVIGATION_PARAM_NAME]: flux });
 
 /** The same from another bundle. */
-export const openKeyRegistration = () =>
-  open({ type: NavigationTypes.SCREEN, target: KEY_SCREENS.DICT_ACCOUNT_SELECTION, targetBundle: BUNDLES.PIX });
+export const openKeyRegistration = () => open({ ...screenRecord(KEY_SCREENS.DICT_ACCOUNT_SELECTION), targetBundle: BUNDLES.PIX });
 
 const buttons = { yes: 'CADASTRAR', no: 'AGORA NÃO' };
 

@@ -11,6 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
+import type { KeyParams } from '../keys/register/flow';
 import { deviceMayChange } from './deviceMayChange';
 import { LimitLine } from './LimitLine';
 import { byKind, cellsOf, KINDS } from './limits';
@@ -20,7 +21,7 @@ import { getDataPixLimits, requestAvailablePixLimits, useLimitsQuery } from './q
 import { PixLimitsTexts } from './texts';
 
 /** The customer's limits, with the part that is still available. */
-export default function ConsultLimits({ navigation }: ScreenProps) {
+export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
   const query = useLimitsQuery('available', requestAvailablePixLimits);
   const night = useNightWindow();
   const { data: limits } = query;

@@ -1,5 +1,5 @@
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
-import { NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { CodeReader } from './CodeReader';
 
@@ -11,7 +11,7 @@ export default function QRCode({ navigation, route: { params } }: Props) {
   function take(qrcode: string) {
     navigation.goBack();
     if (params.fastPixCallback) return params.fastPixCallback(qrcode);
-    const target = { type: NavigationTypes.SCREEN, target: 'PixReadQRCode', targetBundle: BUNDLES.PIX };
+    const target = { ...screenRecord('PixReadQRCode'), targetBundle: BUNDLES.PIX };
     const checks = { loginRequired: true, checkAuthorization: true };
     void open({ ...target, ...checks, audiences: ['pf', 'pj'], params: { qrcode, begunIn: BASE_BUNDLE } }, navigation);
   }

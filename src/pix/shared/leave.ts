@@ -1,5 +1,5 @@
 import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
-import { KovNavigation, type Navigation, NavigationTypes, routeTo, type ScreenFor } from '@/core/navigation';
+import { KovNavigation, type Navigation, routeTo, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { inPilot } from './pilots';
 import { pixProfile } from './profile';
@@ -25,7 +25,7 @@ export function resetNavigationToSpecificScreenFromPixInitial(
   if (pixProfile().hasHub) return KovNavigation.reset(1, routes, navigation);
   // From here on the customer is in the Pix area, so the profile of the bundle that started the payment no longer applies.
   KovBundleNavigation.closeBundle();
-  void open({ type: NavigationTypes.SCREEN, target: name, targetBundle: BUNDLES.PIX, params });
+  void open({ ...screenRecord(name, params), targetBundle: BUNDLES.PIX });
 }
 
 interface Payment {

@@ -1,6 +1,6 @@
 // Converts the bank's lists to cards that open the right screen.
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { Money } from '@/core/text';
 import type { CardEntry } from '@/journeys/entries';
 import { journeys } from '../shared/journeys';
@@ -18,14 +18,12 @@ export const productCard = (product: Product): CardEntry => ({
   fullPrice: centsOf(product.valorPrecoOriginalProduto),
   cashback: product.porcentagemCashbackItemProduto,
   target: {
-    type: NavigationTypes.SCREEN,
-    target: 'E2EProductDetailScreen',
-    targetBundle: BUNDLES.IMOBILIARIO,
-    params: {
+    ...screenRecord('E2EProductDetailScreen', {
       skuId: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
       productId: product.textoCodigoIdentificadorProduto,
       sellerId: product.textoCodigoNomeVendedorItemProduto,
-    },
+    }),
+    targetBundle: BUNDLES.IMOBILIARIO,
   },
 });
 

@@ -1,4 +1,4 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 
 /** The code of the help pages about shops and cashback. */
@@ -9,5 +9,5 @@ export const helpButton = (navigation: Navigation, question = SHOPPING) => ({
   iconProps: { name: 'ui-support' },
   accessibilityLabel: 'Ajuda',
   overflowMenuLabel: 'Ajuda',
-  onPress: () => void open({ type: NavigationTypes.SCREEN, target: 'FrequentQuestions', params: { question } }, navigation),
+  onPress: () => void open(screenRecord('FrequentQuestions', { question }), navigation),
 });

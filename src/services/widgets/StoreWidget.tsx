@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { defineWidget, useWidgetData, WidgetPlace, type WidgetViewProps } from '@/journeys/widget';
 import { findBanners, findShopHome } from '../offers/operations';
 import { shortcutsOf } from '../offers/shortcuts';
@@ -34,7 +34,7 @@ function Part({ section, navigation }: Pick<WidgetViewProps<null>, 'navigation'>
 export const storeWidget = defineWidget({
   id: 'shopping',
   title: 'Shopping',
-  actions: [{ id: 'StoreHome', label: 'Ver tudo', target: { type: NavigationTypes.SCREEN, target: 'StoreHome' } }],
+  actions: [{ id: 'StoreHome', label: 'Ver tudo', target: screenRecord('StoreHome') }],
   isRow: true,
   view: ({ navigation }) => (
     <>

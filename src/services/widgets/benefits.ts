@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { CARD, couponCard } from '../rewards/coupons/cards';
 import { CouponsDestaques } from '../rewards/coupons/operations';
 import { reported } from '../rewards/shared/reported';
@@ -9,7 +9,7 @@ import { shopSection } from '../storefront';
 export const benefitsWidget = shopSection({
   id: 'benefits',
   title: 'Benefícios',
-  actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer({ type: NavigationTypes.SCREEN, target: 'Benefits' }) }],
+  actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer(screenRecord('Benefits')) }],
   count: 6,
   size: CARD,
   load: () => reported(CouponsDestaques, {}),

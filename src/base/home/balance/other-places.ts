@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
@@ -42,6 +42,6 @@ export const otherOptions: Entry[] = [
     label: 'Open Finance',
     description: 'Veja seu saldo em outras Instituições',
     iconName: 'synchronize',
-    target: { type: NavigationTypes.SCREEN, target: 'EventsStatement', targetBundle: BUNDLES.INVESTIMENTO },
+    target: { ...screenRecord('EventsStatement'), targetBundle: BUNDLES.INVESTIMENTO },
   },
 ];

@@ -1,11 +1,11 @@
 import { track } from '@/core/analytics';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
 import { BUNDLES, clientText } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { useAmountsShown, useReais } from '@/journeys/amounts/amounts';
-import { useOpener } from '@/journeys/entries';
+import { useScreenOpener } from '@/journeys/entries';
 import type { WidgetViewProps } from '@/journeys/widget';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 
@@ -29,7 +29,7 @@ const onCard = (isLast: boolean) => ({ paddingHorizontal: 0, ...(isLast && { pad
 export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>) {
   const reais = useReais();
   const isShown = useAmountsShown(); // otherwise the colour would show which bills exist
-  const openSchedule = useOpener({ type: NavigationTypes.SCREEN, target, targetBundle, checkAuthorization: true }, navigation);
+  const openSchedule = useScreenOpener(target, navigation, { targetBundle, checkAuthorization: true });
   return (
     <>
       {data.map(({ titulo, valor, tipo }, index) => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { course } from '@/design-system/components/feedback/round';
 import { animate } from '@/design-system/motion';
 import { useOpener } from '@/journeys/entries';
@@ -11,7 +11,7 @@ import { HomeTutorialPJ } from './tutorial';
 const FADE = 500;
 /** Turns once and then pauses. */
 const TURN = { duration: 5000, transform: { rotate: course([0, 0.2], [0, 360]) } };
-const pix = { type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, checkAuthorization: true };
+const pix = { ...screenRecord('PixInitial'), targetBundle: BUNDLES.PIX, checkAuthorization: true };
 
 /** Shown to a company once, to explain what its home offers. */
 export function CompanyTutorial({ navigation }: { navigation: Navigation }) {

@@ -1,3 +1,4 @@
+import { open } from '@/core/open';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -12,12 +13,12 @@ import { insuranceTab } from './targets';
 /** The customer's insurance policies or suitable offers, and how well the customer is protected. */
 export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances>) {
   const { ColorTextSoft } = useTokens();
-  const openInsurances = useOpener(insuranceTab(), navigation);
+  const canOpen = useOpener(insuranceTab(), navigation);
 
   function goToSeeAllInsurance({ title, activeTab }: InsuranceCard) {
     setWidgetContext('Seguros');
     sendEventWidgetClick(title);
-    openInsurances?.({ activeTab: activeTab ?? data.activeTabButtonAll ?? 'residencial' });
+    void open(insuranceTab(activeTab ?? data.activeTabButtonAll), navigation);
   }
 
   return (
@@ -25,7 +26,7 @@ export function InsuranceWidget({ data, navigation }: WidgetViewProps<Insurances
       <CardRow
         data={data.insurances}
         renderCard={(insurance) => (
-          <Card style={{ flexGrow: 1 }} onPress={openInsurances && (() => goToSeeAllInsurance(insurance))}>
+          <Card style={{ flexGrow: 1 }} onPress={canOpen && (() => goToSeeAllInsurance(insurance))}>
             <Title size="xSmall">{insurance.title}</Title>
             <Caption color={ColorTextSoft}>{insurance.description}</Caption>
           </Card>

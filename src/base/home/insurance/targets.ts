@@ -21,9 +21,9 @@ export function productTarget({ bundleName, financialTransaction, bundleParams =
   return {
     type: NavigationTypes.SCREEN,
     target: params.route,
+    params,
     targetBundle: bundleName,
     checkAuthorization: financialTransaction,
-    params,
   };
 }
 

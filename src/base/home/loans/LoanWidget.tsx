@@ -31,10 +31,10 @@ export function LoanWidget({ data, navigation }: WidgetViewProps<Loans>) {
 function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) {
   const { ColorTextSoft } = useTokens();
   const reais = useReais();
-  const openDetails = useWidgetOpener('LoanDetails', navigation, detailsOf(loan));
+  const openDetails = useWidgetOpener('LoanDetails', navigation);
   const { textoLinhaCredito, valorTotalFinanciadoContrato, quantidadeParcelaContrato } = loan;
   return (
-    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails())}>
+    <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
       <Caption color={ColorTextSoft}>{`em ${quantidadeParcelaContrato} parcelas`}</Caption>

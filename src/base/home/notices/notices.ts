@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovClipboard } from '@/core/files';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
 import { KovMarket } from '@/core/shell';
@@ -82,7 +82,7 @@ const campaignNotice = (campaign: Campaign): Notice => ({
   },
 });
 
-const payment = { type: NavigationTypes.SCREEN, target: 'Payment' };
+const payment = screenRecord('Payment');
 
 /** If the clipboard contains a bill's code, offers to pay that bill. */
 async function clipboardNotice(): Promise<Notice | undefined> {

@@ -4,7 +4,7 @@ import { Favourites } from '@/base/quick-access/Favourites';
 import type { TabScreenProps } from '@/base/tabs/TabScreen';
 import { modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
@@ -41,7 +41,7 @@ const abroad: Entry[] = [
     label: 'Minha conta no exterior',
     description: 'Transferências, cartões e serviços',
     iconName: 'travel-globe',
-    target: { type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTERIOR, target: 'ContasExterior' },
+    target: { ...screenRecord('ContasExterior'), targetBundle: BUNDLES.EXTERIOR },
   },
 ];
 
@@ -53,6 +53,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   const [mode] = useState(() => modeOf(KovUser.account));
 
   const openStatement = useOpener(statement, navigation);
+  const openFuture = useOpener({ ...statement, params: { showsFuture: true } }, navigation);
 
   function refresh() {
     setRefreshing(true);
@@ -86,15 +87,12 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && (
                 <HomeBalancePJ
-                  onPressBalance={openStatement && (() => openStatement())}
+                  onPressBalance={openStatement}
                   onPressFutureBalance={() => navigation.navigate('FutureBalancePJScreen')}
                 />
               )}
               {(mode === 'PF' || mode === 'AAI') && (
-                <HomeBalance
-                  onPressBalance={() => navigation.navigate('Balance')}
-                  onPressFutureBalance={openStatement && (() => openStatement({ showsFuture: true }))}
-                />
+                <HomeBalance onPressBalance={() => navigation.navigate('Balance')} onPressFutureBalance={openFuture} />
               )}
               <HomeSheet>
                 {KovUser.lightLogin && <LightHomeMessage />}

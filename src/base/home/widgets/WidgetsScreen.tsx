@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useFavourites } from '@/base/quick-access/favourites';
 import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
-import { NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -16,7 +16,7 @@ const favouritesEntry: Entry = {
   label: 'Favoritos',
   description: 'Os atalhos abaixo do saldo',
   iconName: 'ui-rating',
-  target: { type: NavigationTypes.SCREEN, target: 'QuickAccessScreen' },
+  target: screenRecord('QuickAccessScreen'),
 };
 
 /** Lets the customer choose and sort the widgets of the home. */

@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { KovNavigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { KovUser } from '@/core/user';
@@ -17,7 +17,7 @@ export const enablesKovCode = (kind?: QrLinkCodeTypes) =>
 /** Call it when a camera has read a code with which a computer requests this device's Kov Code. */
 export function openKovCode(qrcode: string) {
   if (!FeatureFlag.isFeatureEnabled('NOVO_HABILITA_KOVCODE')) return;
-  const record = { type: NavigationTypes.SCREEN, target: 'KovCodeEnabled', params: { qrcode } };
+  const record = screenRecord('KovCodeEnabled', { qrcode });
   if (KovUser.isUserLoggedIn()) return void open(record, KovNavigation.navigation);
 
   function logIn() {

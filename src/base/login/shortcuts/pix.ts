@@ -1,7 +1,7 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, findBusinessOwner } from '@/core/bundles';
 import { AccessibilityUtil } from '@/core/device';
-import { KovNavigation, NavigationTypes } from '@/core/navigation';
+import { KovNavigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { choose } from '@/journeys/asking/choose';
 import { leaveOperation } from './leaveOperation';
@@ -45,12 +45,7 @@ export async function openPix(logIn: () => void) {
 export function openPixQrCode(logIn: () => void) {
   report('PIX||QUICK_ACCESS||QRCODE', 'QUICK_ACCESS_QRCODE');
   const fastPixCallback = (qrcode: string) => payAfterLogin(qrcode, logIn);
-  const target = {
-    type: NavigationTypes.REACT,
-    target: 'QRCode',
-    targetBundle: BASE_BUNDLE,
-    audiences: ['pf', 'pj'] as ('pf' | 'pj')[],
-  };
+  const target = { ...screenRecord('QRCode'), targetBundle: BASE_BUNDLE, audiences: ['pf', 'pj'] as ('pf' | 'pj')[] };
   void open(
     { ...target, loginRequired: false, checkAuthorization: false, params: { fastPixCallback } },
     KovNavigation.navigation,

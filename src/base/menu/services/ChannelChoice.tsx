@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { NavigationTypes, type ScreenProps, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -31,7 +31,7 @@ const channels: Entry[] = [
     id: 'OTHER_PHONES',
     label: 'Outros números de telefone',
     iconName: 'telephone-circle',
-    target: { type: NavigationTypes.SCREEN, target: 'Phones' },
+    target: screenRecord('Phones'),
   },
 ];
 

@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import { findKov } from './leaveApp';
 
@@ -8,14 +8,14 @@ export const AtendimentoArray: Entry[] = [
     id: 'CHAT',
     label: 'Conversar agora',
     iconName: 'ui-chat',
-    target: { type: NavigationTypes.SCREEN, target: 'ChannelChoice' },
+    target: screenRecord('ChannelChoice'),
   },
   {
     id: 'PHONES',
     label: 'Telefones',
     description: 'Central de atendimento e ouvidoria',
     iconName: 'ui-phone',
-    target: { type: NavigationTypes.SCREEN, target: 'Phones' },
+    target: screenRecord('Phones'),
   },
   {
     id: 'SERVICE_PASSWORD',

@@ -2,7 +2,7 @@ import { onlyFor } from '@/base/operations/onlyFor';
 import { PendenciesLabels, usePendencyCount } from '@/base/profile';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { useOpener } from '@/journeys/entries';
 import type { Category } from '../inbox/categories';
@@ -16,7 +16,7 @@ const current = { totalGeral: 0, totalPendenciasGtr: 0, totalPendenciasPnd: 0, t
 /** Adds operations that wait for approval to the categories, although they aren't messages. Not every customer has them. */
 export function usePendingConfirmations(account: AccountRecord, navigation: Navigation) {
   const count = usePendencyCount();
-  const hub = { type: NavigationTypes.SCREEN, target: 'HubPendenciesPJ', loginRequired: true, params: { current } };
+  const hub = { ...screenRecord('HubPendenciesPJ', { current }), loginRequired: true };
   const open = useOpener({ ...hub, ...onlyFor(account) }, navigation);
   if (!open || !isForCustomer(account)) return undefined;
   const category: Category = {

@@ -11,7 +11,7 @@ import { TermNotice } from './TermNotice';
 import { openPendency } from './types';
 
 /** Operations that wait for the customer's signature. */
-export default function PendingSignaturesScreen({ navigation }: ScreenProps) {
+export default function PendingSignaturesScreen({ navigation }: ScreenProps<{ current?: object }>) {
   return (
     <ScreenContainer
       header={<KovNavigationHeader centerTitle secondaryBottomBorder title="Pendências" navigation={navigation} />}

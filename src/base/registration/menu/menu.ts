@@ -1,9 +1,9 @@
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, type ScreenFor } from '@/core/navigation';
 import type { Entry } from '@/journeys/entries';
 import type { MenuEntry } from './operations';
 
 /** Entries that every customer has, by the names in the registration system. */
-const basics: Record<string, { iconName: string; screen: string }> = {
+const basics: Record<string, { iconName: string; screen: ScreenFor }> = {
   'Dados Pessoais': { iconName: 'user-information', screen: 'RegistrationPersonalData' },
   'E-mails': { iconName: 'ui-mail', screen: 'RegistrationEmails' },
   Telefones: { iconName: 'ui-phone', screen: 'RegistrationPhones' },

@@ -1,9 +1,8 @@
-import { type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import { type NavigationRecord, screenRecord } from '@/core/navigation';
 import { SCREEN_FOR_REGISTRATION } from '../SCREEN_FOR_REGISTRATION';
-import { TipoAtendimento } from './texts';
+import { type RequestKind, TipoAtendimento } from './texts';
 
-const toScreen = (target: string, params?: object): NavigationRecord => ({ type: NavigationTypes.SCREEN, target, params });
-const toRequest = (codigoTipoAtendimento: number) => toScreen('PrivacyRequest', { codigoTipoAtendimento });
+const toRequest = (codigoTipoAtendimento: RequestKind) => screenRecord('PrivacyRequest', { codigoTipoAtendimento });
 
 export interface PrivacyOption {
   id: string;
@@ -18,10 +17,10 @@ export const MY_REQUESTS = 'requests';
 export const listOptions: PrivacyOption[] = [
   { id: 'report', label: 'Ver meus dados', iconName: 'file-document', target: toRequest(TipoAtendimento.COMPLETO) },
   { id: 'portability', label: 'Levar meus dados', iconName: 'ui-share', target: toRequest(TipoAtendimento.PORTABILIDADE) },
-  { id: 'correction', label: 'Corrigir meus dados', iconName: 'ui-edit', target: toScreen(SCREEN_FOR_REGISTRATION) },
+  { id: 'correction', label: 'Corrigir meus dados', iconName: 'ui-edit', target: screenRecord(SCREEN_FOR_REGISTRATION) },
   { id: 'deletion', label: 'Excluir meus dados', iconName: 'ui-delete', target: toRequest(TipoAtendimento.EXCLUSAO) },
-  { id: 'opposition', label: 'Oposição e revisão', iconName: 'seguranca-user-profile', target: toScreen('OppositionReview') },
-  { id: MY_REQUESTS, label: 'Meus pedidos', iconName: 'ui-clock', target: toScreen('PrivacyRequests') },
+  { id: 'opposition', label: 'Oposição e revisão', iconName: 'seguranca-user-profile', target: screenRecord('OppositionReview') },
+  { id: MY_REQUESTS, label: 'Meus pedidos', iconName: 'ui-clock', target: screenRecord('PrivacyRequests') },
 ];
 
 /** General information about privacy. */

@@ -1,8 +1,6 @@
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
 import { AlertResult, type AlertResultProps } from './AlertResult';
-
-const screen = (target: string, params?: object) => ({ type: NavigationTypes.SCREEN, target, params });
 
 /** Last screen of an alert about a card. */
 export default function AlertCardResultScreen({ navigation, route }: AlertResultProps) {
@@ -12,10 +10,10 @@ export default function AlertCardResultScreen({ navigation, route }: AlertResult
       id: 'contest',
       label: 'Contestar uma compra',
       iconName: 'payment-attention',
-      target: screen('ContestationCardSelection', { finalCartao }),
+      target: screenRecord('ContestationCardSelection', { finalCartao }),
     },
-    { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screen('Invoice', { finalCartao }) },
-    { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screen('CardTimeline') },
+    { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screenRecord('Invoice', { finalCartao }) },
+    { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screenRecord('CardTimeline') },
   ];
   return (
     <AlertResult navigation={navigation} route={route}>

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { useOpener } from '@/journeys/entries';
 import { AlertItemRow } from './AlertItemRow';
 import { AlertResult, type AlertResultProps } from './AlertResult';
@@ -8,7 +8,7 @@ import { AlertResult, type AlertResultProps } from './AlertResult';
 export default function AlertStatementResultScreen({ navigation, route }: AlertResultProps) {
   const openStatement = useOpener({ type: NavigationTypes.SCREEN, targetBundle: BUNDLES.EXTRATO }, navigation);
   const params = { finalCartao: route.params.finalNumberCard };
-  const openInvoice = useOpener({ type: NavigationTypes.SCREEN, target: 'Invoice', params }, navigation);
+  const openInvoice = useOpener(screenRecord('Invoice', params), navigation);
   const [label, open] = route.params.isCard ? ['Ver fatura', openInvoice] : ['Ver extrato', openStatement];
   const ways = open && [{ label, onPress: () => open() }];
   return (

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { customerText, KovError } from '@/core/errors';
-import { type Navigation, NavigationTypes, type ScreenFor, type ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
-import { useOpener } from '@/journeys/entries';
+import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { type CardParams, findCard, useCards } from '../../store';
@@ -114,7 +114,7 @@ async function loadDetail(bill: Bill) {
 
 function Content({ bill, isUnderWay, navigation }: { bill: Bill; isUnderWay: boolean; navigation: Navigation }) {
   const detail = useAnswer(loadDetail, bill);
-  const openReceipt = useOpener({ type: NavigationTypes.SCREEN, target: 'Receit' }, navigation);
+  const openReceipt = useScreenOpener('Receit', navigation);
   return (
     <Loaded isList query={detail}>
       {(loaded) => (

@@ -1,6 +1,6 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { useOpener } from '@/journeys/entries';
+import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type Bill, keyOfBill } from '../model';
 import { requestBillTransactions } from '../model/operations';
@@ -17,7 +17,7 @@ export function InvoiceDetailContent({ bill, look, navigation }: { bill: Bill; l
   const key = keyOfBill(bill);
   const summary = useSummary(bill);
   const sections = useAnswer(requestBillTransactions, key, { select: (transactions) => createSections(transactions, bill) });
-  const openPurchase = useOpener({ type: NavigationTypes.SCREEN, target: 'PurchaseDetails' }, navigation);
+  const openPurchase = useScreenOpener('PurchaseDetails', navigation);
   const { numeroContaCartao, dataVencimentoFatura, nomeModalidade: cardModality } = bill;
 
   if (summary.isLoading || sections.isLoading || (!summary.data && !sections.data)) {

@@ -38,4 +38,7 @@ export const detailsOf = (operation: CreditOperation) => ({
   operationDocNumber: operation.numeroDocumentoOperacao,
   ...trackingOf(operation.codigoLinhaCredito),
 });
-export type LoanParams = ReturnType<typeof detailsOf>;
+export interface LoanParams extends Omit<ReturnType<typeof detailsOf>, 'codeLine' | 'creditLineCode' | 'trackingOptions'> {
+  codeLine?: number | string;
+  creditLineCode: number | string;
+}

@@ -1,7 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
-import type { Navigation, ScreenFor } from '@/core/navigation';
+import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { NavigationTypes } from '@/core/records';
 import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
 import { ProposalState as State } from '../codes';
@@ -22,10 +21,8 @@ const documents = opening('ProposalDocumentsScene');
 const openRelease = ({ navigation, numeroUnicoOperacao }: Context) =>
   open(
     {
-      type: NavigationTypes.SCREEN,
-      target: 'ReleasableOperationsScreen',
+      ...screenRecord('ReleasableOperationsScreen', { fluxoAgro: true, numeroUnicoOperacao }),
       targetBundle: BUNDLES.LIBERACAO_RURAL,
-      params: { fluxoAgro: true, numeroUnicoOperacao },
     },
     navigation,
   );

@@ -1,5 +1,5 @@
 import { DeviceUtils } from '@/core/device/DeviceUtils';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import type { PaymentType } from '../shared/codes';
 import { type Financing, postCDCPaymentStarter, type Solicitation } from './operations';
@@ -31,7 +31,7 @@ export interface CheckoutParameters {
 
 /** Opens the payment of a charge on the caller's stack. */
 export const openCheckout = (params: CheckoutParameters, navigation: Navigation) =>
-  open({ type: NavigationTypes.SCREEN, target: 'CheckoutPayment', params, checkAuthorization: true }, navigation);
+  open({ ...screenRecord('CheckoutPayment', params), checkAuthorization: true }, navigation);
 
 /** Pays a charge with a consumer loan. Use it as the `send` of an order. */
 export const cdcPaymentStart = async (financing: Financing) =>

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type Bill, getBillIconColor, getStringBillSituation } from '@/cards';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { ContextOffering } from '@/core/publisher';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inReais } from '@/journeys/amounts/amounts';
-import { useOpener } from '@/journeys/entries';
+import { useScreenOpener } from '@/journeys/entries';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { useRecords } from '@/journeys/lists/records';
 import { KovContextOfferAction } from '@/ui-kit/small/KovContextOfferAction';
@@ -35,7 +35,7 @@ export function CardExtract(props: Props) {
 
 function Bills({ navigation, isShown }: Props) {
   const list = useRecords(cardBills);
-  const openBill = useOpener({ type: NavigationTypes.SCREEN, target: 'BillsDetail' }, navigation);
+  const openBill = useScreenOpener('BillsDetail', navigation);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each return to the tab is one more try, a failure itself is none
   useEffect(() => {
     if (isShown && list.error) void list.reload();

@@ -1,5 +1,5 @@
 import { BUNDLES, BundleManager } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { NewsService } from '@/core/publisher';
 import { changeAnswer, useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
@@ -7,7 +7,7 @@ import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries/canOpen';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
-const multibank = { type: NavigationTypes.SCREEN, target: 'EventsStatement', targetBundle: BUNDLES.INVESTIMENTO };
+const multibank = { ...screenRecord('EventsStatement'), targetBundle: BUNDLES.INVESTIMENTO };
 
 function visibilityKey() {
   const account = KovUser.isUserLoggedIn() ? KovUser.currentClient?.accounts[0]?.accountPF : undefined;

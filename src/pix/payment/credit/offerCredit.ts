@@ -1,4 +1,4 @@
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -15,7 +15,7 @@ const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
 const report = (event: 'CDC' | 'CANCEL_CDC' | 'CDC_PJ' | 'CANCEL_CDC_PJ') =>
   registerPiwikEvent(PIX_CLIENT_OFFER.CATEGORY, PIX_CLIENT_OFFER[event]);
 
-const companyCredit = { type: NavigationTypes.SCREEN, target: SCREEN_NAMES.CDC_ROOT_VOLTRA };
+const companyCredit = screenRecord(SCREEN_NAMES.CDC_ROOT_VOLTRA);
 
 /** Whether to offer a loan: the balance is too low, and a loan is available to this customer. */
 export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {

@@ -1,16 +1,16 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Given, type Navigation, type ScreenName, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import type { Host } from '../../shared/profile';
 import { SCREEN_NAMES } from '../../shared/tables';
 import type { PaymentParameters } from './PaymentParameters';
 
-const openScreen = (target: string, params: object, navigation: Navigation) =>
-  open({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.PIX, params, checkAuthorization: true }, navigation);
+const openScreen = <Name extends ScreenName>(navigation: Navigation, target: Name, ...params: Given<Name>) =>
+  open({ ...screenRecord(target, ...params), targetBundle: BUNDLES.PIX, checkAuthorization: true }, navigation);
 
 /** Opens the screen for the amount of a payment to a known recipient. */
 export const openPixPayment = (params: PaymentParameters & Host, navigation: Navigation) =>
-  openScreen(SCREEN_NAMES.PIX_PAYMENT_VALUE, params, navigation);
+  openScreen(navigation, SCREEN_NAMES.PIX_PAYMENT_VALUE, params);
 
 /**
  * The same for a key or code that has to be looked up first. Parameters of the calling screen are included and override `extra`,
@@ -29,4 +29,4 @@ export type ChosenPayee = PaymentParameters & { identificadorBacen?: string };
 
 /** Lets the customer choose a recipient for a payment that is made elsewhere. The caller has to close the bundle. */
 export const choosePixPayee = (onPaymentAlternativeMethod: (payee: ChosenPayee) => void, navigation: Navigation) =>
-  openScreen(SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { onPaymentAlternativeMethod }, navigation);
+  openScreen(navigation, SCREEN_NAMES.PIX_PAYMENT_CENTRAL, { onPaymentAlternativeMethod });

@@ -1,21 +1,15 @@
 import { BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useOpener } from '@/journeys/entries';
+import { useScreenOpener } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { inPilot } from '../../shared/pilots';
 import { DATES, SCREEN_NAMES } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 import { FavouriteRow } from '../payee/FavouriteRow';
 import { useReceipts } from './useReceipts';
-
-const classification = {
-  type: NavigationTypes.SCREEN,
-  target: SCREEN_NAMES.FINANCES_CATEGORY,
-  targetBundle: BUNDLES.INVESTIMENTO,
-};
 
 interface Props {
   draft: PixDraft;
@@ -26,7 +20,7 @@ interface Props {
 /** Actions that are possible after a payment. */
 export function ResultRows({ draft, state, navigation }: Props) {
   const receipts = useReceipts(draft, state);
-  const classify = useOpener(classification, navigation);
+  const classify = useScreenOpener(SCREEN_NAMES.FINANCES_CATEGORY, navigation, { targetBundle: BUNDLES.INVESTIMENTO });
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
     value: Money.reais(draft.amount),

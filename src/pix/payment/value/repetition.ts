@@ -1,4 +1,4 @@
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
 import { inPilot } from '../../shared/pilots';
@@ -13,4 +13,4 @@ export const offersRepetition = (draft: PixDraft): boolean =>
   !KovUser.isPJ() &&
   !draft.code &&
   isPaidBy(draft, AccountOrigin.AVAILABLE) &&
-  canOpen({ type: NavigationTypes.SCREEN, target: SCREEN_NAMES.PIX_RECURRENT });
+  canOpen(screenRecord(SCREEN_NAMES.PIX_RECURRENT));

@@ -1,5 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles';
-import { type Navigation, NavigationTypes, type ParamsOf } from '@/core/navigation';
+import { type Navigation, type ParamsOf, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +9,7 @@ const bottomSheetId = 'BOTTOM_SHEET_PUBLIC_USER_OPTIONS_ID';
 
 /** Everyone can see products and delivery costs. To buy, visitors log in, and then return to the same product. */
 export function offerLogin(product: ParamsOf<'E2EProductDetailScreen'>, navigation: Navigation) {
-  const newAccount = { type: NavigationTypes.SCREEN, target: 'NewAccountChooseType', targetBundle: BASE_BUNDLE };
+  const newAccount = { ...screenRecord('NewAccountChooseType'), targetBundle: BASE_BUNDLE };
   const closing = (then: () => void) => () => {
     closeBottomSheet(bottomSheetId);
     then();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NavigationTypes, type ScreenProps } from '@/core/navigation';
+import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
 import { helpButton } from '../../shared/helpButton';
 import { journeys } from '../../shared/journeys';
@@ -41,7 +41,7 @@ const createSections = (): Section[] => [
       id: String(campaign.id),
       label: `${campaign.titulo}. ${campaign.descricao ?? ''}`,
       image: pictureAt(`/${campaign.imagem}`),
-      target: { type: NavigationTypes.SCREEN, target: 'AffiliatesCampaignDetailsScreen', params: { campaign } },
+      target: screenRecord('AffiliatesCampaignDetailsScreen', { campaign }),
     }),
   }),
   {

@@ -1,5 +1,5 @@
 // How shops and categories are shown, and what they open.
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import type { CardEntry, Entry } from '@/journeys/entries';
 import { journeys } from '../../shared/journeys';
 import { pictureStore } from '../../shared/pictures';
@@ -65,5 +65,5 @@ export const allStores: Entry = {
   label: 'Todas as lojas',
   iconName: 'fin-kov-store',
   event: affiliatesEvent('VIEW_ALL_STORES_BUTTON_EVENT'),
-  target: { type: NavigationTypes.SCREEN, target: 'AffiliatesAllStoresScreen', params: { title: 'Todas as lojas' } },
+  target: screenRecord('AffiliatesAllStoresScreen', { title: 'Todas as lojas' }),
 };

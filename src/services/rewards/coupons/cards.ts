@@ -2,14 +2,14 @@
 
 import type { AnalyticsEvent } from '@/core/analytics';
 import { BUNDLES } from '@/core/bundles';
-import { NavigationTypes } from '@/core/navigation';
+import { type Given, type ScreenName, screenRecord } from '@/core/navigation';
 import type { CardEntry, Entry } from '@/journeys/entries';
 import { ofCustomer } from '../../shared/journeys';
 import type { Coupon, CouponCategory } from './operations';
 
 /** A screen in the benefits bundle, which can be opened from anywhere. */
-export const benefitsPlace = (target: string, params?: object) =>
-  ofCustomer({ type: NavigationTypes.SCREEN, target, targetBundle: BUNDLES.IMOBILIARIO, params });
+export const benefitsPlace = <Name extends ScreenName>(target: Name, ...params: Given<Name>) =>
+  ofCustomer({ ...screenRecord(target, ...params), targetBundle: BUNDLES.IMOBILIARIO });
 
 export const CARD = { width: 156, height: 156 };
 

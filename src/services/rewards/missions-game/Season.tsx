@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +15,7 @@ import type { Game, Group, Mission } from './operations';
 import { getRewardCount, type Place, seasonOf, stepSeason } from './seasons';
 
 /** The screen for completing a mission, by the mission's type. */
-const places: Record<string, string> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
+const places: Record<string, ScreenFor> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
 
 interface Props {
   game: Game;
@@ -103,7 +103,7 @@ function MissionRow({ mission, navigation }: { mission: Mission; navigation: Nav
       label={nomeMissao}
       description={isDone ? 'Completa' : `${done} de ${total}`}
       prefixIconProps={{ name: isDone ? 'ui-success' : 'flag' }}
-      onPress={target ? () => void open({ type: NavigationTypes.SCREEN, target }, navigation) : undefined}
+      onPress={target ? () => void open(screenRecord(target), navigation) : undefined}
     />
   );
 }

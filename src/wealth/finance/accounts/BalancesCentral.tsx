@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { NavigationTypes } from '@/core/navigation';
+import { NavigationTypes, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SearchField } from '@/design-system/components/field/SearchField';
@@ -26,7 +26,7 @@ const moves: Entry[] = [
     id: 'transfer',
     label: 'Transferir entre contas',
     iconName: 'data-transfer',
-    target: { type: NavigationTypes.SCREEN, target: 'TransferCentralScreen', checkAuthorization: true },
+    target: { ...screenRecord('TransferCentralScreen'), checkAuthorization: true },
   },
   {
     id: 'bring',

@@ -1,5 +1,5 @@
 import { BUNDLES } from '@/core/bundles';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { refreshFigures } from '../shared/cache';
@@ -11,12 +11,7 @@ import { knownBanks, reloadLinkedBanks } from './store';
 const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
 
 /** Transfers money from the customer's account at another bank. */
-const BRING_MONEY = {
-  type: NavigationTypes.SCREEN,
-  target: 'BrandSelection',
-  targetBundle: BUNDLES.CAMBIO,
-  checkAuthorization: true,
-};
+const BRING_MONEY = { ...screenRecord('BrandSelection'), targetBundle: BUNDLES.CAMBIO, checkAuthorization: true };
 
 export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
 

@@ -1,3 +1,4 @@
+import type { ScreenFor } from '@/core/navigation';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { InvitationCard } from '../banks/InvitationCard';
@@ -8,7 +9,13 @@ import { useFirstVisit } from '../tutorial/useFirstVisit';
 import { placeEntry } from './WidgetFrame';
 import { widgets } from './widgets';
 
-const place = (target: string, label: string, description: string, iconName: string, event: string): Entry => ({
+const place = (
+  target: ScreenFor<{ goBack: true }>,
+  label: string,
+  description: string,
+  iconName: string,
+  event: string,
+): Entry => ({
   ...placeEntry(target, label, event),
   description,
   iconName,

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { EventBus } from '@/core/events';
-import { type Navigation, NavigationTypes } from '@/core/navigation';
+import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
@@ -14,17 +14,17 @@ import { financeClick } from '../shared/tracking';
 export type WidgetProps = Scope & FinanceProps;
 
 /** An entry that opens another screen of this bundle on top of the finance manager's first screen. */
-export const placeEntry = (target: string, label: string, event: string): Entry => ({
+export const placeEntry = (target: ScreenFor<{ goBack: true }>, label: string, event: string): Entry => ({
   id: target,
   label,
-  target: { type: NavigationTypes.SCREEN, target, params: { goBack: true } },
+  target: screenRecord(target, { goBack: true }),
   event: () => financeClick(event),
 });
 
 interface Props {
   title: string;
   /** The full screen, and the name of its analytics event. */
-  more: [screen: string, event: string];
+  more: [screen: ScreenFor<{ goBack: true }>, event: string];
   navigation: Navigation;
   /** The content has its own cards. */
   isBare?: boolean;

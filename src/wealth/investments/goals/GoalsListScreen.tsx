@@ -7,7 +7,7 @@ import { GoalCard } from './GoalCard';
 import { keyOf, useGoals } from './goal';
 import { NoGoals } from './NoGoals';
 
-export default function GoalsListScreen({ navigation }: ScreenProps) {
+export default function GoalsListScreen({ navigation }: ScreenProps<{ goBack?: boolean }>) {
   const query = useGoals();
   return (
     <ScreenContainer

@@ -1,5 +1,5 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
-import { NavigationTypes } from '@/core/navigation';
+import { screenRecord } from '@/core/navigation';
 import { defineWidget, useWidgetOpener, type WidgetViewProps } from '@/journeys/widget';
 import { type Goal, keyOf, listClientGoalsWidget } from './goal';
 import { NewestGoals } from './NewestGoals';
@@ -13,7 +13,7 @@ function GoalsWidget({ data: goals, navigation }: WidgetViewProps<Goal[]>) {
 export const goalsWidget = defineWidget<Goal[]>({
   id: HOME_ITEMS_IDS.METAS,
   title: 'Metas',
-  actions: [{ id: 'all', label: 'Ver mais', target: { type: NavigationTypes.SCREEN, target: 'GoalsList' } }],
+  actions: [{ id: 'all', label: 'Ver mais', target: screenRecord('GoalsList') }],
   load: listClientGoalsWidget,
   view: GoalsWidget,
   isRow: true,

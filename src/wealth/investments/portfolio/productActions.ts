@@ -1,8 +1,8 @@
 import { EventBus } from '@/core/events';
-import { isAction, KovRenderer, type Navigation } from '@/core/navigation';
+import { isAction, KovRenderer, type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { queryClient } from '@/core/query';
-import { journeyRecord, NavigationTypes } from '@/core/records';
+import { journeyRecord } from '@/core/records';
 import { run } from '@/journeys/task/run';
 import { offerInvestmentsApp } from '../partners/exits';
 import { PRODUCT } from '../shared/products';
@@ -65,7 +65,7 @@ export async function showStatement(product: HeldProduct, navigation: Navigation
   }
   const action = await screenOf(product, 'E');
   if (action === undefined) return;
-  if (!action || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
-  const params = { matricula: product.textoSubModalidadeInvestimento };
-  void open({ type: NavigationTypes.SCREEN, target: 'PensionStatement', params }, navigation);
+  const matricula = product.textoSubModalidadeInvestimento;
+  if (!action || !matricula || product.codigoProdutoOperacao !== PRODUCT.PENSION) return renderOrLeave(action, product);
+  void open(screenRecord('PensionStatement', { matricula }), navigation);
 }

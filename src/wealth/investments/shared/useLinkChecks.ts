@@ -23,9 +23,9 @@ export function useLinkChecks(isLink: unknown, route: { name: string; params?: o
     const checks = { loginRequired: true, checkAuthorization: true };
     void open({
       type: NavigationTypes.SCREEN,
-      targetBundle: BUNDLES.INVESTIMENTO,
       target: route.name,
       params: route.params,
+      targetBundle: BUNDLES.INVESTIMENTO,
       ...checks,
     });
 
