@@ -1,6 +1,6 @@
-// Screens and icons are referred to by strings, because servers do so too. That's why TypeScript doesn't notice a misspelt name.
+// In records like those of servers, screens and icons are named by strings. TypeScript doesn't notice if such a name is misspelt.
 import { endingProblems } from './endings.mjs';
-import { around, nameOf, readSource, textsOf, unwrap } from './source.mjs';
+import { nameOf, readSource, textsOf, unwrap } from './source.mjs';
 
 /**
  * @param files the source files of the app and the sandbox: their text by their path
@@ -65,33 +65,12 @@ const valuesAt = ({ nodes }, key, counts = () => true) =>
     .filter((node) => key.test(keyOf(node)) && node.parent.type !== 'ObjectPattern' && counts(node))
     .map((node) => node.value ?? node.right);
 
-const isUnder = (node, key) => [...around(node)].some((outer) => key.test(nameOf(outer.key ?? outer.id ?? outer.callee) ?? ''));
-
+/** Calls such as `navigate('Menu')` aren't included, because TypeScript checks them. */
 function screenPlaces(source) {
-  const { CallExpression: calls, VariableDeclarator: constants } = source.nodes;
-  const goes = ({ callee }) =>
-    /^(navigate|hasScreen|moduleResetTo)$/.test(nameOf(callee)) ||
-    (/^(push|replace)$/.test(nameOf(callee)) && /navigation$|^StackActions$/i.test(nameOf(callee.object)));
-  const asked = calls.filter(goes).map((call) => call.arguments[0]);
   // The code of an operation looks like the name of a screen.
   const leadsToScreen = ({ parent }) =>
     !rowsOf(parent).some((row) => keyOf(row) === 'type' && /^(OPERATION|NATIVE_SCREEN|EXTERNAL_APP)$/.test(nameOf(row.value)));
-  return [
-    ...asked,
-    ...asked.flatMap(rowsOf).flatMap((row) => (keyOf(row) === 'name' ? [row.value] : [])),
-    ...calls.filter(({ callee }) => nameOf(callee) === 'openBundle').flatMap((call) => call.arguments.slice(1, 3)),
-    ...valuesAt(source, /^(target|screen|routeName|tela)$/, leadsToScreen),
-    // Next to a `selectedIndex` it's the name of a tab.
-    ...valuesAt(source, /^screenID$/, ({ parent }) => !rowsOf(parent).some((row) => keyOf(row) === 'selectedIndex')),
-    ...valuesAt(
-      source,
-      /^name$/,
-      (node) => isUnder(node, /^(defineFlow|reset)$/) && node.parent.parent.type === 'ArrayExpression',
-    ),
-    ...constants
-      .filter(({ id }) => /^(SCREEN_NAMES|\w*_SCREENS)$/.test(id.name))
-      .flatMap(({ init }) => [init, ...rowsOf(init).map(({ value }) => value)]),
-  ];
+  return valuesAt(source, /^(target|screen|routeName|tela)$/, leadsToScreen);
 }
 
 function iconPlaces(source) {

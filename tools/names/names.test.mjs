@@ -3,16 +3,15 @@ import { nameProblems } from './names.mjs';
 
 const house = {
   'src/pix/screens.ts': `export const pixScreens = screens({ PixValue: () => import('./PixValue') });`,
-  'src/pix/tables.ts': `export const NAMES = { GOOD: 'PixValue', BAD: 'PixValeu' }; export const go = (to) => navigation.push(to);`,
+  'src/pix/tables.ts': `export const NAMES = { GOOD: 'PixValue', BAD: 'PixValeu' }; export const go = (to) => ({ target: to });`,
   'src/icons.ts': `export const glyphs = { 'ui-warning': a }; export const illustrations = { 'empty-box': b };`,
 };
 const misspelt = (code) =>
   nameProblems({ ...house, 'src/pix/Screen.tsx': code }).map((problem) => /"(.*)"/.exec(problem)?.[1] ?? problem);
 
 test.each([
-  [`navigation.navigate(isNew ? 'PixValue' : 'PixValeu')`, 'PixValeu'],
-  [`navigation?.replace('PixValue'); text.replace('Other', ''); navigate({ name: 'PixVlaue' })`, 'PixVlaue'],
-  [`import { NAMES } from './tables'; defineFlow({ steps: [{ name: NAMES.GOOD }, { name: NAMES.BAD }] })`, 'PixValeu'],
+  [`const card = { screen: isNew ? 'PixValue' : 'PixValeu' }`, 'PixValeu'],
+  [`import { NAMES } from './tables'; const cards = [{ screen: NAMES.GOOD }, { screen: NAMES.BAD }]`, 'PixValeu'],
   [`import { go } from './tables'; go('PixValue'); go('Nowhere')`, 'Nowhere'],
   [`const to = (target) => ({ type: SCREEN, target }); to('Nowhere'); open({ type: OPERATION, target: 'PG' })`, 'Nowhere'],
   [`export const menu = [{ screen: 'tela/Pendencias/entrada' }, { screen: 'PixValue' }, { screen: 'Extrato' }]`, 'Extrato'],

@@ -1,5 +1,6 @@
 import { BackHandler } from 'react-native';
 import { HomeUpdater } from '@/core/events';
+import type { ScreenName } from '@/core/records';
 import { NativeShell } from '@/core/shell';
 import { BundleManager } from './BundleManager';
 import { KovApplicationContext } from './KovApplicationContext';
@@ -31,7 +32,7 @@ export const KovBundleNavigation = {
   },
 
   /** Takes either the screen's name and its parameters, or one record that contains both. */
-  openBundle(bundle: string, screen?: string | object, params?: object) {
+  openBundle(bundle: string, screen?: ScreenName | object, params?: object) {
     if (typeof screen === 'string') BundleManager.openBundle(bundle, params, screen);
     else BundleManager.openBundle(bundle, screen ?? params);
   },
