@@ -7,8 +7,8 @@ export interface Screens {}
 export type ScreenName = keyof Screens;
 
 /**
- * The properties of a screen. `Params` are its parameters, which `navigate` requires from every caller. They must never contain
- * secrets, functions or files.
+ * The properties of a screen. `Params` are its parameters, which `navigate` requires from every caller. Pass ids instead of
+ * secrets, functions and files.
  */
 export interface ScreenProps<Params = unknown> {
   navigation: Navigation;
