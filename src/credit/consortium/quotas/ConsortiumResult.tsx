@@ -1,7 +1,7 @@
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { type ConsortiumProps, resetNavigation } from '../navigation';
 
-export default function ConsortiumResult({ navigation, route }: ConsortiumProps<Result>) {
+export default function ConsortiumResult({ navigation, route }: ConsortiumProps<Omit<Result, 'next' | 'other'>>) {
   const leave = () => resetNavigation(navigation, 'ConsortiumQuotas');
   return (
     <ResultScreen
