@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ScreenProps } from '@/core/navigation';
 import { queryClient } from '@/core/query';
 import {
   type Contract,
@@ -17,9 +18,7 @@ export interface Goal extends Contract, Required<ContractBalances> {}
 export interface DetailedGoal extends Goal, ContractDetail {}
 
 /** Props of screens about one goal. They load the goal by its code, so changes appear automatically. */
-export interface GoalRoute {
-  params: ContractKey;
-}
+export type GoalProps = ScreenProps<ContractKey>;
 
 export const keyOf = ({ codigoContratoAssessoriaInvestimento }: ContractKey) => ({ codigoContratoAssessoriaInvestimento });
 

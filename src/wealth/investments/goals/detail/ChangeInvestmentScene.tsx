@@ -12,7 +12,7 @@ import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
 import { placeContractOrder } from '../../plan/contracts/refresh';
 import { INVESTED } from '../../shared/queries';
 import { GoalCard } from '../GoalCard';
-import { type GoalRoute, keyOf, useGoal } from '../goal';
+import { type GoalProps, keyOf, useGoal } from '../goal';
 import { linkAsset, listLinkableAssets } from '../operations';
 
 async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkedAsset) {
@@ -29,7 +29,7 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
   await placeContractOrder(order({ send, tellUnknown: noticeUncertain }));
 }
 
-export default function ChangeInvestmentScene({ route }: { route: GoalRoute }) {
+export default function ChangeInvestmentScene({ route }: GoalProps) {
   const write = useReais();
   const goal = useGoal(route.params).data;
   const query = useQuery({ queryKey: [INVESTED, 'linkable'], queryFn: () => listLinkableAssets() }, queryClient);

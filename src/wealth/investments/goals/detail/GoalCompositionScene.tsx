@@ -1,4 +1,3 @@
-import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,11 +8,11 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import type { LinkedAsset } from '../../plan/contracts/operations';
 import { contributionTo, goalFlow } from '../create/flow';
-import { type GoalRoute, keyOf, useGoal } from '../goal';
+import { type GoalProps, keyOf, useGoal } from '../goal';
 import { AllocationChartView, AssetRows, NothingLinked } from './Composition';
 import type { Grouping } from './slices';
 
-export default function GoalCompositionScene({ navigation, route }: { navigation: Navigation; route: GoalRoute }) {
+export default function GoalCompositionScene({ navigation, route }: GoalProps) {
   const query = useGoal(route.params);
   const goal = query.data;
   const changeInvestments = () => navigation.push('ChangeInvestmentScene', keyOf(route.params));

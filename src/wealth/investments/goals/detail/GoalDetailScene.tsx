@@ -10,7 +10,7 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { contributionTo, goalFlow } from '../create/flow';
 import { GoalProgress } from '../GoalProgress';
-import { type DetailedGoal, type GoalRoute, keyOf, useGoal } from '../goal';
+import { type DetailedGoal, type GoalProps, keyOf, useGoal } from '../goal';
 import { redemptionFlow } from '../redeem/flow';
 import { AllocationChartView, NothingLinked } from './Composition';
 import { GoalProjection } from './GoalProjection';
@@ -68,7 +68,7 @@ function GoalContent({ goal, navigation }: { goal: DetailedGoal; navigation: Nav
   );
 }
 
-export default function GoalDetailScene({ navigation, route }: { navigation: Navigation; route: GoalRoute }) {
+export default function GoalDetailScene({ navigation, route }: GoalProps) {
   const query = useGoal(route.params);
   const goal = query.data;
   const deleteGoalButton = goal && {
