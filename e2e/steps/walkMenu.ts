@@ -8,8 +8,8 @@ import { goBackTo, type Kind, openMenu, type Phone, rowOf } from './openMenu';
 
 export const WANTED = new RegExp(process.env.KOV_MENU ?? '');
 export const TIME_LIMIT = 15 * 60_000;
-/** Their menus have their own test file, because a single browser can't handle all customers. */
-export const ADULTS: Kind[] = ['person', 'farmer', 'employee'];
+/** Their menus are the longest. Each has its own test file, so that they run in parallel. */
+export const WITH_OWN_FILE: Kind[] = ['person', 'company', 'youth'];
 
 /** Returns every problem found behind the menu's entries, with the entry's name, and everything that is left after the logout. */
 export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {

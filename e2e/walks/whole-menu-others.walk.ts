@@ -4,9 +4,9 @@ import { logInAs } from '../logIn';
 import { openBank } from '../openBank';
 import { inspectorOf } from '../steps/inspector';
 import { type Kind, MENU, openMenu } from '../steps/openMenu';
-import { ADULTS, TIME_LIMIT, WANTED, walkMenu, walkMenusOf } from '../steps/walkMenu';
+import { TIME_LIMIT, WANTED, WITH_OWN_FILE, walkMenu, walkMenusOf } from '../steps/walkMenu';
 
-walkMenusOf((Object.keys(logInAs) as Kind[]).filter((kind) => !ADULTS.includes(kind)));
+walkMenusOf((Object.keys(logInAs) as Kind[]).filter((kind) => !WITH_OWN_FILE.includes(kind)));
 
 test.concurrent('the walk finds an entry that opens nothing and a screen that fails', {
   timeout: TIME_LIMIT,

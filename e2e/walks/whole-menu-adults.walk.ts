@@ -1,3 +1,0 @@
-import { ADULTS, walkMenusOf } from '../steps/walkMenu';
-
-walkMenusOf(ADULTS);

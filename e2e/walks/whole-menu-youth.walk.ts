@@ -1,0 +1,3 @@
+import { walkMenusOf } from '../steps/walkMenu';
+
+walkMenusOf(['youth']);
