@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Banner } from '@/journeys/banners/Banner';
 import { BannerRow } from '@/journeys/banners/BannerRow';
 import { type BannerPlace, findPixBanners } from './operations';
@@ -13,7 +12,7 @@ function sendEventBannerSectionClick({ id }: Banner) {
 
 /** Shows banners of the bank. While they load, or if that fails, nothing is drawn. */
 export function PixBanners({ place, navigation }: { place: BannerPlace; navigation: Navigation }) {
-  const { data } = useQuery({ queryKey: ['pix banners', place], queryFn: () => findPixBanners({ local: place }) }, queryClient);
+  const { data } = useAnswer(findPixBanners, { local: place });
   if (!data?.banners?.length) return null;
   return <BannerRow banners={data.banners} navigation={navigation} onPress={sendEventBannerSectionClick} />;
 }

@@ -1,4 +1,3 @@
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -33,7 +32,5 @@ export async function cancelPayment({ state, amount, date, endToEndId }: Cancell
   const payment = { valor: Money.reais(amount), dataPagamento: dayForBank(date), identificadorBacen: endToEndId };
   // Cancelling can safely be repeated, so the customer may stay on the screen.
   const ending = await order({ send: () => cancelPixPayment(payment), showsEnding: false, tellUnknown: noticeUncertain });
-  // The open screens load the actual state.
-  if (ending.kind === 'unknown') void queryClient.invalidateQueries();
   return ending.kind === 'done' ? CANCELADO_USUARIO.code : undefined;
 }

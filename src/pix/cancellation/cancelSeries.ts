@@ -1,4 +1,3 @@
-import { queryClient } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { dayForBank } from '../shared/dayForBank';
@@ -31,7 +30,5 @@ export async function cancelSeries({ valor, dataDocumento, codigoIdentificador }
     // Cancelling can safely be repeated, so the customer may stay on the screen.
     tellUnknown: noticeUncertain,
   });
-  // Reload everything, because series also appear in the statement, the scheduled entries and the limits.
-  if (ending.kind === 'done' || ending.kind === 'unknown') void queryClient.invalidateQueries();
   return ending.kind === 'done';
 }

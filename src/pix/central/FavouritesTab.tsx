@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { SearchCards } from '@/journeys/lists/SearchCards';
@@ -20,10 +19,7 @@ const textsOf = (favourite: Favourite) => {
 
 /** Recipients that the customer has saved after a payment. */
 export function FavouritesTab(way: TabProps) {
-  const query = useQuery(
-    { queryKey: ['pix favourites'], queryFn: () => listFavorites({ isPjLogado: KovUser.isPJ() }) },
-    queryClient,
-  );
+  const query = useAnswer(listFavorites, { isPjLogado: KovUser.isPJ() });
 
   async function remove({ codigoSequencial }: Favourite) {
     if (await removeFavourite(codigoSequencial)) await query.refetch();

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { renewAnswers, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { EntryList, EntryTiles } from '@/journeys/entries';
@@ -50,10 +49,7 @@ export default function PixInitial({ navigation, route: { params }, isInvalidAcc
 function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navigation }) {
   const [tab, setTab] = useState(0);
   const keyCount = useKeyCount();
-  const { data: agent, error } = useQuery(
-    { queryKey: ['pix cash agent'], queryFn: () => getAgentDrawerInfo({ pjLogado: KovUser.isPJ() }) },
-    queryClient,
-  );
+  const { data: agent, error } = useAnswer(getAgentDrawerInfo, { pjLogado: KovUser.isPJ() });
   const onPayment = (draft: PixDraft) => pixFlow.begin(draft, navigation);
 
   useEffect(() => {
@@ -74,7 +70,7 @@ function Hub({ navigation, qrcode, idSolicitacao }: Params & { navigation: Navig
 
   function onRefreshPix() {
     setTab(0);
-    return queryClient.invalidateQueries();
+    return renewAnswers();
   }
 
   const cards = getCardList({ keyCount, isCashAgent: agent?.indicadorAgenteSaque === 'S' });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Avatar, initials } from '@/design-system/components/icon/Avatar';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Label } from '@/design-system/components/text/Label';
@@ -12,7 +11,7 @@ import type { PixDraft } from '../payment/draft';
 import { goToKey } from '../payment/payee/goOn';
 import { payeeOfRecent } from '../payment/payee/known/known';
 import { payRecent } from '../payment/payee/known/payAgain';
-import { idOf, recentPayees } from '../payment/payee/known/recents';
+import { idOf, loadRecentPayees } from '../payment/payee/known/recents';
 
 const FACES = 4;
 
@@ -24,7 +23,7 @@ interface Props {
 /** The last recipients, for a quick payment. If they can't be loaded, this part is missing. */
 export function RecentFaces({ navigation, onPayment }: Props) {
   const styles = useStyles(RecentFacesStyles);
-  const { data = [] } = useQuery(recentPayees(FACES), queryClient);
+  const { data = [] } = useAnswer(loadRecentPayees, FACES);
   if (data.length === 0) return null;
   const way = { onPayment, goToKey: () => goToKey(navigation, {}) };
   const all = (

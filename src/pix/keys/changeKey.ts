@@ -3,7 +3,6 @@ import type { Ending } from '@/journeys/order/ending';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { goBackToKeys } from './navigation';
-import { keysChanged } from './queries';
 
 /** If the outcome is unknown, the customer can check it in the list of keys. */
 const telling = (navigation: Navigation) => ({
@@ -16,7 +15,6 @@ const telling = (navigation: Navigation) => ({
 
 /** Reload even after a refusal, because it may be caused by a change that the screens don't show yet. */
 function answerOf<A>(ending: Ending<A>) {
-  if (ending.kind !== 'given up') keysChanged();
   return ending.kind === 'done' ? ending.answer : undefined;
 }
 

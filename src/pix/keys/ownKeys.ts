@@ -1,20 +1,20 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { APPLICATION_FLUX_TYPE, FLUX_NAVIGATION_PARAM_NAME, type Flux, KEY_SCREENS } from './constants';
 import { getUserKeys, listClientKeys } from './operations';
-import { useKeysQuery } from './queries';
 
 const loadOwnKeys = () => getUserKeys({ pjLogado: KovUser.isPJ() });
 
 /** The keys with which the customer can be paid. */
-export const useOwnKeys = () => useKeysQuery(['own'], loadOwnKeys);
+export const useOwnKeys = () => useAnswer(loadOwnKeys);
 
 /** The directory's count includes keys that can't receive payments. Undefined until it has been loaded. */
-export const useKeyCount = () => useKeysQuery(['count'], () => listClientKeys({ numeroChamado: 1 })).data?.quantidadeRegistro;
+export const useKeyCount = () => useAnswer(listClientKeys, { numeroChamado: 1 }).data?.quantidadeRegistro;
 
 /**
  * Starts the registration of a key. At the end the customer returns to the list of keys or, if that isn't open, to the current

@@ -1,16 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { textOf } from './kinds';
 import { type KeyRecord, listClientKeys } from './operations';
 import { STATUS_NAME, type StateName } from './states';
 import { inState, stateOf } from './status';
-
-/** Never cached: an old empty answer would offer a registration to customers who have just registered a key. */
-export const useKeysQuery = <T>(name: unknown[], queryFn: () => Promise<T>) =>
-  useQuery({ queryKey: ['pix keys', ...name], queryFn, gcTime: 0 }, queryClient);
-
-/** Reloads keys on every open screen. */
-export const keysChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix keys'] });
 
 interface ClientKeys {
   keys: KeyRecord[];
@@ -45,4 +37,4 @@ export async function keyAfter(key: KeyRecord, expected: StateName): Promise<Key
 }
 
 /** Keys in every state. */
-export const useClientKeys = () => useKeysQuery(['all'], () => requestKeyList());
+export const useClientKeys = () => useAnswer(requestKeyList);

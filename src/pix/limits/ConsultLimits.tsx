@@ -3,6 +3,7 @@ import { customerText } from '@/core/errors';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -17,12 +18,12 @@ import { LimitLine } from './LimitLine';
 import { byKind, cellsOf, KINDS } from './limits';
 import { describeWindow, useNightWindow } from './night/window';
 import type { Limits } from './operations';
-import { getDataPixLimits, requestAvailablePixLimits, useLimitsQuery } from './queries';
+import { getDataPixLimits, requestAvailablePixLimits } from './queries';
 import { PixLimitsTexts } from './texts';
 
 /** The customer's limits, with the part that is still available. */
 export default function ConsultLimits({ navigation }: ScreenProps<KeyParams>) {
-  const query = useLimitsQuery('available', requestAvailablePixLimits);
+  const query = useAnswer(requestAvailablePixLimits);
   const night = useNightWindow();
   const { data: limits } = query;
   const showNightTime = enabled({ feature: 'ALTERA_PIX_NOTURNO' });

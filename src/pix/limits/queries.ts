@@ -1,13 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
 import { type Limits, LimitsPixService } from './operations';
-
-/** Never cached, because every payment changes the available part. */
-export const useLimitsQuery = <T>(name: string, queryFn: () => Promise<T>, enabled = true) =>
-  useQuery({ queryKey: ['pix limits', name], queryFn, enabled, gcTime: 0 }, queryClient);
-
-/** Reloads limits on every open screen. */
-export const limitsChanged = () => void queryClient.invalidateQueries({ queryKey: ['pix limits'] });
 
 export async function requestAvailablePixLimits(): Promise<Limits> {
   const answer = await LimitsPixService.consultAvailablePixLimits({

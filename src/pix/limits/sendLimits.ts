@@ -6,7 +6,6 @@ import { sign } from '@/journeys/order/sign';
 import { deviceMayChange } from './deviceMayChange';
 import { cellsOf, isRaise, KINDS } from './limits';
 import { type ByKind, type Limits, LimitsPixService } from './operations';
-import { limitsChanged } from './queries';
 import { PixLimitsTexts as texts } from './texts';
 
 const agreesToConfirmElsewhere = () =>
@@ -33,7 +32,6 @@ export async function sendLimits(changes: ByKind<Limits>, navigation: Navigation
     send: (password) => LimitsPixService.changePixLimits(changes, password),
   });
   if (ending.kind !== 'done') return;
-  limitsChanged();
   const results = KINDS.map(({ name }) => [name, { ...changes[name], ...ending.answer[name] }]);
   navigation.replace('PixLimitsRequestResult', Object.fromEntries(results));
 }

@@ -27,11 +27,7 @@ export async function paymentReceipt(payment: Named) {
   return read(await (pixProfile().hasOlderServices ? getPixReceipt : fetchPaymentReceipt)(query(payment)));
 }
 /** Options for `useQuery`. Receipts never change. */
-export const receiptQuery = (payment: Named) => ({
-  queryKey: ['pix receipt', payment],
-  queryFn: () => paymentReceipt(payment),
-  staleTime: Number.POSITIVE_INFINITY,
-});
+export const loadReceipt = (payment: Named) => paymentReceipt(payment);
 export const refundReceipt = async (refund: Named) => read(await getPixReceipt(query(refund)));
 export async function receiverReceipt(codigoIdentificadorTransacao: string) {
   const fetch = pixProfile().hasOlderServices ? getPixRequestReceipt : fetchReceiverReceipt;

@@ -1,11 +1,11 @@
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { textOf } from '../kinds';
 import { goBackToKeys, type KeyScreenProps } from '../navigation';
 import { addressOf, checkParticipationInstitute, type KeyRecord } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
-import { findKey, useKeysQuery } from '../queries';
+import { findKey } from '../queries';
 import { stateOf } from '../status';
 import { requestKey } from './actions';
 
@@ -25,6 +25,8 @@ const possession = {
 };
 
 /** Some answers don't contain the key's number, so it is looked up in the list. */
+const nobody = async (_: KeyRecord) => '';
+
 async function holderOf(key: KeyRecord) {
   const listed = key.codigoSequencialContaTransacaoNegocio === undefined ? await findKey(key) : key;
   return (listed && (await checkParticipationInstitute(addressOf(listed))).nomeInstituicaoParticipantePosse) ?? '';
@@ -36,7 +38,7 @@ export default function DictParticipationInstitution({ navigation, route: { para
   const isOwn = stateOf(key) === 'HELD_ELSEWHERE';
   const { heading, button, ...summary } = isOwn ? portability : possession;
   // If the key belongs to somebody else, don't disclose their bank.
-  const query = useKeysQuery(['holder', textOf(key), isOwn], async () => (isOwn ? holderOf(key) : ''));
+  const query = useAnswer(isOwn ? holderOf : nobody, key);
   const buttons = [
     { label: button, onPress: () => void requestKey(key, navigation) },
     { label: 'Cancelar', onPress: () => goBackToKeys(navigation) },

@@ -1,16 +1,18 @@
+import { useAnswer } from '@/core/query';
 import { type AccountEntry, accountFields, mappingAccountRadioItem, requestAccountList, setAccountData } from '../accounts';
 import { formatMaskKey } from '../kinds';
 import type { KeyScreenProps } from '../navigation';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
-import { useKeysQuery } from '../queries';
 import { changeTarget } from './changeTarget';
 
 export default function DictChangeKeyAccount({ navigation, route: { params } }: KeyScreenProps) {
   const { key } = params;
   const present = setAccountData(key).accountCode;
-  const query = useKeysQuery(['accounts', present], async () => {
-    const options = (await requestAccountList()).map(mappingAccountRadioItem);
-    return { options, initialId: (options.find(({ value }) => value.accountCode === present) ?? options[0])?.id };
+  const query = useAnswer(requestAccountList, undefined, {
+    select(accounts) {
+      const options = accounts.map(mappingAccountRadioItem);
+      return { options, initialId: (options.find(({ value }) => value.accountCode === present) ?? options[0])?.id };
+    },
   });
 
   function onChosen({ accountCode, accountName }: AccountEntry) {

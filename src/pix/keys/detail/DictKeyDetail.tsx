@@ -1,4 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -9,14 +10,13 @@ import { KeyRow } from '../pages/KeyRow';
 import { KeyScreen } from '../pages/KeyScreen';
 import { KeySummary } from '../pages/KeySummary';
 import { shareKey } from '../passOn';
-import { useKeysQuery } from '../queries';
 import { defineStatusKey, stateOf, summaryOf } from '../status';
 import { defineButtons } from './buttons';
 import { type DetailParams, loadKeyData } from './loadKeyData';
 
 /** A key with its state and account, and the actions that are possible now. */
 export default function DictKeyDetail({ navigation, route: { params } }: ScreenProps<DetailParams>) {
-  const query = useKeysQuery(['detail', params.code, params.sequentialKey], () => loadKeyData(params));
+  const query = useAnswer(loadKeyData, params);
   const key = query.data?.key;
   const share = key &&
     defineStatusKey(key).receives && {

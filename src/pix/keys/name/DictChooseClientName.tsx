@@ -1,10 +1,10 @@
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { changeTarget } from '../detail/changeTarget';
 import type { KeyScreenProps } from '../navigation';
-import { addressOf, type KeyRecord } from '../operations';
+import type { KeyRecord } from '../operations';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
-import { useKeysQuery } from '../queries';
 import { headingOf, keyFlow } from '../register/flow';
 import { consultRegisterClientNames, defineSelectedNameClient, type NameChoice } from './names';
 
@@ -46,9 +46,8 @@ interface Props {
 }
 
 function Names({ record, ...screen }: Props) {
-  const query = useKeysQuery(['names', addressOf(record)], async () => {
-    const options = await consultRegisterClientNames(record);
-    return { options, initialId: defineSelectedNameClient(options, record) };
+  const query = useAnswer(consultRegisterClientNames, record, {
+    select: (options) => ({ options, initialId: defineSelectedNameClient(options, record) }),
   });
   return (
     <ChoiceScreen

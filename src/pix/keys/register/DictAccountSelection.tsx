@@ -1,9 +1,9 @@
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { mappingAccountRadioItem, requestAccountList } from '../accounts';
 import { consultRegisterClientNames } from '../name/names';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
-import { useKeysQuery } from '../queries';
 import { draftOf, headingOf, type KeyParams, keyFlow, targetOf } from './flow';
 
 async function requestData() {
@@ -15,7 +15,7 @@ async function requestData() {
 /** First step of a registration: the account for the key. */
 export default function DictAccountSelection(props: FlowProps<KeyParams>) {
   const { draft, next } = useFlow(keyFlow, props, draftOf);
-  const query = useKeysQuery(['accounts and names'], requestData);
+  const query = useAnswer(requestData);
   return (
     <ChoiceScreen
       navigation={props.navigation}

@@ -14,7 +14,7 @@ import {
   validarPosseConclusaoReivindicacaoChaveContaTransacaoNegocio,
 } from '../operations';
 import { KeyScreen } from '../pages/KeyScreen';
-import { keyAfter, keysChanged } from '../queries';
+import { keyAfter } from '../queries';
 import type { StateName } from '../states';
 import { stateOf } from '../status';
 
@@ -41,7 +41,6 @@ export default function DictCodeValidation({ navigation, route: { params } }: Ke
     await prove({ ...requestFor(key), codigoConfirmacaoPosseChave });
     // Only now may it turn out that the key is registered elsewhere.
     if (state !== 'POSSESSION_CLAIM') proven.current = await keyAfter(key, 'ACTIVE');
-    keysChanged();
   }
 
   async function onResendToken() {

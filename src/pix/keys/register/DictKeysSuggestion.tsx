@@ -1,8 +1,8 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
-import { useKeysQuery } from '../queries';
 import { headingOf, keyFlow } from './flow';
 import { requestSuggestionKeys } from './suggestions';
 import { TermNotice } from './TermNotice';
@@ -10,7 +10,7 @@ import { useRegistration } from './useRegistration';
 
 export default function DictKeysSuggestion(props: FlowProps) {
   const { draft, next } = useFlow(keyFlow, props);
-  const query = useKeysQuery(['suggestions'], requestSuggestionKeys);
+  const query = useAnswer(requestSuggestionKeys);
   const register = useRegistration(draft, props.navigation);
   return (
     <ChoiceScreen

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -15,7 +16,6 @@ import { run } from '@/journeys/task/run';
 import { pixProfile } from '../../shared/profile';
 import { deviceMayChange } from '../deviceMayChange';
 import { LimitsPixService } from '../operations';
-import { limitsChanged, useLimitsQuery } from '../queries';
 import { openingText } from './texts';
 import { describeWindow, useNightWindow } from './window';
 
@@ -29,11 +29,10 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
   const { explainsNightFirst } = pixProfile();
   const night = useNightWindow();
   const [wantsChoices, setWantsChoices] = useState(!explainsNightFirst);
-  const choices = useLimitsQuery(
-    'starts',
-    async () => (await LimitsPixService.searchTime()).horarios ?? [],
-    wantsChoices && !night.isPending,
-  );
+  const choices = useAnswer(LimitsPixService.searchTime, undefined, {
+    select: ({ horarios = [] }) => horarios,
+    enabled: wantsChoices && !night.isLoading,
+  });
   const [picked, setPicked] = useState<string>();
   const { ColorTextSoft } = useTokens();
   useEffect(() => {
@@ -54,7 +53,6 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       send: (password) => LimitsPixService.changePixNightTime({ inicioHorarioNovo: start }, password),
     });
     if (ending.kind !== 'done') return;
-    limitsChanged();
     navigation.replace('PixNightTimeSuccess', { chosen: describe(start) });
   }
 

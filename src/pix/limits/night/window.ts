@@ -1,5 +1,5 @@
+import { useAnswer } from '@/core/query';
 import { LimitsPixService, type NightTime } from '../operations';
-import { useLimitsQuery } from '../queries';
 
 /** The period of the night limit, as "HHmmss". */
 interface NightWindow {
@@ -19,10 +19,10 @@ export function windowOf([first]: NightTime[] = []): NightWindow {
 
 /** Uses the standard period if the customer's own isn't known. */
 export function useNightWindow() {
-  const { data, error, isPending } = useLimitsQuery('night', async () =>
-    windowOf((await LimitsPixService.getPixNightTime())?.horarios),
-  );
-  return { window: data ?? USUAL, isKnown: data !== undefined, error, isPending };
+  const { data, error, isLoading } = useAnswer(LimitsPixService.getPixNightTime, undefined, {
+    select: (answer) => windowOf(answer?.horarios),
+  });
+  return { window: data ?? USUAL, isKnown: data !== undefined, error, isLoading };
 }
 
 /** "060000" becomes "06h", or "6h" with `isShort`. */

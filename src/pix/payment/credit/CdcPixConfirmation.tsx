@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { joinLines } from '@/credit';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -18,13 +17,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(pixFlow, props);
   const codigoLinhaCredito = draft.instalments?.creditLine;
-  const query = useQuery(
-    {
-      queryKey: ['pix contract', codigoLinhaCredito],
-      queryFn: () => getAboutInfo({ codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(getAboutInfo, { codigoLinhaCredito, sgSistemaOrigem: PIX_ORIGIN });
 
   // Customers can't sign a contract that hasn't been loaded.
   useEffect(() => {

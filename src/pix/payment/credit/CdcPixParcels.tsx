@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +14,7 @@ import { SCREEN_NAMES } from '../../shared/tables';
 import { decide } from '../draft';
 import { pixFlow } from '../flow';
 import { leaveCredit, reportCredit, reportPlan } from './events';
-import { describePlan, instalmentSource, type Plan, plansOf } from './plans';
+import { describePlan, findPlans, instalmentSource, type Plan, plansWanted } from './plans';
 
 const describeTerms = ({ count, amount, monthlyRate, firstDay }: Plan) =>
   `${monthlyRate}% a.m. · total ${writeReais(Money.times(amount, count))}\n1ª parcela em ${firstDay}`;
@@ -25,7 +24,7 @@ export default function CdcPixParcels(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, goTo } = useFlow(pixFlow, props);
   const showsAll = route.name === SCREEN_NAMES.CDC_PIX_ALL_PARCELS;
-  const query = useQuery(plansOf(draft), queryClient);
+  const query = useAnswer(findPlans, plansWanted(draft));
 
   function choose({ isCommon: _, ...instalments }: Plan) {
     reportPlan(instalments, draft.amount);

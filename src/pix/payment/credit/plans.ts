@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -34,28 +34,24 @@ export const planOf = (entry: PlanEntry, creditLine?: number): Plan => ({
   isCommon: entry.indicadorExibirParcela === 'S',
 });
 
-/** Options for `useQuery`, to load all instalment plans for this payment. */
-export function plansOf(draft: PixDraft) {
-  const { amount, payee } = draft;
-  const query = {
-    valorSolicitado: Money.reais(amount),
-    codigoTipoChavePagamentoInstantaneo: getPaymentType(draft),
-    numeroCpfCadastroNacPessoasJuridicasEnvio: payee.person === PersonType.LEGAL_ENTITY ? payee.document : undefined,
-    hasTaxas: true as const,
-  };
-  return {
-    queryKey: ['pix plans', query],
-    async queryFn(): Promise<Plan[]> {
-      const { listaPrazo, codigoLinhaCredito } = await consultInstallment(query);
-      return (listaPrazo ?? []).map((entry) => planOf(entry, codigoLinhaCredito));
-    },
-  };
+/** The input of `findPlans` for this payment. */
+export const plansWanted = (draft: PixDraft) => ({
+  valorSolicitado: Money.reais(draft.amount),
+  codigoTipoChavePagamentoInstantaneo: getPaymentType(draft),
+  numeroCpfCadastroNacPessoasJuridicasEnvio: draft.payee.person === PersonType.LEGAL_ENTITY ? draft.payee.document : undefined,
+  hasTaxas: true as const,
+});
+
+/** All instalment plans for a payment. */
+export async function findPlans(wanted: ReturnType<typeof plansWanted>): Promise<Plan[]> {
+  const { listaPrazo, codigoLinhaCredito } = await consultInstallment(wanted);
+  return (listaPrazo ?? []).map((entry) => planOf(entry, codigoLinhaCredito));
 }
 
 /** Adds the suggested instalment plan to the payment. */
 export async function withFirstPlan(draft: PixDraft): Promise<PixDraft> {
   if (!(draft.amount > 0)) throw new KovError('O valor do pagamento deve ser maior que R$ 0,00');
-  const plans = await queryClient.fetchQuery(plansOf(draft));
+  const plans = await fetchAnswer(findPlans, plansWanted(draft));
   const first = plans.find(({ isCommon }) => isCommon);
   if (!first) throw new KovError('Este Pix não pode ser parcelado. Escolha outra forma de pagar.');
   return decide(draft, { instalments: first });

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -44,13 +43,12 @@ export async function removeFavourite(codigoSequencial: number): Promise<boolean
 /** A row for adding the recipient to the favourites or removing them. */
 export function FavouriteRow({ payee }: { payee: Payee }) {
   const query = favouriteQuery(payee);
-  const queryKey = ['pix favourite', query];
-  const { data: favourite } = useQuery({ queryKey, queryFn: () => searchFavorite(query) }, queryClient);
+  const { data: favourite } = useAnswer(searchFavorite, query);
   const number = favourite?.codigoSequencial;
 
   async function press() {
     if (number === undefined) KovBottomSheet.show(NAMING);
-    else if (await removeFavourite(number)) queryClient.setQueryData(queryKey, {});
+    else if (await removeFavourite(number)) changeAnswer(searchFavorite, query, () => ({}));
   }
 
   async function include(nomePersonalizadoPessoaPreferida: string) {
@@ -67,7 +65,7 @@ export function FavouriteRow({ payee }: { payee: Payee }) {
         numeroIdentificadorPessoaPreferida: payee.document,
       }),
     );
-    if (included) queryClient.setQueryData(queryKey, included);
+    if (included) changeAnswer(searchFavorite, query, () => included);
   }
 
   return (

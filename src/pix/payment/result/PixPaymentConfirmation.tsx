@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
-import { readMoneyAnew } from '@/core/query';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -31,9 +30,6 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   const [shownAt] = useState(today);
   const isPaid = state === states.PAGO.code;
   const paidCard = isPaid && draft.card?.name;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
-  useEffect(() => void readMoneyAnew(), [state]);
 
   useEffect(() => {
     if (paidCard) reportCard('FINISH_VIP', `Pagou o Pix com o cartão ${paidCard}`);

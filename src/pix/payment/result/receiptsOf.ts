@@ -1,9 +1,9 @@
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { cardReceipt, receiptQuery } from '../../receipt/receipts';
+import { cardReceipt, loadReceipt } from '../../receipt/receipts';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { AccountOrigin, FEATURE_FLAG } from '../../shared/tables';
@@ -49,7 +49,7 @@ export function receiptsOf(draft: PixDraft, state: number, isLoaded: boolean): R
   if (isPaid && !isLoaded && FeatureFlag.isFeatureEnabled(FEATURE_FLAG.PIX_COMPROVANTE_CONTINGENCIA)) return [late];
   const payment = { date, endToEndId: outcome.endToEndId, safeMode };
   const ofPix = entry(onCredit ? 'Comprovante Pix' : 'Abrir comprovante', 'RECEIPT_CONFIRMATION_SCREEN', () =>
-    queryClient.fetchQuery(receiptQuery(payment)),
+    fetchAnswer(loadReceipt, payment),
   );
   if (isPaidBy(draft, AccountOrigin.CREDIT_CARD)) {
     const ofCard = () => cardReceipt(payment);

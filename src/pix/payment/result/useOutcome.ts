@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
@@ -8,14 +7,10 @@ import { followPayment, isOpen, StatePaymentError } from '../pay';
 export function useOutcome({ outcome }: PixDraft) {
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
-  const { data, error, isFetching, refetch } = useQuery(
-    {
-      queryKey: ['pix state', endToEndId],
-      queryFn: () => followPayment(endToEndId, first),
-      enabled: isOpen(first) && endToEndId !== '',
-    },
-    queryClient,
-  );
+  const { data, error, isFetching, refetch } = useAskedOnce(() => followPayment(endToEndId, first), {
+    of: endToEndId,
+    enabled: isOpen(first) && endToEndId !== '',
+  });
   // Other errors don't mean that the payment was refused: it may still arrive. Only a refusal by the bank allows paying again.
   const refusal = error instanceof StatePaymentError ? error : undefined;
   // If the final state is already known, for example after cancelling, it has priority.

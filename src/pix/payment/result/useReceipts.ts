@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
-import { receiptQuery } from '../../receipt/receipts';
+import { useAnswer } from '@/core/query';
+import { loadReceipt } from '../../receipt/receipts';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
 import { type ReceiptEntry, receiptsOf } from './receiptsOf';
@@ -10,6 +9,6 @@ export function useReceipts(draft: PixDraft, state: number): ReceiptEntry[] {
   const { outcome, date, safeMode } = draft;
   const endToEndId = outcome?.endToEndId ?? '';
   const isReady = state === states.PAGO.code && endToEndId !== '';
-  const { data } = useQuery({ ...receiptQuery({ date, endToEndId, safeMode }), enabled: isReady }, queryClient);
+  const { data } = useAnswer(loadReceipt, { date, endToEndId, safeMode }, { enabled: isReady });
   return receiptsOf(draft, state, data !== undefined);
 }

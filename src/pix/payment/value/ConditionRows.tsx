@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { ContextOffering } from '@/core/publisher';
-import { queryClient } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { DayLine, SourceLine } from '@/journeys/source';
@@ -9,7 +7,7 @@ import { getCurrentDate } from '../../shared/customer';
 import { MATOMO_EVENTS_IDENTIFIER, registerPiwikEvent } from '../../shared/events';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, DATES } from '../../shared/tables';
-import { canBePaidByCard, cardApproval, cardSource } from '../credit/card/cards';
+import { canBePaidByCard, cardSource, useCardApproval } from '../credit/card/cards';
 import { useInstalmentHighlight } from '../credit/highlight';
 import { canPayInInstalments, describePlan, instalmentSource } from '../credit/plans';
 import { canBeScheduled, getMaximumPaymentDate, isPaidBy, type PixDraft, type Source } from '../draft';
@@ -30,7 +28,7 @@ const { PIX_CLIENT_OFFER } = MATOMO_EVENTS_IDENTIFIER;
 /** Options with a default value that the customer can change. */
 export function ConditionRows({ draft, accounts, onChange, onInstalments }: Props) {
   const { isHighlighted, hasHint } = useInstalmentHighlight(draft);
-  const { data: isCardApproved } = useQuery(cardApproval(), queryClient);
+  const isCardApproved = useCardApproval();
   const { date, source, repeats = false } = draft;
   const offer = pixProfile().hasContextOffer && ContextOffering.getByCode(ContextOffering.serviceCodes.PIX);
   const offersDays = canBeScheduled(draft) && !DateUtil.isBefore(getMaximumPaymentDate(draft), getCurrentDate(), DATES.DATE);

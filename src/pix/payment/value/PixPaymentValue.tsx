@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -19,8 +18,7 @@ export default function PixPaymentValue(props: Props) {
 
 function NamedPayment(props: Props) {
   const { params } = props.route;
-  const queryKey = ['pix payment', params.paymentIdentifier];
-  const query = useQuery({ queryKey, queryFn: () => findNamedPayment(params), gcTime: 0 }, queryClient);
+  const query = useAnswer(findNamedPayment, params);
   if (query.data) return <ValueStep {...props} found={query.data} />;
   return (
     <ScreenContainer header={<NavbarHeader onClose={() => leavePayment(params, props.navigation, query.error ?? undefined)} />}>

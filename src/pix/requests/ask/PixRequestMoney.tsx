@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,7 +13,7 @@ import { nameOf, type Parties } from './request';
 
 /** Lets teenagers ask an adult for money. They only have one account, so any of their keys can be used. */
 export default function PixRequestMoney({ navigation }: ScreenProps) {
-  const responsibles = useQuery({ queryKey: ['pix responsibles'], queryFn: () => listResponsibles({}) }, queryClient);
+  const responsibles = useAnswer(listResponsibles, {});
   return (
     <ScreenContainer header={<NavbarHeader title="Pedir dinheiro" />}>
       <OwnKeyGate purpose="requestMoney" navigation={navigation}>

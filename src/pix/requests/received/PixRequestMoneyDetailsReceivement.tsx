@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -18,17 +17,15 @@ import { amountOf, datesOf, findRequest, isRequestByDependent, issuerOf } from '
 /** From the list, or from the link that was shared. */
 type Props = ScreenProps<{ qrcode?: string }>;
 
+async function findDependentsRequest({ qrcode }: { qrcode?: string }) {
+  const found = await findRequest(qrcode);
+  return found && isRequestByDependent(found) ? found : null;
+}
+
 /** A request by a dependant, which can be paid or declined. */
 export default function PixRequestMoneyDetailsReceivement({ navigation, route }: Props) {
   const { qrcode } = route.params;
-  const query = useQuery(
-    {
-      queryKey: ['pix money request', qrcode],
-      queryFn: () => findRequest(qrcode).then((found) => (found && isRequestByDependent(found) ? found : null)),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const query = useAnswer(findDependentsRequest, { qrcode });
   const { data: request } = query;
 
   const footer = request && (

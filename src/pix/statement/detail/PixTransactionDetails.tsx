@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -14,16 +13,19 @@ import { consultTransaction, type Transaction } from './consultTransaction';
 import { DetailBody } from './DetailBody';
 import { cashKindOf, dayOf, getHeaderTitle } from './detailView';
 
+const findTransaction = ({ entry, direction }: { entry: DetailParams['transaction']; direction: 'receivement' | 'payment' }) =>
+  consultTransaction(entry, direction);
+
 /** The details of a sent or received payment. The route's name tells which. */
 export default function PixTransactionDetails({ navigation, route: { name, params = {} } }: ScreenProps<DetailParams>) {
   const direction = name === SCREEN_NAMES.PIX_TRANSACTION_RECEIVEMENT_DETAILS ? 'receivement' : 'payment';
   const entry = params.transaction;
-  const queryKey = ['pix detail', direction, entry && idOfEntry(entry)];
-  // Not cached, because an old state would offer to cancel or refund something that isn't possible any more.
-  const query = useQuery({ queryKey, queryFn: () => consultTransaction(entry, direction), gcTime: 0 }, queryClient);
+  const wanted = { entry, direction } as const;
+  const query = useAnswer(findTransaction, wanted);
 
   function showCancelled(transaction: Transaction, state: number) {
-    queryClient.setQueryData(queryKey, { ...transaction, detail: { ...transaction.detail, codigoEstadoPagamento: state } });
+    const detail = { ...transaction.detail, codigoEstadoPagamento: state };
+    changeAnswer(findTransaction, wanted, () => ({ ...transaction, detail }));
     const cancelled = { codigoEstadoPagamento: state, descricaoEstadoPagamento: 'Cancelado' };
     if (entry) PixStatementStore.update(idOfEntry(entry), (listed) => ({ ...listed, ...cancelled }));
   }

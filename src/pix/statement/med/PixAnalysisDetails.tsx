@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { OpenDialerAction } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
@@ -79,7 +78,7 @@ export default function PixAnalysisDetails({ navigation, route }: ScreenProps<An
 }
 
 function ServiceLine() {
-  const { data: phones = defaultPhones } = useQuery({ queryKey: ['help phones'], queryFn: findHelpPhones }, queryClient);
+  const { data: phones = defaultPhones } = useAnswer(findHelpPhones);
   const [{ phoneNumber }] = phones;
   function call() {
     const { CATEGORY, SELECT } = MATOMO_EVENTS_IDENTIFIER.DUVIDAS_RECLAMACOES_PHONE_SAC_CALL;

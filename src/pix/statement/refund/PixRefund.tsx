@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -41,7 +40,7 @@ async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor,
 
 /** Asks how much to refund. After that comes the normal summary of a payment. */
 export default function PixRefund({ navigation, route: { params } }: ScreenProps<RefundParams>) {
-  const receiver = useQuery({ queryKey: ['pix refund receiver', params], queryFn: () => receiverIn(params) }, queryClient);
+  const receiver = useAnswer(receiverIn, params);
   const reais = useReais();
   const accounts = useSources();
   const [place, setPlace] = useState(0);

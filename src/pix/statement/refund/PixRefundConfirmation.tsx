@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { readMoneyAnew } from '@/core/query';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -33,9 +32,6 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { outcome, amount, consult, refundOf } = draft;
   const [date] = useState(getCurrentDate);
   const isPaid = state === states.PAGO.code;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each state may have moved money
-  useEffect(() => void readMoneyAnew(), [state]);
 
   const close = { label: 'FECHAR', onPress: () => closeResult(draft, navigation, refusal) };
   return (

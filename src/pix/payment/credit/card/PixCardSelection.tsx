@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -17,15 +16,15 @@ import { SCREEN_NAMES } from '../../../shared/tables';
 import { decide } from '../../draft';
 import { pixFlow } from '../../flow';
 import { prepare } from '../../value/prepare';
-import { costOf } from './cards';
+import { costWanted } from './cards';
 import { reportCard, reportVipPixCardError } from './events';
-import { listPixCards, type PixCard } from './operations';
+import { calculateCardCost, listPixCards, type PixCard } from './operations';
 
 /** Choice of the card that pays, with its costs. */
 export default function PixCardSelection(props: FlowProps) {
   const { navigation, route } = props;
   const { draft, next } = useFlow(pixFlow, props);
-  const query = useQuery({ queryKey: ['pix cards'], queryFn: () => listPixCards() }, queryClient);
+  const query = useAnswer(listPixCards);
   const cards = query.data?.listaCartao ?? [];
   const [chosenId, setChosenId] = useState(draft.card?.cardId);
   const chosen = cards.find(({ identificadorCartao }) => identificadorCartao === chosenId) ?? cards[0];
@@ -38,7 +37,7 @@ export default function PixCardSelection(props: FlowProps) {
     reportCard('SELECTED_CARD_VIP', card.textoPlastico);
     const ready = await run(
       async () => {
-        const { valorFinanciado } = await queryClient.fetchQuery(costOf(draft, identificadorCartao));
+        const { valorFinanciado } = await fetchAnswer(calculateCardCost, costWanted(draft, identificadorCartao));
         const financing = {
           cardId: identificadorCartao,
           name: card.textoPlastico,

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { inReais, writeReais } from '@/journeys/amounts/amounts';
@@ -7,12 +6,13 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { pixFlow } from '../../flow';
-import { costOf } from './cards';
+import { costWanted } from './cards';
+import { calculateCardCost } from './operations';
 
 /** All costs of paying by card. */
 export default function VipPixMoreDetails(props: FlowProps<{ card: string }>) {
   const { draft } = useFlow(pixFlow, props);
-  const query = useQuery(costOf(draft, props.route.params.card), queryClient);
+  const query = useAnswer(calculateCardCost, costWanted(draft, props.route.params.card));
   return (
     <ScreenContainer header={<NavbarHeader title="Custo total" />}>
       <Loaded query={query} shapes={1}>

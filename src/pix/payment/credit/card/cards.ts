@@ -1,4 +1,5 @@
 import { FeatureFlag } from '@/core/features';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -7,7 +8,7 @@ import { inPilot } from '../../../shared/pilots';
 import { pixProfile } from '../../../shared/profile';
 import { AccountOrigin, FEATURE_FLAG, OPERATION_TYPE } from '../../../shared/tables';
 import { isPaidBy, type PixDraft, type Source } from '../../draft';
-import { calculateCardCost, consultCardPixAuthorization } from './operations';
+import { consultCardPixAuthorization } from './operations';
 
 export const cardSource: Source = { kind: AccountOrigin.CREDIT_CARD, name: 'Cartão de crédito' };
 
@@ -19,12 +20,7 @@ export async function clientApprovedToPaymentByCreditCard(): Promise<boolean> {
   return answer?.indicadorAutorizadoPagamentoInstantaneo === 'S';
 }
 
-/** Options for `useQuery`. */
-export const cardApproval = () => ({
-  queryKey: ['pix card approval'],
-  queryFn: clientApprovedToPaymentByCreditCard,
-  enabled: isCardOffered(),
-});
+export const useCardApproval = () => useAnswer(clientApprovedToPaymentByCreditCard, undefined, { enabled: isCardOffered() }).data;
 
 /** Cards can only be used for single payments today, and not for cash. */
 export const canBePaidByCard = ({ operation, repeats, date }: PixDraft) =>
@@ -41,8 +37,8 @@ export function cardProblem(draft: PixDraft): string | undefined {
   return `O valor do pagamento deve ser a partir de ${writeReais(smallest)}.`;
 }
 
-/** Options for `useQuery`, to load the costs of paying by card. */
-export function costOf({ amount }: PixDraft, identificadorCartao: string) {
-  const query = { identificadorCartao, valor: Money.reais(amount) };
-  return { queryKey: ['pix card cost', query], queryFn: () => calculateCardCost(query) };
-}
+/** The input of `calculateCardCost` for this payment. */
+export const costWanted = ({ amount }: PixDraft, identificadorCartao: string) => ({
+  identificadorCartao,
+  valor: Money.reais(amount),
+});

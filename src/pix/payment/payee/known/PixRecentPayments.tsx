@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { SearchCards } from '@/journeys/lists/SearchCards';
@@ -12,7 +11,7 @@ import type { RecentPayee } from '../operations';
 import { payeeOfRecent } from './known';
 import { PayeeLine } from './PayeeLine';
 import { payRecent } from './payAgain';
-import { idOf, recentPayees } from './recents';
+import { idOf, loadRecentPayees } from './recents';
 
 const ALL = 50;
 
@@ -28,7 +27,7 @@ const textsOf = ({ nomeCliente, identificadorBacen: key, nomeInstituicao, agenci
 /** All recent recipients. */
 export default function PixRecentPayments({ navigation, route }: ScreenProps<PayeeParams>) {
   const { params = {} } = route;
-  const query = useQuery(recentPayees(ALL), queryClient);
+  const query = useAnswer(loadRecentPayees, ALL);
   const way = {
     safeMode: params.safeMode,
     onPayment: (draft: Parameters<typeof goOn>[0]) => goOn(draft, navigation, params),

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +8,7 @@ import type { PayeeParams } from '../goOn';
 import { payeeOfRecent } from './known';
 import { PayeeLine } from './PayeeLine';
 import { payRecent } from './payAgain';
-import { idOf, recentPayees } from './recents';
+import { idOf, loadRecentPayees } from './recents';
 
 const ROWS = 5;
 
@@ -23,7 +22,7 @@ interface Props {
 
 /** The latest recipients, below the field for the key. */
 export function RecentPayees({ navigation, params, ...way }: Props) {
-  const { data = [], error, refetch } = useQuery(recentPayees(ROWS), queryClient);
+  const { data = [], error, refetch } = useAnswer(loadRecentPayees, ROWS);
   if (error) {
     return (
       <CardRows>

@@ -1,10 +1,8 @@
 import { pixProfile } from '../../../shared/profile';
 import { listRecentPayees, listRecentPayeesOlder, type RecentPayee } from '../operations';
 
-export const recentPayees = (quantidadeLancamento: number) => ({
-  queryKey: ['pix recent payees', quantidadeLancamento],
-  queryFn: () => (pixProfile().hasOlderServices ? listRecentPayeesOlder : listRecentPayees)({ quantidadeLancamento }),
-});
+export const loadRecentPayees = (quantidadeLancamento: number) =>
+  (pixProfile().hasOlderServices ? listRecentPayeesOlder : listRecentPayees)({ quantidadeLancamento });
 
 /** Identifies a row. */
 export const idOf = ({ identificadorBacen, agencia, conta, variacaoPoupanca, cpfCnpj }: RecentPayee) =>
