@@ -4,7 +4,7 @@ import { MESSAGES_PATH } from '../hosts';
 import type { Bank } from './bank';
 import type { Customer } from './customers';
 import type { Account, Entry } from './ledger';
-import { formatCents } from './money';
+import { writeReais } from './money';
 import { invoicesOf } from './products/invoices';
 import type { Answer } from './requests/answer';
 
@@ -50,7 +50,7 @@ export const CATEGORIES = {
 /** A new phone receives the messages of this many days. */
 const DAYS = 45;
 
-const reais = (cents: number) => `R$ ${formatCents(Math.abs(cents))}`;
+const reais = (cents: number) => writeReais(Math.abs(cents));
 const opens = (opr: string, more?: object) => JSON.stringify({ opr, ...more });
 
 /** A message that shows the amount in large text. */

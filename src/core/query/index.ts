@@ -1,5 +1,4 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { queryClient } from './client';
 import { A_MOMENT } from './freshness';
 
 export { changeAnswer, fetchAnswer, knownAnswer, lasting, prefetchAnswer, type Question, reloadAnswer } from './answers';
@@ -15,10 +14,7 @@ export const JUST_NOW = A_MOMENT;
 export const TELLS_MONEY = { tellsMoney: true };
 
 /**
- * Money has moved, or may have. What is on a screen, or waits below it, asks the bank again; the rest does when it is shown.
- * Every order does this. Call it where money moves without one: in another application, or some time after the order.
+ * Reloads everything that depends on the accounts. Call it when money has moved without an order, for example in another
+ * application. Others listen to this event too, and `bankChanged` is one of them.
  */
-export function readMoneyAnew(): Promise<void> {
-  EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
-  return queryClient.invalidateQueries({ predicate: ({ meta }) => meta?.tellsMoney === true });
-}
+export const readMoneyAnew = (): void => EventBus.publish(LIRRA_CONSTANTS.UPDATE_APP_DATA, {});
