@@ -44,6 +44,7 @@ export {
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
 export { allowanceOf, checkFunds, usableOf } from './bank/paying';
 export {
+  type Annuity,
   type Card,
   creditCardsOf,
   issueCard,
@@ -68,7 +69,7 @@ export {
 } from './bank/products/interest';
 export * as investing from './bank/products/investing';
 export type { Product as InvestmentProduct } from './bank/products/investment-products';
-export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE } from './bank/products/invoices';
+export { type Invoice, invoicesOf, moveDueDay, REVOLVING_RATE, spendingOf } from './bank/products/invoices';
 export {
   debtOf,
   endLoan,
@@ -82,6 +83,7 @@ export {
   RURAL_LINE,
 } from './bank/products/loans';
 export * as consortium from './bank/products/quotas';
+export { arrivalOf, replacePlastic, type Shipment, ship } from './bank/products/shipments';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';
 export { openRefundOf, sendRefundTo, type TaxRefund } from './bank/products/tax-refund';
 export { type Answer, answer, answerAnyone, type CustomerVisit, type Visit } from './bank/requests/answer';

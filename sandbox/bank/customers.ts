@@ -6,10 +6,11 @@ import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
-import { type Card, issueCard } from './products/cards';
+import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
 import type { QuotaPayments } from './products/quotas';
+import type { Shipment } from './products/shipments';
 import type { TaxRefund } from './products/tax-refund';
 import { createRecords, type Records } from './records';
 import { newPasswords, type Passwords } from './requests/passwords';
@@ -60,6 +61,8 @@ export interface Customer {
   guardians: Customer[];
   accounts: Account[];
   cards: Card[];
+  /** Cards that the bank has sent, newest first. */
+  shipments: Shipment[];
   loans: Loan[];
   taxRefund?: TaxRefund;
   /** What sample customers have paid for consortium quotas since before the sandbox was started. */
@@ -106,6 +109,7 @@ export function newCustomer(data: NewCustomer): Customer {
     guardians: [],
     accounts: [],
     cards: [],
+    shipments: [],
     loans: [],
     formerQuotas: [],
     investments: [],
@@ -243,18 +247,19 @@ export function createCustomers() {
   openAccount({ owner: teresa, branch: '1234-5', number: '56214-3' });
 
   // Everyone's first card ends in the same digits, so that nobody has to look them up.
-  const limits: [Customer, name: string, limit: number][] = [
-    [marina, 'Kovara Ouro', 1_200_000],
+  const annuity = { monthly: 2_490, waivedFrom: 150_000 };
+  const limits: [Customer, name: string, limit: number, annuity?: Annuity][] = [
+    [marina, 'Kovara Ouro', 1_200_000, annuity],
     [aurora, 'Kovara Empresa', 3_000_000],
     [rafael, 'Kovara Fácil', 250_000],
     [lia, 'Kovara Jovem', 0],
     [otavio, 'Kovara Fácil', 180_000],
-    [bento, 'Kovara Ouro', 800_000],
-    [sebastiao, 'Kovara Ouro', 900_000],
+    [bento, 'Kovara Ouro', 800_000, annuity],
+    [sebastiao, 'Kovara Ouro', 900_000, annuity],
     [dalva, 'Kovara Fácil', 150_000],
-    [teresa, 'Kovara Ouro', 1_000_000],
+    [teresa, 'Kovara Ouro', 1_000_000, annuity],
   ];
-  for (const [owner, name, limit] of limits) issueCard({ owner, name, limit, ending: FIRST_CARD_ENDING });
+  for (const [owner, name, limit, annuity] of limits) issueCard({ owner, name, limit, annuity, ending: FIRST_CARD_ENDING });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
   issueCard({ owner: bento, name: 'Kovara Fácil', brand: 'MASTERCARD', limit: 200_000, ending: '5513', awaitsRelease: true });
   // The limit is in dollars.

@@ -4,7 +4,7 @@ import { move } from './paying';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
 import type { Investment, Movement } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
-import { type Paying, payInvoice } from './products/invoices';
+import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
@@ -20,6 +20,7 @@ export interface World {
   levy(levy: Levy): void;
   reverse(reversal: Reversal): void;
   payInvoice(paying: Paying): void;
+  creditInvoice(payment: Parameters<typeof creditInvoice>[1]): void;
   lend(loan: NewLoan): Loan;
   repay(paying: Repaying): number;
   postpone(loan: Loan, number: number): void;
@@ -40,6 +41,7 @@ export function createWorld(): World {
     levy: (asked) => levy(clock, asked),
     reverse: (reversal) => reverse(clock, reversal),
     payInvoice: (paying) => payInvoice(clock, paying),
+    creditInvoice: (payment) => creditInvoice(clock, payment),
     lend: (loan) => lend(clock, loan),
     repay: (paying) => repay(clock, paying),
     postpone: (loan, number) => postpone(clock, loan, number),

@@ -13,13 +13,16 @@ export const cardChoice: TaskRow = {
   needs: ({ card }) => card,
 };
 
+/** There is no physical card, so nothing has to be delivered. */
+export const isDigital = ({ features }: OpeningRequest) => features.has(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
+
 /** For customers who only apply for a card. If they return later, the physical card may have arrived. */
 export const newCard: TaskRow[] = [
   { task: TASKS.CARD_LIMIT, needs: ({ card }) => card?.dueDay },
   { task: TASKS.VIRTUAL_CARD },
   {
     task: TASKS.CARD_UNLOCK,
-    applies: ({ isResumed, features }) => isResumed && !features.has(CODES.FEATURE_CODE_TO_DIGITAL_CARD),
+    applies: (request) => request.isResumed && !isDigital(request),
   },
 ];
 

@@ -1,9 +1,12 @@
+import { KovAccountType } from '@/core/accounts';
+import { describeDelivery } from '@/journeys/address/delivery';
 import type { Bank } from '../bank/bank';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
 import { issueCard } from '../bank/products/cards';
+import { ship } from '../bank/products/shipments';
 import { FIRST_CARD_ENDING } from '../samples';
-import { packageOf } from './card-rows';
+import { isDigital, packageOf } from './card-rows';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
 
@@ -29,10 +32,24 @@ function registrationOf(request: OpeningRequest): Registration {
   };
 }
 
+/** Every personal account comes with a card. It's a debit card unless the applicant has chosen a credit card. */
+function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
+  const { company, product, card: chosen } = request;
+  const isYouth = product.accountType === KovAccountType.BROTAL;
+  const debit = { name: isYouth ? 'Kovara Jovem' : 'Kovara Débito', limit: 0 };
+  if (company || !(chosen || product.accountType)) return;
+  const card = issueCard({ owner, ending: FIRST_CARD_ENDING, ...(chosen ?? debit), isDigital: isDigital(request) });
+  if (card.isDigital) return;
+  const { delivery, home } = fileOf(request);
+  const to = delivery ?? home;
+  ship(bank, { card, address: to ? describeDelivery({ ...to }) : 'Agência de relacionamento' });
+  card.awaitsRelease = true;
+}
+
 /** Turns the applicant into a normal customer, once. Passwords that they weren't asked for are the usual ones of the sandbox. */
 export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
-  const { applicant, product, passwords, card, guardian } = request;
+  const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
   if (!request.known && !request.company) customer.registration = registrationOf(request);
   if (customer !== request.known) customer.isNewcomer = true;
@@ -45,7 +62,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   customer.phone = applicant.phone ?? customer.phone;
   customer.email = applicant.email ?? customer.email;
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
-  if (card) issueCard({ owner: customer, ending: FIRST_CARD_ENDING, ...card });
+  sendCard(request, customer, bank);
   if (guardian) customer.guardians.push(guardian);
   if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mci] = customer;
   request.customer = customer;

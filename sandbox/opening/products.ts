@@ -4,7 +4,7 @@ import { TASKS } from '@/onboarding/core/tasks';
 import { refuse } from '../bank/requests/refuse';
 import { verdict } from './analysis';
 import { CONTACTS, PERSON, TEEN } from './applicant';
-import { cardChoice, newCard } from './card-rows';
+import { cardChoice, isDigital, newCard } from './card-rows';
 import { openCustomer } from './customer';
 import { documents, proofs, teenDocuments } from './document-rows';
 import { signing, teenSigning, termLinks } from './signing-rows';
@@ -31,7 +31,7 @@ const analysis: TaskRow[] = [
 const offer: TaskRow = { task: TASKS.CARD_OFFER, applies: ({ product }) => product.code !== CODES.CLIENT_CDC_PRODUCT_CODE };
 
 /** The tasks for the card and its delivery address. */
-const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: ({ card }) => card }];
+const card: TaskRow[] = [cardChoice, { task: TASKS.DELIVERY_ADDRESS, applies: (request) => request.card && !isDigital(request) }];
 
 const opened: TaskRow = { task: TASKS.ACCOUNT_OPENED, onReach: openCustomer };
 

@@ -7,6 +7,7 @@ import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
 import { paymentsOf, planInstalment } from '../products/quotas';
+import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
@@ -227,6 +228,10 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
     clock.at(shift(today, -daysAgo, 'd'), () => charge({ card, amount, description, instalments }));
   }
 
+  for (const card of [bento, helena].flatMap(({ cards }) => cards.filter(({ awaitsRelease }) => awaitsRelease))) {
+    clock.at(shift(today, -7, 'd'), () => void ship({ clock }, { card, address: 'Endereço principal' }));
+  }
+
   const travel = marina.cards[1];
   const expires = new Date(today.getFullYear() + 2, 11, 31);
   const terms = { nickname: 'Reservas', limit: 250_000, purchaseLimit: 0, purchases: 0, expires, recurs: false };
@@ -244,7 +249,7 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
 /** Every invoice was paid on time, except Bento's last one. */
 function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) {
   const cards = () => Object.values(customers).flatMap((customer) => customer.cards);
-  keepInvoices(clock, cards, today);
+  keepInvoices(clock, cards, monthsAgo(today, SAVING_MONTHS));
   for (const card of cards()) {
     for (let months = SAVING_MONTHS; months >= 0; months -= 1) {
       const due = monthsAgo(today, months, card.dueDay);

@@ -25,6 +25,13 @@ export interface Purchase {
   contestation?: { protocol: string; date: Date };
 }
 
+/** The yearly fee for a card, in monthly parts. All amounts are in cents. */
+export interface Annuity {
+  monthly: number;
+  /** Nothing is charged with an invoice whose purchases reach this amount. */
+  waivedFrom?: number;
+}
+
 export interface InvoicePayment {
   date: Date;
   amount: number;
@@ -48,6 +55,8 @@ export interface Plastic {
   isContactless: boolean;
   /** The card has been delivered, but the customer hasn't activated it yet. */
   awaitsRelease: boolean;
+  /** Undefined if the card is free. */
+  annuity?: Annuity;
   /** The holder of an additional card, and the part of the limit that they may use. */
   bearer?: { name: string; cpf: string; limit: number };
   /** The customer's settings for a virtual card. A limit of 0 means that there is none. */
@@ -149,8 +158,9 @@ export type Charge = { card: Card; instalments?: number } & Pick<
 export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charge): Purchase {
   checkAmount(bought.amount);
   if (card.isBlocked) throw refuse(422, 'Este cartão está bloqueado');
-  if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
+  // A virtual card can be used while the physical one is still on its way.
   if (bought.plastic && bought.plastic !== card) checkPlastic(card, bought.plastic, bought.amount);
+  else if (card.awaitsRelease) throw refuse(422, 'Este cartão ainda não foi liberado');
   if (card.available < bought.amount) throw refuse(422, 'Limite insuficiente no cartão');
   const purchase = { ...bought, instalments, id: ++purchases, date: clock.now() };
   card.purchases.push(purchase);

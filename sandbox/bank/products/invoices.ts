@@ -15,9 +15,9 @@ export interface Invoice {
   due: Date;
   /** One instalment of each purchase. `number` starts at 1. */
   items: { purchase: Purchase; number: number; amount: number }[];
-  /** The unpaid part of the previous invoice. */
+  /** The unpaid part of the previous invoice. Negative if too much was paid, or if a purchase was refunded afterwards. */
   broughtIn: number;
-  /** The unpaid part of this invoice. It's included in the total of the next one, and no longer in this one's. */
+  /** What goes to the next invoice instead. An unpaid part is no longer in this one's total. */
   carriedOn: number;
   total: number;
   paid: number;
@@ -72,9 +72,10 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const items = months.get(month) ?? [];
     const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
     const owed = broughtIn + sumOf(items);
-    // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one.
-    const carriedOn = month + 1 < open ? Math.max(0, owed - paid) : 0;
-    const total = owed - carriedOn;
+    // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one. A credit does at once.
+    const rest = owed - paid;
+    const carriedOn = month + 1 < open || (rest < 0 && month < open) ? rest : 0;
+    const total = month < open ? Math.max(0, owed - Math.max(0, carriedOn)) : owed;
     const day = dueDayIn(card, month);
     const isLate = now >= dayIn(month, day + 1);
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
@@ -105,9 +106,17 @@ export interface Paying {
 
 /** Pays an invoice, which makes the limit available again. If the payment is refused, nothing changes. */
 export function payInvoice(clock: Clock, paying: Paying): void {
-  const amount = settleInvoice(clock, paying);
-  const { owner } = paying.card;
+  addPoints(paying.card, settleInvoice(clock, paying));
+}
+
+function addPoints({ owner }: Card, amount: number) {
   if (owner.mode === 'PF') owner.points += Math.floor(amount / CENTS_FOR_A_POINT);
+}
+
+/** Enters a payment whose money has already left the payer's account, for example because a slip was paid. */
+export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice, 'card' | 'due'> & { amount: number }): void {
+  card.payments.push({ date: clock.now(), amount, due });
+  addPoints(card, amount);
 }
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
@@ -115,7 +124,7 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, c
   const date = clock.now();
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
-  if (!invoice || left === 0) throw refuse(422, 'Não há o que pagar nesta fatura');
+  if (!invoice || left <= 0) throw refuse(422, 'Não há o que pagar nesta fatura');
   const amount = wanted ?? left;
   checkAmount(amount);
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
@@ -131,12 +140,15 @@ export const REVOLVING_RATE = 11.9;
 /** In per cent, charged once if not even the minimum was paid on time. */
 const FINE = 2;
 
-/** On the last day of the open invoice, adds the interest and the fine for paying the previous one late. */
+/** Whether purchases made tomorrow are part of the next invoice. */
+const closesTonight = (card: Card, now: Date) => firstMonth(card, shift(now, 1, 'd')) > firstMonth(card, now);
+
+/** The interest and the fine for paying the previous invoice late. */
 function chargeLateness(clock: Clock, card: Card) {
   const now = clock.now();
   const invoices = invoicesOf(card, now);
   const open = invoices.findIndex(({ state }) => state === 'ABERTA');
-  if (open < 1 || invoices[open].closes > shift(now, 1, 'd')) return;
+  if (open < 1) return;
   const { due, total, minimum } = invoices[open - 1];
   const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
   const firstLateDay = shift(due, 1, 'd');
@@ -146,6 +158,18 @@ function chargeLateness(clock: Clock, card: Card) {
   }
   const amount = Math.round(cost / 100);
   if (amount > 0) levy(clock, { card, amount, description: 'Encargos da fatura anterior' });
+}
+
+/** What the customer has bought with the card, without the bank's own charges. */
+export const spendingOf = ({ card, items }: Invoice) => sumOf(items.filter(({ purchase }) => purchase.reference !== card.id));
+
+function chargeAnnuities(clock: Clock, card: Card) {
+  const open = invoicesOf(card, clock.now()).find(({ state }) => state === 'ABERTA');
+  const spent = open ? spendingOf(open) : 0;
+  for (const { annuity, bearer } of [card, ...card.extras]) {
+    if (!annuity || spent >= (annuity.waivedFrom ?? Infinity)) continue;
+    levy(clock, { card, amount: annuity.monthly, description: bearer ? `Anuidade de ${bearer.name}` : 'Anuidade' });
+  }
 }
 
 /** If there isn't enough money in the account, the invoice stays unpaid. */
@@ -160,13 +184,15 @@ function debitAutomatically(clock: Clock, card: Card) {
   }
 }
 
-/** Every morning from now on, debits the invoices that are due and adds charges for late payments. */
+/** Every morning from now on, debits what is due. On an invoice's last day, adds annuities and charges for late payments. */
 export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
   const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
   clock.at(morning, () => {
     for (const card of cards()) {
       if (card.isDebitedAutomatically) debitAutomatically(clock, card);
+      if (!card.limit || !closesTonight(card, morning)) continue;
       chargeLateness(clock, card);
+      chargeAnnuities(clock, card);
     }
     keepInvoices(clock, cards, morning);
   });

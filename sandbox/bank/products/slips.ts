@@ -33,6 +33,8 @@ export interface Slip {
   payer?: Customer;
   /** The amount printed on the slip. 0 means that the payer chooses it. */
   amount: number;
+  /** What is still owed, if the slip can be paid in parts. More than that is refused. */
+  left?(): number;
   due?: Date;
   /** A discount until the given day. */
   discount?: { amount: number; until: Date };
@@ -120,8 +122,9 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
       typedLine: toTypedLine(barCode),
       payments: [],
       get state() {
-        if (this.payments.length === 0) return 'open';
-        return this.payments.every(({ isScheduled }) => isScheduled) ? 'scheduled' : 'paid';
+        const waits = this.payments.length > 0 && this.payments.every(({ isScheduled }) => isScheduled);
+        if (this.left) return this.left() === 0 ? 'paid' : waits ? 'scheduled' : 'open';
+        return waits ? 'scheduled' : this.payments.length > 0 ? 'paid' : 'open';
       },
     };
     all.push(slip);
@@ -145,6 +148,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
 
   function priceOn(slip: Slip, day = clock.now()): SlipPrice {
     const { amount, rebate = 0, due } = slip;
+    if (slip.left) return { amount, discount: 0, rebate: 0, fine: 0, interest: 0, total: slip.left() };
     const late = due ? Math.max(0, daysBetween(due, day)) : 0;
     const discount = slip.discount && daysBetween(day, slip.discount.until) >= 0 ? slip.discount.amount : 0;
     const isFined = late > 0 && daysBetween(slip.fineFrom ?? day, day) >= 0;
@@ -155,6 +159,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
     if (slip.isCancelled) throw refuse(422, 'Este boleto foi cancelado', { providencia: 'Fale com quem o emitiu.' });
+    if (slip.left?.() === 0) throw refuse(422, 'Este boleto já foi pago');
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
     const { total } = priceOn(slip, date);
@@ -162,6 +167,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
     checkAmount(amount);
     if (slip.amount > 0 && amount !== total)
       throw refuse(422, 'O valor deste boleto mudou', { providencia: 'Comece o pagamento de novo.' });
+    if (slip.left && amount > total) throw refuse(422, 'Valor acima do que falta pagar');
     if ('account' in from) {
       checkAllowance({ from: from.account, amount, isSent: true, date });
       if (days === 0) checkFunds(from.account, amount);

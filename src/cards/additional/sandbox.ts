@@ -1,7 +1,19 @@
 import { isValidCpf } from '@/core/text';
-import { ANY, answer, type Card, cents, type MenuEntry, newPlastic, type Plastic, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  arrivalOf,
+  type Card,
+  cents,
+  type MenuEntry,
+  newPlastic,
+  type Plastic,
+  reais,
+  refuse,
+  ship,
+} from '@/sandbox';
 import { checkCardPassword } from '../credential/sandbox';
-import { arrivalOf, deliveryAddressesOf, destinationOf, ship } from '../delivery/sandbox';
+import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import { checkBearer, getAnnuity, requestAdditionalCard, requestAdditionalCards } from './operations';
 
@@ -11,6 +23,9 @@ function checkPerson(card: Card, cpf: string) {
   if (card.extras.some(({ bearer }) => bearer?.cpf === cpf)) throw refuse(422, 'Esta pessoa já tem um adicional deste cartão');
 }
 
+/** Only cards with an annuity have one for additional cards. */
+const annuityOf = (card: Card) => card.annuity && { monthly: 990 };
+
 const stateOf = ({ awaitsRelease, isBlocked }: Plastic) => (awaitsRelease ? 'A caminho' : isBlocked ? 'Bloqueado' : 'Ativo');
 
 const account = { numeroContaCartao: ANY };
@@ -19,10 +34,10 @@ const person = { ...account, nome: ANY, cpf: ANY, dataNascimento: ANY };
 export const answers = [
   answer(
     getAnnuity,
-    ({ customer, body }) =>
-      cardOfAccount(customer, body.numeroContaCartao).brand === 'ELO'
-        ? { quantidadeParcelaAdicional: 0, valorParcelaAdicional: 0 }
-        : { quantidadeParcelaAdicional: 12, valorParcelaAdicional: 9.9 },
+    ({ customer, body }) => {
+      const annuity = annuityOf(cardOfAccount(customer, body.numeroContaCartao));
+      return { quantidadeParcelaAdicional: annuity ? 12 : 0, valorParcelaAdicional: reais(annuity?.monthly ?? 0) };
+    },
     { fields: account },
   ),
   answer(
@@ -55,7 +70,7 @@ export const answers = [
       checkPerson(card, body.cpf);
       const bearer = { name: body.nome, cpf: body.cpf, limit: cents(body.valorLimite) };
       if (bearer.limit > card.limit) throw refuse(422, 'Limite acima do limite do titular');
-      const plastic = { ...newPlastic('additional'), bearer, awaitsRelease: true };
+      const plastic = { ...newPlastic('additional'), bearer, annuity: annuityOf(card), awaitsRelease: true };
       const shipment = ship(bank, { card, plastic, bearer: bearer.name, address: destinationOf(customer, body.seqEnd) });
       card.extras.push(plastic);
       // The card's user activates it on their own phone.

@@ -1,4 +1,4 @@
-import { ANY, answer, type Customer, invoicesOf, reais } from '@/sandbox';
+import { ANY, answer, type Customer, invoicesOf, reais, spendingOf } from '@/sandbox';
 import { cardOfAccount, modalityOf } from '../store/sandbox';
 import { cardBenefitsRequest, requestAnnuityZero, requestPromotions } from './operations';
 
@@ -38,8 +38,12 @@ export const answers = [
   })),
   answer(requestAnnuityZero, ({ customer, bank, body }) => {
     const card = cardOfAccount(customer, body.numeroContaCartao ?? customer.cards[0]?.id);
-    if (card.brand === 'ELO') return { valorParcelaAnuidade: 0 };
+    const { monthly = 0, waivedFrom = 0 } = card.annuity ?? {};
     const open = invoicesOf(card, bank.clock.now()).find(({ state }) => state === 'ABERTA');
-    return { valorParcelaAnuidade: 24.9, valorLimiteIsencao: 1500, valorGasto: reais(open?.total ?? 0) };
+    return {
+      valorParcelaAnuidade: reais(monthly),
+      valorLimiteIsencao: reais(waivedFrom),
+      valorGasto: reais(open ? spendingOf(open) : 0),
+    };
   }),
 ];

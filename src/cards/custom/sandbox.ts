@@ -1,6 +1,5 @@
-import { ANY, answer, type Customer, cents, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, cents, refuse, replacePlastic } from '@/sandbox';
 import { checkCardPassword } from '../credential/sandbox';
-import { replacePlastic } from '../delivery/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product, requestCustomCard, uploadImage } from './operations';
 

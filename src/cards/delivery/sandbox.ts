@@ -1,38 +1,23 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
 import { type DeliveryAddress, describeDelivery } from '@/journeys/address/delivery';
 import {
   ANY,
   answer,
-  type Bank,
-  type Card,
+  arrivalOf,
+  CATEGORIES,
   type Customer,
   dayText,
+  type FeatureSandbox,
   type MenuEntry,
-  newPlastic,
-  type Plastic,
   refuse,
+  type Shipment,
 } from '@/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { getCardAddresses, requestCardTracking, requestClientAddresses, type Tracking } from './operations';
 
-const DAYS_ON_ITS_WAY = 5;
-const STAGES = [
-  [0, 'Pedido recebido'],
-  [1, 'Cartão produzido'],
-  [2, 'A caminho'],
-  [DAYS_ON_ITS_WAY, 'Entregue'],
-] as const;
-
-interface Shipment {
-  card: Card;
-  plastic: Plastic;
-  /** The names of the card and its user, as printed on it. */
-  name: string;
-  bearer: string;
-  address: string;
-  ordered: Date;
-}
+const STAGES = ['Pedido recebido', 'Cartão produzido', 'A caminho'];
 
 export const deliveryAddressesOf = (customer: Customer): DeliveryAddress[] =>
   addressesOf(customer).map((address) => ({ ...address, codigoSequencialEndereco: address.numeroSequencialEndereco }));
@@ -45,47 +30,12 @@ export function destinationOf(customer: Customer, number?: number): string {
   return describeDelivery(address);
 }
 
-/** Sample cards that wait for activation were delivered a few days ago. */
-export const shipmentsOf = (customer: Customer, bank: Bank) =>
-  customer.records('card shipments', (): Shipment[] =>
-    customer.cards
-      .filter(({ awaitsRelease }) => awaitsRelease)
-      .map((card) => {
-        const ordered = shift(bank.clock.now(), -7, 'd');
-        return { card, plastic: card, name: card.name, bearer: card.holder.name, address: 'Endereço principal', ordered };
-      }),
-  );
-
-export const arrivalOf = ({ ordered }: Pick<Shipment, 'ordered'>) => shift(ordered, DAYS_ON_ITS_WAY, 'd');
-
-type Parcel = Pick<Shipment, 'card' | 'address'> & Partial<Shipment>;
-
-export function ship(bank: Bank, { card, plastic = card, name = card.name, bearer = card.holder.name, address }: Parcel) {
-  const shipment = { card, plastic, name, bearer, address, ordered: bank.clock.now() };
-  shipmentsOf(card.owner, bank).unshift(shipment);
-  return shipment;
-}
-
-/** Sends a replacement card once `pay` has succeeded. The present card works until the new one arrives. */
-export function replacePlastic(bank: Bank, parcel: Parcel, pay?: () => void) {
-  const { card } = parcel;
-  const isOnItsWay = (sent: Shipment) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > bank.clock.now();
-  if (shipmentsOf(card.owner, bank).some(isOnItsWay)) {
-    throw refuse(422, 'Já existe um cartão a caminho', { providencia: 'Acompanhe a entrega antes de pedir outro.' });
-  }
-  pay?.();
-  const shipment = ship(bank, { ...parcel, plastic: newPlastic('main') });
-  bank.clock.at(arrivalOf(shipment), () => Object.assign(card, shipment.plastic, { name: shipment.name, awaitsRelease: true }));
-}
-
 function trackingOf(shipment: Shipment, numeroPedido: number, now: Date): Tracking {
-  const events = STAGES.map(([days, textoEvento]) => ({ date: shift(shipment.ordered, days, 'd'), days, textoEvento }))
+  const stages = STAGES.map((textoEvento, days) => ({ date: shift(shipment.ordered, days, 'd'), textoEvento }));
+  const arrival = { date: arrivalOf(shipment), textoEvento: 'Entregue', textoAvisoRecebimento: 'Libere o cartão para usar.' };
+  const events = [...stages, arrival]
     .filter(({ date }) => date <= now)
-    .map(({ date, days, textoEvento }) => ({
-      dataEvento: dayText(date),
-      textoEvento,
-      textoAvisoRecebimento: days === DAYS_ON_ITS_WAY ? 'Recebido na portaria. Libere o cartão para começar a usar.' : undefined,
-    }));
+    .map(({ date, ...event }) => ({ ...event, dataEvento: dayText(date) }));
   const months = [...new Set(events.map(({ dataEvento }) => dataEvento.slice(3)))];
   return {
     numeroPedido,
@@ -106,8 +56,29 @@ export const answers = [
     { fields: { numeroContaCartao: ANY } },
   ),
   answer(requestCardTracking, ({ customer, bank }) => ({
-    listaRastreio: shipmentsOf(customer, bank).map((each, index, all) => trackingOf(each, all.length - index, bank.clock.now())),
+    listaRastreio: customer.shipments.map((each, index, all) => trackingOf(each, all.length - index, bank.clock.now())),
   })),
 ];
+
+const OPERATION = 'entregaCartao';
+
+export const operations: FeatureSandbox['operations'] = [
+  { opr: OPERATION, rn: true, target: 'TrackingCards', targetBundle: BUNDLES.CARTAO, loginRequired: true },
+];
+
+export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
+  Object.values(customers).flatMap(({ accounts: [to], shipments }) =>
+    shipments
+      .filter((shipment) => to && arrivalOf(shipment) <= clock.now())
+      .map((shipment) => ({
+        ...CATEGORIES.notice,
+        code: `E${shipment.plastic.number}`,
+        to,
+        date: arrivalOf(shipment),
+        titulo: 'Seu cartão chegou',
+        mensagem: `Libere o ${shipment.name} final ${shipment.plastic.ending} para começar a usar.`,
+        operacaoReact: JSON.stringify({ opr: OPERATION }),
+      })),
+  );
 
 export const menu: MenuEntry[] = [{ group: 'Cartões', place: 40, text: 'Acompanhar entrega', screen: 'TrackingCards' }];

@@ -1,7 +1,7 @@
-import { ANY, answer, type Card, type MenuEntry, newPlastic, reais } from '@/sandbox';
+import { ANY, answer, type Card, type MenuEntry, newPlastic, reais, replacePlastic } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
-import { destinationOf, replacePlastic } from '../delivery/sandbox';
+import { destinationOf } from '../delivery/sandbox';
 import { cardOfAccount, DONE, plasticOf } from '../store/sandbox';
 import { requestCardReissue, requestCardReissueFare } from './operations';
 

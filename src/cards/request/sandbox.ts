@@ -1,6 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import {
   ANY,
+  type Annuity,
   answer,
   type Bank,
   type Card,
@@ -13,11 +14,12 @@ import {
   reais,
   refuse,
   savingsOf,
+  ship,
   type User,
 } from '@/sandbox';
 import { CardBrand, CardForm, indicatorOf, isYes } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
-import { deliveryAddressesOf, destinationOf, ship } from '../delivery/sandbox';
+import { deliveryAddressesOf, destinationOf } from '../delivery/sandbox';
 import { DONE } from '../store/sandbox';
 import {
   checkCustomerBlock,
@@ -76,6 +78,14 @@ function offersFor(customer: Customer) {
   return customer.mode === 'PJ' ? [] : catalogue.filter((offer) => !isHeld(offer) && (saves || !offer.indicadorPoupancaSocial));
 }
 
+/** What a card costs that was requested with this offer. */
+export function annuityOf({ dadosAnuidade, regraIsencao }: Offer): Annuity | undefined {
+  const monthly = cents(dadosAnuidade?.valorParcelaTitulo ?? 0);
+  if (!monthly) return undefined;
+  const isWaived = isYes(regraIsencao?.indicadorParticipacaoDescontoAnuidade);
+  return { monthly, waivedFrom: isWaived ? cents(regraIsencao?.valorLimiteIsencao ?? 0) : undefined };
+}
+
 interface Visit {
   customer: Customer;
   user: User;
@@ -95,6 +105,7 @@ function hire({ customer, user, bank, body }: Visit, terms: Partial<Card>, addre
     brand: offer.siglaMarca === CardBrand.ELO ? 'ELO' : 'VISA',
     ending: newPlastic('main').ending,
     limit: cents(offer.valorLimite ?? 0),
+    annuity: annuityOf(offer),
     ...terms,
   });
   if (address) ship(bank, { card, address, bearer });

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions } from '@/core/text';
 import { ANY, answer, reais } from '@/sandbox';
-import { shipmentsOf } from '../delivery/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { requestTimeline, type TimelineItem } from './operations';
 
@@ -18,7 +17,7 @@ export const answers = [
       const events = [
         ...card.purchases.map(({ date, description, amount }) => moved(date, description, amount)),
         ...card.payments.map(({ date, amount }) => moved(date, 'Pagamento da fatura', -amount)),
-        ...shipmentsOf(customer, bank)
+        ...customer.shipments
           .filter((shipment) => shipment.card === card)
           .map(({ ordered: date, plastic }) => ({
             date,

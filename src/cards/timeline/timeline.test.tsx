@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { destinationOf, ship } from '../delivery/sandbox';
+import { ship } from '@/sandbox';
+import { destinationOf } from '../delivery/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { sectionsOf } from './sections';
 

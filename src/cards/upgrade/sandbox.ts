@@ -1,8 +1,9 @@
-import { ANY, answer, type Card, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, reais, refuse, replacePlastic } from '@/sandbox';
 import { CardBrand } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
-import { destinationOf, replacePlastic } from '../delivery/sandbox';
+import { destinationOf } from '../delivery/sandbox';
 import type { Offer } from '../request/operations';
+import { annuityOf } from '../request/sandbox';
 import { canBeUpgraded, cardOfAccount, DONE } from '../store/sandbox';
 import { getUpgrade, requestUpgrade } from './operations';
 
@@ -33,7 +34,8 @@ export const answers = [
       const card = cardOfAccount(customer, body.numeroContaCartao);
       const offer = offerFor(card);
       if (offer?.codigoModalidade !== body.codigoModalidade) throw refuse(422, 'Esta oferta não vale mais');
-      replacePlastic(bank, { card, name: offer.nomeModalidade, address: destinationOf(customer, body.numeroSequencialEndereco) });
+      const address = destinationOf(customer, body.numeroSequencialEndereco);
+      replacePlastic(bank, { card, name: offer.nomeModalidade, annuity: annuityOf(offer), address });
       return DONE.centralCartoesV2;
     },
     { fields: { numeroContaCartao: ANY, codigoModalidade: ANY, numeroSequencialEndereco: ANY } },

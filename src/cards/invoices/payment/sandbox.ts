@@ -51,7 +51,7 @@ function debit(invoice: Invoice, amount: number, day: string, from: Account, ban
     counterpart: card.name,
     reference: referenceOf(invoice),
     isCancellable: true,
-    onEnd: (ending) => void (ending === 'done' && card.payments.push({ date, amount, due })),
+    onEnd: (ending) => void (ending === 'done' && bank.creditInvoice({ card, due, amount })),
   });
   return true;
 }
@@ -123,7 +123,7 @@ export const answers = [
   }),
   answer(requestCardsBillBarcode, ({ body, customer, bank }) => {
     const invoices = invoicesOf(cardOfAccount(customer, body.numeroContaCartao), bank.clock.now());
-    const next = invoices.find(({ state }) => state !== 'PAGA');
+    const next = invoices.find(({ total, paid }) => total > paid);
     return { centralCartoesV2: { linhaDigitavel: next && slipOf(next, bank).typedLine } };
   }),
   answer(requestInstallmentProposals, ({ body, customer, bank }) => ({

@@ -50,7 +50,7 @@ test("if the limit can't be checked the step waits, and earlier steps aren't rep
   mend();
   await press('Quero este cartão');
   await hasLeft('CardOfferScreen');
-  expect(request.card).toEqual({ name: 'Lumeno Pontos', limit: 250_000, dueDay: 16 });
+  expect(request.card).toMatchObject({ name: 'Lumeno Pontos', limit: 250_000, dueDay: 16 });
   expect(request.features).toContain(CODES.FEATURE_CODE_TO_DIGITAL_CARD);
   expect([chooseCard, addFeature, finishTask].map(gateway.sent)).toEqual([1, 2, 1]);
 });

@@ -103,10 +103,15 @@ export const answers: Answer[] = [
   answerAnyone(chooseCard, (visit) => {
     const { codigoModalidade, diaVencimentoFatura: dueDay } = visit.body;
     if (dueDay && !diasVencimentoOptions().includes(dueDay)) throw refuse(422, 'Escolha outro dia de vencimento');
-    const { name, limit } = cardOf(codigoModalidade);
+    const { name, limit, monthly } = cardOf(codigoModalidade);
     const request = openings.requestOf(visit);
     request.features.delete(ParameterConstants.FEATURE_CODE_TO_DIGITAL_CARD);
-    request.card = { name, limit: FIRST_LIMIT, ...(dueDay && { dueDay }) };
+    request.card = {
+      name,
+      limit: FIRST_LIMIT,
+      ...(dueDay && { dueDay }),
+      ...(monthly && { annuity: { monthly: cents(monthly) } }),
+    };
     openings.creditOf(request).highestLimit = limit;
   }),
   answerAnyone(

@@ -148,9 +148,10 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
   };
 }
 
-/** There is one payment slip per invoice, and the customer can pay any amount with it. */
+/** There is one payment slip per invoice. It can be paid in parts. */
 export function slipOf(invoice: Invoice, bank: Bank): Slip {
   const { card, due } = invoice;
+  const owed = () => invoicesOf(card, bank.clock.now()).find((each) => monthOf(each) === monthOf(invoice));
   const slips = bank.records('invoice slips', () => new Map<string, Slip>());
   const slip =
     slips.get(referenceOf(invoice)) ??
@@ -158,7 +159,11 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
       issuer: { name: `Fatura ${card.name}` },
       amount: 0,
       due,
-      onPaid: ({ amount, date }) => void card.payments.push({ date, amount, due }),
+      left() {
+        const { total, paid } = owed() ?? invoice;
+        return Math.max(0, total - paid);
+      },
+      onPaid: ({ amount }) => bank.creditInvoice({ card, due, amount }),
     });
   slips.set(referenceOf(invoice), slip);
   return slip;

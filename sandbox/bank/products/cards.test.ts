@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { slipOf } from '@/cards/invoices/model/records/sandbox';
+import { ParameterConstants as CODES } from '@/onboarding/core/codes';
+import { TASKS } from '@/onboarding/core/tasks';
+import { startSandbox } from '@/sandbox';
+import { openCustomer } from '../../opening/customer';
+import { requestAt } from '../../opening/start-at';
+import { tasksOf } from '../../opening/tasks';
+import { issueCard } from './cards';
+import { invoicesOf } from './invoices';
+
+beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
+afterEach(() => void vi.useRealTimers());
+
+function start(annuity = { monthly: 1_000, waivedFrom: 50_000 }) {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const card = issueCard({ owner: marina, name: 'Teste', ending: '0001', limit: 500_000, annuity });
+  const invoices = () => invoicesOf(card, bank.clock.now());
+  return { bank, marina, card, invoices };
+}
+
+test('the annuity is part of each invoice, unless the customer has bought enough with the card', () => {
+  const { bank, card } = start();
+  const annuities = () => card.purchases.filter(({ description }) => description === 'Anuidade').map(({ amount }) => amount);
+  bank.charge({ card, amount: 50_000, description: 'Bicicleta' });
+  bank.clock.advance(10);
+  expect(annuities()).toEqual([]);
+  bank.clock.advance(62);
+  expect(annuities()).toEqual([1_000, 1_000]);
+});
+
+test("an invoice's slip takes what is owed and no more, brings points, and is used up then", () => {
+  const { bank, marina, card, invoices } = start();
+  bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(2);
+  const slip = slipOf(invoices()[0], bank);
+  const from = { account: marina.accounts[0] };
+  const points = marina.points;
+  expect(() => bank.slips.pay({ slip, from, amount: 100_001 })).toThrow('Valor acima');
+  bank.slips.pay({ slip, from, amount: 30_000 });
+  expect([slip.state, bank.slips.priceOn(slip).total]).toEqual(['open', 70_000]);
+  bank.slips.pay({ slip, from });
+  expect([slip.state, card.available, marina.points - points]).toEqual(['paid', 500_000, 200]);
+  expect(() => bank.slips.pay({ slip, from, amount: 1 })).toThrow('já foi pago');
+});
+
+test('what was paid or refunded too much reduces the next invoice', () => {
+  const { bank, marina, card, invoices } = start();
+  const purchase = bank.charge({ card, amount: 100_000, description: 'Bicicleta' });
+  bank.clock.advance(2);
+  const slip = slipOf(invoices()[0], bank);
+  const tomorrow = new Date(2027, 0, 5);
+  bank.slips.pay({ slip, from: { account: marina.accounts[0] }, date: tomorrow });
+  bank.payInvoice({ card, due: invoices()[0].due, amount: 40_000 });
+  bank.clock.advance(1);
+  bank.reverse({ card, purchase, amount: 5_000 });
+  const [first, next] = invoices();
+  expect([first.total, first.paid, next.total]).toEqual([100_000, 140_000, -45_000]);
+  bank.charge({ card, amount: 60_000, description: 'Capacete' });
+  expect(invoices()[1].total).toBe(15_000);
+});
+
+test.each([
+  ['a physical card is delivered, and works once it has been released', [], 'Lumeno Livre', true],
+  ['a digital card needs no address and works immediately', [CODES.FEATURE_CODE_TO_DIGITAL_CARD], 'Lumeno Livre', false],
+  ['an account without a credit card comes with a debit card', undefined, 'Kovara Débito', true],
+])('%s', (_rule, features, name, isSent) => {
+  const { bank, request } = requestAt(TASKS.DELIVERY_ADDRESS, {
+    prepare(applied) {
+      if (features) applied.card = { name: 'Lumeno Livre', limit: 50_000 };
+      for (const feature of features ?? []) applied.features.add(feature);
+    },
+  });
+  const asksForAddress = tasksOf(bank, request).some(({ codigoTarefa }) => codigoTarefa === TASKS.DELIVERY_ADDRESS.code);
+  expect(asksForAddress).toBe(Boolean(features) && isSent);
+  const { cards, shipments } = openCustomer(request, bank);
+  expect([cards.length, cards[0].name, shipments.length, cards[0].awaitsRelease]).toEqual([1, name, Number(isSent), isSent]);
+});

@@ -1,0 +1,50 @@
+import { shift } from '@/core/date/shift';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { refuse } from '../requests/refuse';
+import { type Annuity, type Card, newPlastic, type Plastic } from './cards';
+
+const DAYS_ON_ITS_WAY = 5;
+
+/** A card that the bank has sent to a customer. */
+export interface Shipment {
+  card: Card;
+  plastic: Plastic;
+  /** The names of the card and its user, as printed on it. */
+  name: string;
+  bearer: string;
+  address: string;
+  ordered: Date;
+}
+
+type Timed = { clock: Clock };
+
+export const arrivalOf = ({ ordered }: Pick<Shipment, 'ordered'>) => shift(ordered, DAYS_ON_ITS_WAY, 'd');
+
+export type Parcel = Pick<Shipment, 'card' | 'address'> & Partial<Shipment>;
+
+export function ship({ clock }: Timed, { card, ...parcel }: Parcel): Shipment {
+  const shipment = { card, plastic: card, name: card.name, bearer: card.holder.name, ordered: clock.now(), ...parcel };
+  card.owner.shipments.unshift(shipment);
+  return shipment;
+}
+
+const isOnItsWay = ({ shipments }: Customer, card: Card, now: Date) =>
+  shipments.some((sent) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > now);
+
+/**
+ * Sends a replacement card once `pay` has succeeded. The present card works until the new one arrives. A card of another kind can
+ * have another annuity.
+ */
+export function replacePlastic({ clock }: Timed, { annuity, ...parcel }: Parcel & { annuity?: Annuity }, pay?: () => void): void {
+  const { card } = parcel;
+  if (isOnItsWay(card.owner, card, clock.now())) {
+    throw refuse(422, 'Já existe um cartão a caminho', { providencia: 'Acompanhe a entrega antes de pedir outro.' });
+  }
+  pay?.();
+  const shipment = ship({ clock }, { ...parcel, plastic: newPlastic('main') });
+  const changed = annuity && { annuity };
+  clock.at(arrivalOf(shipment), () =>
+    Object.assign(card, shipment.plastic, changed, { name: shipment.name, awaitsRelease: true }),
+  );
+}
