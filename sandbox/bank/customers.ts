@@ -6,6 +6,7 @@ import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
+import { registerPeople } from './people';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
@@ -21,29 +22,34 @@ export interface User {
   name: string;
   cpf: string;
   mci: string;
+  /** "31.12.1990" */
+  birthDate?: string;
+  mother?: string;
   /** The user key, which company employees and customers abroad log in with. */
   key?: string;
   passwords: Passwords;
 }
 
+/** An address, with the field names of the registration system. */
+export interface Home {
+  numeroCep: string | number;
+  textoLogradouro: string;
+  textoComplemento?: string;
+  textoBairro?: string;
+  textoMunicipioEndereco?: string;
+  codigoMunicipio?: number;
+  siglaUf?: string;
+  codigoTipoPropriedade?: number;
+}
+
 export interface Registration {
-  /** "31.12.1990" */
-  birthDate?: string;
-  mother?: string;
   maritalStatus?: string;
   profession?: string;
   /** Monthly, in reais. */
   income?: number;
-  home?: {
-    numeroCep: string | number;
-    textoLogradouro: string;
-    textoComplemento?: string;
-    textoBairro?: string;
-    textoMunicipioEndereco?: string;
-    codigoMunicipio?: number;
-    siglaUf?: string;
-    codigoTipoPropriedade?: number;
-  };
+  /** A company's first address is its own. */
+  home?: Home;
+  work?: Home;
 }
 
 export interface Customer {
@@ -78,8 +84,8 @@ export interface Customer {
   pilots: PilotInput[];
   /** The day on which the customer's month starts in the finance manager. The default is the first. */
   financialDay?: number;
-  /** What the customer entered when opening an account in the sandbox. Sample customers use sample data instead. */
-  registration?: Registration;
+  /** What the customer has told the bank. */
+  registration: Registration;
   /** The customer has land registered with the bank and can get rural credit. */
   isFarmer?: boolean;
   /** Set for people who work for the bank. */
@@ -118,13 +124,19 @@ export function newCustomer(data: NewCustomer): Customer {
     device: 'AUTORIZADO',
     pilots: [],
     unsigned: [],
+    registration: {},
     records: createRecords(),
     ...data,
   };
 }
 
+export type SampleCustomers = Record<
+  'marina' | 'aurora' | 'rafael' | 'lia' | 'helena' | 'otavio' | 'bento' | 'sebastiao' | 'dalva' | 'teresa',
+  Customer
+>;
+
 /** At least one customer of every kind. */
-export function createCustomers() {
+export function createCustomers(): SampleCustomers {
   const marina = newCustomer({
     mode: 'PF',
     name: 'Marina Duarte Alves',
@@ -133,7 +145,7 @@ export function createCustomers() {
     points: 31_400,
   });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
-  openAccount({ owner: marina, branch: '1234-5', number: '51045-6', type: KovAccountType.POUPANCA, variation: '51' });
+  openAccount({ owner: marina, branch: '1234-5', number: '45678-9', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
   marina.pilots.push(
@@ -204,7 +216,7 @@ export function createCustomers() {
   });
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2' });
   // This account was opened to receive emergency aid.
-  openAccount({ owner: bento, branch: '1234-5', number: '52871-1', type: KovAccountType.POUPANCA, variation: '73' });
+  openAccount({ owner: bento, branch: '1234-5', number: '33108-2', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
 
@@ -266,7 +278,7 @@ export function createCustomers() {
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 
-  return { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, dalva, teresa };
+  const customers = { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, dalva, teresa };
+  registerPeople(customers);
+  return customers;
 }
-
-export type SampleCustomers = ReturnType<typeof createCustomers>;

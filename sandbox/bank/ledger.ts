@@ -26,10 +26,7 @@ export interface Account {
   number: string;
   /** One of the codes in `KovAccountType`. */
   type: string;
-  /**
-   * Only for savings accounts. The bank presents them as variations of the current account, and requests use this number for
-   * them.
-   */
+  /** Only for savings accounts. They are variations of the current account: they have its number, and this one in addition. */
   variation?: string;
   currency: string;
   /** How far the balance may go below zero. */
@@ -119,6 +116,9 @@ export function move(order: Move & { date: Date }): void {
 }
 
 export const savingsOf = ({ accounts }: Customer) => accounts.filter(({ variation }) => variation);
+
+/** "45678-9", or "45678-9, variação 51" for a savings account. */
+export const accountName = ({ number, variation }: Account) => number + (variation ? `, variação ${variation}` : '');
 
 export const findSavings = (customer: Customer, named?: string | number) =>
   savingsOf(customer).find(({ variation }) => variation === String(named));

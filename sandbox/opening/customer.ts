@@ -21,15 +21,8 @@ function holderOf(request: OpeningRequest): Customer {
 }
 
 function registrationOf(request: OpeningRequest): Registration {
-  const { basic, maritalStatus, profession, occupation, home } = fileOf(request);
-  return {
-    birthDate: basic.dataNascimento,
-    mother: basic.nomeMae,
-    maritalStatus,
-    profession,
-    income: occupation?.valorRenda,
-    home,
-  };
+  const { maritalStatus, profession, occupation, home } = fileOf(request);
+  return { maritalStatus, profession, income: occupation?.valorRenda, home };
 }
 
 /** Every personal account comes with a card. It's a debit card unless the applicant has chosen a credit card. */
@@ -51,7 +44,11 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
-  if (!request.known && !request.company) customer.registration = registrationOf(request);
+  if (!request.known && !request.company) {
+    const { dataNascimento: birthDate, nomeMae: mother } = fileOf(request).basic;
+    customer.registration = registrationOf(request);
+    Object.assign(customer.users[0], { birthDate, mother });
+  }
   if (customer !== request.known) customer.isNewcomer = true;
   if (product.accountType) {
     if (customer.mode === 'NC') customer.mode = 'PF';

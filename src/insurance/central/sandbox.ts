@@ -2,6 +2,7 @@ import type { CustomerVisit } from '@/sandbox';
 import {
   type Account,
   type Answer,
+  accountName,
   answer,
   type Bank,
   type Customer,
@@ -60,7 +61,7 @@ function waysToPay(customer: Customer) {
     id: account.number,
     code,
     payer: { account } as Payer,
-    ...info(name, account.number),
+    ...info(name, accountName(account)),
   });
   return [
     ...accounts.map(debit(1, 'Conta corrente')),
@@ -87,7 +88,8 @@ function infosOf(policy: Policy): Info[] {
     info('Parcelas pagas', `${due - missed} de ${premiums.length}`),
     info(
       'Pagamento',
-      elsewhere ?? (card ? `Cartão final ${card.ending}` : `Conta ${account?.number}${day ? `, dia ${day}` : ''}`),
+      elsewhere ??
+        (card ? `Cartão final ${card.ending}` : `Conta ${account && accountName(account)}${day ? `, dia ${day}` : ''}`),
     ),
     ...(property ? [info('Imóvel', property)] : []),
   ];

@@ -203,13 +203,13 @@ export const answers: Answer[] = [
     proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== visit.body.codigoTipoBeneficiario);
   }),
 
-  answer(api.getClientDetais, ({ customer, bank }) => ({
+  answer(api.getClientDetais, ({ customer, bank, user }) => ({
     numeroCpfCliente: Number(customer.document),
     // Missing for Bento, so that the question can be seen.
     codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(customer.name.split(' ')[0]) ? 'F' : 'M',
-    dataNascimentoCliente: customer.registration?.birthDate ?? '14.08.1991',
+    dataNascimentoCliente: user.birthDate ?? '',
     nomeCliente: customer.name.toUpperCase(),
-    nomeMae: (customer.registration?.mother ?? 'Teresa Duarte').toUpperCase(),
+    nomeMae: user.mother?.toUpperCase() ?? '',
   })),
   answer(api.listPhones, ({ customer }) => ({
     listaTelefone: contactTextsOf(customer, 'telefone').map((text) => ({

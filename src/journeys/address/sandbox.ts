@@ -20,13 +20,17 @@ const rows: Row[] = [
   [70297410, 'SQS 116 Bloco B', 'Asa Sul', 'Brasília', 5300108, 'DF'],
   [70297420, 'SQS 116 Bloco C', 'Asa Sul', 'Brasília', 5300108, 'DF'],
   [70297430, 'SQS 116 Bloco D', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [70385530, 'CLS 112 Bloco C', 'Asa Sul', 'Brasília', 5300108, 'DF'],
+  [71200100, 'Avenida dos Ipês Amarelos do Planalto Central', 'Guará', 'Brasília', 5300108, 'DF'],
+  [71908540, 'Rua 12 Norte', 'Águas Claras', 'Brasília', 5300108, 'DF'],
   [70770100, 'CLN 303 Bloco A', 'Asa Norte', 'Brasília', 5300108, 'DF'],
   [1310100, 'Avenida Paulista', 'Bela Vista', 'São Paulo', 3550308, 'SP'],
   [5409000, 'Rua Cardeal Arcoverde', 'Pinheiros', 'São Paulo', 3550308, 'SP'],
   [13010001, 'Rua Barão de Jaguara', 'Centro', 'Campinas', 3509502, 'SP', '31.12.2019'],
   [37590000, '', '', 'Jacutinga', 3134905, 'MG'],
+  [75900000, '', '', 'Rio Verde', 5218805, 'GO'],
 ];
-export const STATE_NAMES: Record<string, string> = { DF: 'DISTRITO FEDERAL', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
+export const STATE_NAMES: Record<string, string> = { DF: 'DISTRITO FEDERAL', GO: 'GOIÁS', MG: 'MINAS GERAIS', SP: 'SÃO PAULO' };
 const PAGE = 3;
 
 export const ADDRESS_TYPES = ['Residencial', 'Comercial', 'Outro'].map((name, place) => ({

@@ -138,7 +138,7 @@ test("the last proposal's name and address come first, and a long street is shor
   });
   const { names, addresses } = await loadBillingOptions('later');
   expect(names.options.map(({ id }) => id)).toEqual([names.chosen, 'Padaria Aurora']);
-  expect(addresses.options[0]).toEqual({ id: addresses.chosen, label: 'Avenida dos Ipês Amarelos do Planalto ,Galpão B' });
+  expect(addresses.options[0]).toEqual({ id: addresses.chosen, label: 'Avenida dos Ipês Amarelos do Planalto ,4500, galpão B' });
 });
 
 test.each<[LateRule, string[], string[]]>([

@@ -1,3 +1,4 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
 import {
@@ -25,10 +26,6 @@ export const menu: MenuEntry[] = [
 ];
 
 const SIGNED = 4;
-const ADDRESSES = [
-  { nrSeqlS: 1, txLgrS: 'Rua das Acácias, 120', txCmptS: 'Loja 2' },
-  { nrSeqlS: 2, txLgrS: 'Avenida dos Ipês Amarelos do Planalto Central, 4500', txCmptS: 'Galpão B' },
-];
 const GENERAL_CLAUSES =
   'As tarifas são debitadas da conta indicada. A empresa pode encerrar cada serviço a qualquer momento, sem multa.';
 
@@ -192,7 +189,7 @@ export const answers = [
       agenciaContaDebitoCustos: account,
       agenciaContaDebitoPagamentos: account,
       nomePersonalizado: customer.name,
-      numeroSequencialEnderecoCliente: ADDRESSES[0].nrSeqlS,
+      numeroSequencialEnderecoCliente: addressesOf(customer)[0].numeroSequencialEndereco,
     };
     Object.assign(deskOf(session), { proposal, isWritten: false });
     return { numeroPropostaContratacaoConvenio };
@@ -216,7 +213,13 @@ export const answers = [
 
   answer(operations.listarContas, ({ customer }) => ({ listaConta: accountsOf(customer) })),
   answer(operations.recuperarNomes, ({ customer }) => ({ listaNome: [customer.name.replace(/ Ltda$/, ''), customer.name] })),
-  answer(operations.listarEnderecos, () => ({ listaEnderecos: ADDRESSES })),
+  answer(operations.listarEnderecos, ({ customer }) => ({
+    listaEnderecos: addressesOf(customer).map((address) => ({
+      nrSeqlS: address.numeroSequencialEndereco,
+      txLgrS: address.textoLogradouro,
+      txCmptS: address.textoComplemento,
+    })),
+  })),
 
   answer(operations.includeBic, () => ({}), {
     fields: {

@@ -1,5 +1,7 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
+import { PostalCode } from '@/journeys/address/postal-code';
 import {
   type Account,
   ANY,
@@ -131,12 +133,13 @@ export const answers = [
 
   answer(getReleaseSummary, ({ bank, customer, user, body }) => {
     const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
+    const [home] = addressesOf(customer);
     return {
       companyInfo: [
         customer.name,
         `CNPJ ${StringUtil.formatCNPJ(customer.document)}`,
-        'Rua das Acácias, 120',
-        '70200-010 Brasília DF',
+        [home.textoLogradouro, home.textoComplemento].join(', '),
+        `${PostalCode.write(home.numeroCep)} ${home.textoMunicipioEndereco} ${home.siglaUf}`,
       ],
       debitDate: dayText(new Date(Math.min(...batches.map(({ due }) => due.getTime())))),
       batchQtd: batches.length,

@@ -1,5 +1,5 @@
 import { ADDRESS_TYPES } from '@/journeys/address/sandbox';
-import { type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { type Answer, answer, type Customer, type Home, refuse } from '@/sandbox';
 import { NotificationCode } from './address';
 import {
   type AddressChange,
@@ -16,60 +16,26 @@ import {
 const typeOf = (code: number) =>
   ADDRESS_TYPES.find(({ codigoTipoEndereco }) => codigoTipoEndereco === code)?.textoDescricaoTipoEndereco ?? '';
 
-const samples = (): BankAddress[] => [
-  {
-    numeroSequencialEndereco: 1,
-    codigoTipoEndereco: 1,
-    textoTipoEndereco: 'Residencial',
-    textoLogradouro: 'SQS 116 Bloco B',
-    textoComplemento: '304',
-    textoBairro: 'Asa Sul',
-    textoMunicipioEndereco: 'Brasília',
-    codigoMunicipioEndereco: 5300108,
-    siglaUf: 'DF',
-    numeroCep: 70297410,
-    indicadorCorrespondencia: 'S',
-    codigoTipoPropriedade: 1,
-    dataInicioEndereco: '10.03.2019',
-    codigoNotificacao: NotificationCode.NORMAL,
-  },
-  {
-    numeroSequencialEndereco: 2,
-    codigoTipoEndereco: 2,
-    textoTipoEndereco: 'Comercial',
-    textoLogradouro: 'Avenida Paulista',
-    textoComplemento: '1200, conjunto 81',
-    textoBairro: 'Bela Vista',
-    textoMunicipioEndereco: 'São Paulo',
-    codigoMunicipioEndereco: 3550308,
-    siglaUf: 'SP',
-    numeroCep: 1310100,
-    indicadorCorrespondencia: 'N',
-    codigoNotificacao: NotificationCode.PENDING,
-  },
-];
-
-/** The company's second address has a refused proof. */
-function companySamples(): BankAddress[] {
-  const [first, second] = samples();
-  return [
-    { ...first, codigoTipoEndereco: 2, textoTipoEndereco: typeOf(2) },
-    { ...second, codigoNotificacao: NotificationCode.REFUSED, numeroProtocoloEntregaImagem: 980_002 },
-  ];
-}
-
-export const addressesOf = ({ records, registration, mode }: Customer) =>
+/** The proof of the second address is still missing. A company's has been refused. */
+export const addressesOf = ({ records, registration: { home, work }, mode }: Customer) =>
   records('addresses', () => {
-    const home = registration?.home;
-    if (!home) return mode === 'PJ' ? companySamples() : samples();
-    const own = {
-      ...home,
-      numeroSequencialEndereco: 1,
-      codigoMunicipioEndereco: home.codigoMunicipio,
-      indicadorCorrespondencia: 'S',
+    const isCompany = mode === 'PJ';
+    const keep = (address: Home | undefined, place: number, type: number, more: Partial<BankAddress>): BankAddress[] => {
+      if (!address) return [];
+      const { codigoMunicipio, ...own } = address;
+      const kind = { codigoTipoEndereco: type, textoTipoEndereco: typeOf(type) };
+      return [
+        { ...own, codigoMunicipioEndereco: codigoMunicipio, numeroSequencialEndereco: place, ...kind, ...more } as BankAddress,
+      ];
     };
-    const kind = { codigoTipoEndereco: 1, textoTipoEndereco: typeOf(1), codigoNotificacao: NotificationCode.NORMAL };
-    return [{ ...own, ...kind } as BankAddress];
+    const refused = { codigoNotificacao: NotificationCode.REFUSED, numeroProtocoloEntregaImagem: 980_002 };
+    return [
+      ...keep(home, 1, isCompany ? 2 : 1, { indicadorCorrespondencia: 'S', codigoNotificacao: NotificationCode.NORMAL }),
+      ...keep(work, 2, 2, {
+        indicadorCorrespondencia: 'N',
+        ...(isCompany ? refused : { codigoNotificacao: NotificationCode.PENDING }),
+      }),
+    ];
   });
 
 function find(customer: Customer, number?: number): BankAddress {

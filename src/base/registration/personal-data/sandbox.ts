@@ -6,12 +6,7 @@ const listaEstadoCivil = ['Solteiro(a)', 'Casado(a)', 'União estável', 'Divorc
   texto,
 }));
 
-const sampleOf = (mode: Customer['mode']): NonNullable<Customer['registration']> =>
-  mode === 'PJ'
-    ? { profession: 'Padaria e confeitaria', income: 96_000 }
-    : { profession: 'Arquitetura e urbanismo', income: 8420 };
-
-export const ownData = ({ records, mode, registration = sampleOf(mode) }: Customer) =>
+export const ownData = ({ records, registration }: Customer) =>
   records(
     'personal data',
     (): OwnData => ({
@@ -26,8 +21,8 @@ export const answers: Answer[] = [
   answer(findPersonalData, ({ customer, user }) => ({
     nomeCliente: user.name,
     cpf: user.cpf,
-    dataNascimento: customer.registration?.birthDate ?? '14.08.1991',
-    nomeMae: customer.registration?.mother ?? `Teresa ${user.name.split(' ').slice(1).join(' ')}`,
+    dataNascimento: user.birthDate ?? '',
+    nomeMae: user.mother ?? '',
     listaEstadoCivil,
     ...ownData(customer),
   })),

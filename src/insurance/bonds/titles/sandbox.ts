@@ -72,7 +72,8 @@ function creditAccounts(customer: Customer) {
 
 function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, amount: number) {
   const to = creditAccounts(customer).find(
-    ({ contaSelecionada }) => Number(contaSelecionada.conta) === body.numeroContaCredito,
+    ({ contaSelecionada: { conta, variacao } }) =>
+      Number(conta) === body.numeroContaCredito && Number(variacao) === body.numeroVariacaoContaCredito,
   )?.account;
   if (!to) throw refuse(422, 'Conta de crédito inválida');
   bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir' });

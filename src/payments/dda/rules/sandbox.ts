@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
-import { type Account, ANY, answer, type Customer, ONE_SIGNATURE, refuse, usableOf } from '@/sandbox';
+import { type Account, ANY, answer, type Customer, findSavings, ONE_SIGNATURE, refuse, usableOf } from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
@@ -51,7 +51,7 @@ export const answers = [
     ({ bank, customer, account, body }) => {
       if (!membershipOf(bank, customer).contract) throw refuse(422, 'Você ainda não aderiu ao DDA');
       if (Money.cents(body.maxValue) > limitOf(customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
-      const paying = body.typeAccount ? customer.accounts.find(({ number }) => number === body.typeAccount) : account;
+      const paying = body.typeAccount ? findSavings(customer, body.typeAccount) : account;
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
       rulesOf(customer).set(rule.beneficiary.document, rule);

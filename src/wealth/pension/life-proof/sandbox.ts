@@ -11,7 +11,7 @@ const contractOf = (number: number, nomeContratante: string, textoModo?: Contrac
   textoModo,
 });
 
-const servantOf = ({ records, name, email, isNewcomer }: Customer) =>
+const servantOf = ({ records, name, email, isNewcomer, users: [user], registration: { home, maritalStatus } }: Customer) =>
   records('pension servant', () => ({
     pending:
       name.startsWith('Marina') && !isNewcomer
@@ -19,12 +19,13 @@ const servantOf = ({ records, name, email, isNewcomer }: Customer) =>
         : [],
     data: {
       nomeServidor: name,
-      nomeMae: 'Teresa Duarte Alves',
-      dataNascimento: '14/03/1988',
+      nomeMae: user.mother ?? '',
+      dataNascimento: user.birthDate?.replaceAll('.', '/') ?? '',
       codigoDocumentoIdentificadorServidor: '2.345.678',
       textoEnderecoEmail: email,
-      textoLogradouroEnderecoServidor: 'Rua das Acácias, 120',
-      textoEstadoCivil: 'Casada',
+      textoLogradouroEnderecoServidor: home?.textoLogradouro ?? '',
+      textoComplementarEnderecoServidor: home?.textoComplemento ?? '',
+      textoEstadoCivil: maritalStatus ?? '',
     },
   }));
 

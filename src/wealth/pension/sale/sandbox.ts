@@ -1,3 +1,4 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import {
@@ -98,7 +99,7 @@ export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Term
   return { quantidadeErro: 0, textoRespostaSimular };
 }
 
-export const birthDayOf = ({ registration }: Customer) => (registration?.birthDate ?? '14.08.1991').replaceAll('.', '/');
+export const birthDayOf = ({ users: [{ birthDate = '' }] }: Customer) => birthDate.replaceAll('.', '/');
 export const dayOfAge = (birthDay: string, age: number) => shift(DateUtil.convertDate(birthDay, '/'), age, 'y');
 
 /** The benefit for each real of contribution, and its description. */
@@ -212,12 +213,7 @@ export const answers: Answer[] = [
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
   answer(getSummaryData, ({ customer }) => {
-    const { name, document, email, phone, registration } = customer;
-    const {
-      numeroCep = 1310100,
-      textoLogradouro = 'Rua das Palmeiras, 120',
-      textoMunicipioEndereco = 'São Paulo',
-    } = registration?.home ?? {};
+    const { name, document, email, phone } = customer;
     return {
       nome: name,
       apelido: name.split(' ')[0],
@@ -226,7 +222,11 @@ export const answers: Answer[] = [
       codigoSexoInt: 2,
       listaEmail: [email],
       listaTelefone: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],
-      listaEndereco: [{ cep: String(numeroCep), street: textoLogradouro, city: textoMunicipioEndereco }],
+      listaEndereco: addressesOf(customer).map((address) => ({
+        cep: String(address.numeroCep),
+        street: address.textoLogradouro,
+        city: address.textoMunicipioEndereco,
+      })),
     };
   }),
   answer(

@@ -42,7 +42,14 @@ interface Withdrawal {
   plan: HeldPlan;
   parts: ByFund;
   tax: number;
-  request?: { asked: Date; to: Account; credit: Scheduled; state: WithdrawalRequest['textoSituacao'] };
+  request?: {
+    asked: Date;
+    to: Account;
+    /** The pension company names a savings account by its variation and a check digit. */
+    account: string;
+    credit: Scheduled;
+    state: WithdrawalRequest['textoSituacao'];
+  };
 }
 
 const withdrawalsOf = ({ records }: Customer) => records('pension withdrawals', (): Withdrawal[] => []);
@@ -103,7 +110,7 @@ function recordOf({ number, plan, parts, tax, request }: Withdrawal): Withdrawal
     valorImposto: reais(tax),
     valorLiquido: reais(addUp(parts) - tax),
     textoAgencia: request.to.branch,
-    textoConta: request.to.number,
+    textoConta: request.account,
     textoVariacao: request.to.variation,
   };
 }
@@ -176,7 +183,13 @@ export const answers = [
             plan.entries.push({ date: bank.clock.now(), kind: 'withdrawal', text: 'Resgate cancelado', parts });
         },
       });
-      const request: NonNullable<Withdrawal['request']> = { asked, to, credit, state: 'SOLICITADO' };
+      const request: NonNullable<Withdrawal['request']> = {
+        asked,
+        to,
+        account: `${body.textoConta}-${body.textoDigitoConta}`,
+        credit,
+        state: 'SOLICITADO',
+      };
       withdrawal.request = request;
       plan.entries.push({ date: asked, kind: 'withdrawal', text: 'Resgate', parts: parts.map((part) => -part) });
       return {

@@ -29,7 +29,7 @@ test('a company sees why a proof was rejected, deletes that address, and changes
   await press('CONFIRMAR');
   await waitFor(() => expect(list).toHaveLength(1));
 
-  await press('SQS 116 Bloco B, 304');
+  await press('CLS 112 Bloco C, 14');
   await press('Editar');
   await field(/^Número/);
   await type(/^Rua, avenida/, ' Rua Nova ');
@@ -42,7 +42,7 @@ test('a company sees why a proof was rejected, deletes that address, and changes
   await press('Salvar endereço');
   await see('Falta um comprovante');
   await see('Enviar comprovante');
-  expect(list).toMatchObject([{ textoLogradouro: 'Rua Nova', numeroCep: '70297410', codigoMunicipioEndereco: 5300108 }]);
+  expect(list).toMatchObject([{ textoLogradouro: 'Rua Nova', numeroCep: '70385530', codigoMunicipioEndereco: 5300108 }]);
   cleanup();
 });
 

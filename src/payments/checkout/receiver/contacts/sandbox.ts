@@ -20,8 +20,8 @@ function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, '
       nomePreferencial: 'Marina',
       enderecos: {
         listaEnderecos: [
-          { ...inBrasilia, sequencialEndereco: 2, logradouro: 'SQS 116 Bloco A, 302', cep: 70297400 },
-          { ...inSaoPaulo, sequencialEndereco: 1, logradouro: 'Avenida Paulista, 900' },
+          { ...inBrasilia, sequencialEndereco: 2, logradouro: 'SQS 116 Bloco B, 304', cep: 70297410 },
+          { ...inSaoPaulo, sequencialEndereco: 1, logradouro: 'Avenida Paulista, 1200, conjunto 81' },
         ],
       },
     },
