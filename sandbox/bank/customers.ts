@@ -40,6 +40,8 @@ export interface Home {
   codigoMunicipio?: number;
   siglaUf?: string;
   codigoTipoPropriedade?: number;
+  /** Since when the customer has had this address, "31.12.1990". */
+  dataInicioEndereco?: string;
 }
 
 export interface Registration {

@@ -20,8 +20,8 @@ const at = (
   textoLogradouro,
   textoComplemento,
   textoBairro,
-  // Rented homes are marked as such below.
   codigoTipoPropriedade: OWN,
+  dataInicioEndereco: '10.03.2019',
   ...city,
 });
 
