@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { followMoney } from '../steps/followMoney';
 
 test('a customer pays by key, using only the keyboard, and the amount is debited exactly once', async () => {
   const page = await openBank();
@@ -27,11 +28,8 @@ test('a customer pays by key, using only the keyboard, and the amount is debited
 
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await page.getByRole('button', { name: 'Sair da área pix' }).press('Enter');
-
-  await page.getByText('- R$ 120,50').waitFor();
+  await followMoney(page, { button: 'Enviar R$ 120,50', before });
   expect(await page.getByText('- R$ 120,50').count()).toBe(1);
-  expect(before - (await balanceOf(page))).toBe(12_050);
 });
 
 test('in safe mode a customer can still pay by key and gets the receipt', async () => {

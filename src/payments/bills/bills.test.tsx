@@ -148,8 +148,9 @@ test("instalments don't require the code, and show what they cost", async () => 
   await press('Custo efetivo total');
   await see('2,99%');
   await press('Continuar com 3x de R$ 161,18');
-  await signFor('Pagar R$ 456,00');
+  await signFor('Pagar R$ 483,54');
   await see('Pagamento realizado');
+  await see('R$ 483,54');
   expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 48_354, instalments: 3 });
 });
 
@@ -281,9 +282,9 @@ test('with its parameter a company can type the code over the camera image, must
   await type(/^Número da inscrição/, '4471');
   await press('Continuar');
   await press(/^2x de/);
-  await signFor('Pagar R$ 300,00');
+  await signFor('Pagar R$ 313,54');
   await seeScreen('AgreementSuccessPJ');
   await see('4471');
-  expect(cards[0].purchases.at(-1)).toMatchObject({ instalments: 2, description: 'Prefeitura' });
+  expect(cards[0].purchases.at(-1)).toMatchObject({ amount: 31_354, instalments: 2, description: 'Prefeitura' });
   expect(JSON.stringify(sandbox.phone.reported)).toContain('PAGAMENTO||DIGITAR_CODIGO_BARRAS');
 });

@@ -5,10 +5,10 @@ import { Avatar } from '@/design-system/components/icon/Avatar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { isWrongPassword } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
@@ -16,8 +16,7 @@ import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { describeSeries } from '@/journeys/series/series';
-import { bankDay } from '@/journeys/source';
-import { portraitOf, reportNameless, transferFacts } from './facts';
+import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
 import { findTransfer, makeTransfer } from './operations';
 
@@ -26,9 +25,10 @@ export default function TransferConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(transferFlow, props);
   const { formParameters, beneficiary, date, repetition, source, tokenTransacional = '' } = draft;
   const field = useRef<SecretFieldHandle>(null);
-  const amount = writeReais(draft.amount);
-  const action = `${date === bankDay() ? 'Transferir' : 'Agendar'} ${amount}`;
-  const { label: name, source: photo } = portraitOf(formParameters, beneficiary);
+  const movement = movementOf(draft);
+  const action = actionOf(movement);
+  const { amount, text } = headOf(movement);
+  const { source: photo } = portraitOf(formParameters, beneficiary);
   useScreenAhead('TransferResult');
   useEffect(() => reportNameless(source), [source]);
 
@@ -54,12 +54,12 @@ export default function TransferConfirmation(props: FlowProps) {
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
         {photo && <Avatar source={photo} size="large" />}
-        <View accessible accessibilityRole="summary" accessibilityLabel={`${action} para ${name}`}>
+        <View accessible accessibilityRole="summary" accessibilityLabel={`${action} ${text}`}>
           <Title size="display">{amount}</Title>
-          <Paragraph>{`para ${name}`}</Paragraph>
+          <Paragraph>{text}</Paragraph>
         </View>
         {repetition?.count && <Note>{describeSeries(date, repetition.frequency, repetition.count)}</Note>}
-        <Details details={transferFacts(draft, 'Transferir da')} />
+        <Details details={transferFacts(draft)} />
       </ScreenForm>
     </ScreenContainer>
   );

@@ -1,11 +1,10 @@
 import { KovNavigation, routeTo } from '@/core/navigation';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
+import { headOf } from '@/journeys/movement/movement';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { bankDay } from '@/journeys/source';
-import { nameOf, transferFacts } from './facts';
+import { isMade, movementOf, transferFacts } from './facts';
 import { transferFlow } from './flow';
 
 const CENTRE = 'TransferCentralScreen';
@@ -13,9 +12,9 @@ const CENTRE = 'TransferCentralScreen';
 export default function TransferResult(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(transferFlow, props);
-  const { formParameters, beneficiary, amount, date, receipt, resetNavigation } = draft;
+  const { receipt, resetNavigation } = draft;
   const pendency = receipt?.pendency;
-  const isMade = date === bankDay() && !pendency;
+  const { amount, text } = headOf(movementOf(draft));
 
   /** The previous screen still contains the account that has just been used, so it is replaced. */
   function beginAnother() {
@@ -27,11 +26,11 @@ export default function TransferResult(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      kind={isMade ? 'done' : 'waiting'}
-      title={pendency ? 'Falta uma assinatura' : isMade ? 'Transferência enviada' : 'Transferência agendada'}
-      amount={writeReais(amount)}
-      text={[`para ${nameOf(formParameters, beneficiary)}`, pendency].filter(Boolean).join('\n\n')}
-      details={transferFacts(draft, isMade ? 'Transferido da' : 'Transferir da')}
+      kind={isMade(draft) ? 'done' : 'waiting'}
+      title={pendency ? 'Falta uma assinatura' : isMade(draft) ? 'Transferência enviada' : 'Transferência agendada'}
+      amount={amount}
+      text={[text, pendency].filter(Boolean).join('\n\n')}
+      details={transferFacts(draft)}
       next={{ label: 'Ver comprovante', onPress: () => void openReceipt(receipt ?? '', navigation) }}
       other={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
       onClose={goHome}

@@ -1,9 +1,10 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { StringUtil } from '@/core/text';
 import { accountKinds } from '@/journeys/bank-account';
-import type { Detail } from '@/journeys/pages/Details';
+import { type Movement, movementFacts } from '@/journeys/movement/movement';
+import { type Detail, fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
-import { accountName, describeDay, type PaymentSource } from '@/journeys/source';
+import { bankDay, type PaymentSource } from '@/journeys/source';
 import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
 
 // Details of a transfer, used before and after it is confirmed.
@@ -50,15 +51,25 @@ function documentFacts(document = ''): Detail[] {
   return value ? [{ label: value.includes('/') ? 'CNPJ' : 'CPF', value }] : [];
 }
 
-export function transferFacts(draft: TransferDraft, takenFrom: 'Transferir da' | 'Transferido da'): Detail[] {
-  const { formParameters: destination, beneficiary, date, repetition, source } = draft;
+export const movementOf = ({ formParameters, beneficiary, amount, date, source }: TransferDraft): Movement => ({
+  does: 'transfer',
+  amount,
+  day: date,
+  source,
+  payee: nameOf(formParameters, beneficiary),
+});
+
+/** True once the money has left. It hasn't if another user of the company still has to sign. */
+export const isMade = ({ date, receipt }: TransferDraft) => receipt !== undefined && !receipt.pendency && date === bankDay();
+
+export function transferFacts(draft: TransferDraft): Detail[] {
+  const { formParameters: destination, beneficiary, repetition } = draft;
   const { tipoTransferencia, tipoConta } = destination;
   const kind = accountKinds.find(({ id }) => id === tipoConta);
   return [
-    { label: 'Quando', value: describeDay(date) },
+    ...movementFacts(movementOf(draft), isMade(draft)),
     ...seriesFacts(repetition),
-    { label: takenFrom, value: (source && accountName(source)) || 'sua conta' },
-    ...(tipoTransferencia ? [{ label: 'Enviar por', value: tipoTransferencia }] : []),
+    ...fact(isMade(draft) ? 'Enviado por' : 'Enviar por', tipoTransferencia),
     { label: 'Instituição', value: bankName(destination) },
     ...numbersOf(destination),
     ...(kind ? [{ label: 'Tipo de conta', value: kind.label }] : []),

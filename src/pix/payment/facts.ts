@@ -1,5 +1,6 @@
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
@@ -11,6 +12,15 @@ import { isPaidBy, type PixDraft } from './draft';
 import { describeAccount, describeDocument } from './payee/payee';
 
 // The details of a payment, used before and after it is confirmed.
+
+/** What the recipient gets. The interest of a card or a loan is listed in the details. */
+export const movementOf = ({ refundOf, amount, payee, date, source }: PixDraft): Movement => ({
+  does: refundOf ? 'give back' : 'send',
+  amount,
+  payee: payee.name,
+  day: date,
+  source,
+});
 
 /** `paidWith` is a label, such as "Pagar com" or "Transferido da". */
 export function fundsFacts(draft: PixDraft, paidWith: string): Detail[] {

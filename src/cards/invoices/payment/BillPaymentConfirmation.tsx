@@ -5,12 +5,13 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf } from '@/journeys/movement/movement';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
-import { bankDay, describeDay } from '@/journeys/source/DayLine';
-import { centsOf, formatDate, isAfter } from '../model';
-import { debitFlow, openTotals } from './draft';
+import { describeDay } from '@/journeys/source/DayLine';
+import { centsOf, formatDate } from '../model';
+import { debitFlow, movementOf, openTotals } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 import { payInvoice } from './pay';
 
@@ -27,11 +28,10 @@ export default function BillPaymentConfirmation(props: FlowProps) {
     if (ending.kind === 'done') finish(isNewer ? 'DebitFeedback' : 'BillPaymentSuccess', ending.answer);
   }
 
-  const action = `${isAfter(day, bankDay()) ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmação" />}
-      footer={<SigningFooter action={action} field={field} length={isNewer ? 6 : undefined} />}
+      footer={<SigningFooter action={actionOf(movementOf(draft))} field={field} length={isNewer ? 6 : undefined} />}
     >
       <ScreenForm onSubmit={({ secret }) => void paymentConfirmation(secret)}>
         <InvoiceAmount amount={amount} about={`${bill.nomeModalidade} · ${formatDate(summary.dataVencimentoFatura)}`} />

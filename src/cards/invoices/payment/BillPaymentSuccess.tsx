@@ -1,13 +1,11 @@
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf, isForLater } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
-import { bankDay } from '@/journeys/source/DayLine';
 import { isYes } from '../../codes';
-import { isAfter } from '../model';
 import { finishInvoiceFlow } from '../model/finish';
-import { type Debit, debitFlow, readReceiptIdentifiers } from './draft';
+import { type Debit, debitFlow, movementOf, readReceiptIdentifiers } from './draft';
 
 function newsOf({ tipoPagamento, day }: Debit): Result {
   if (!isYes(tipoPagamento)) {
@@ -17,14 +15,14 @@ function newsOf({ tipoPagamento, day }: Debit): Result {
       text: 'O banco não confirmou o débito. Confira a fatura antes de pagar de novo.',
     };
   }
-  if (isAfter(day, bankDay())) return { kind: 'waiting', title: 'Pagamento agendado', text: 'Deixe saldo na conta nesse dia.' };
+  if (isForLater({ day })) return { kind: 'waiting', title: 'Pagamento agendado', text: 'Deixe saldo na conta nesse dia.' };
   return { title: 'Pagamento realizado', text: 'Esse valor volta para o limite do cartão.' };
 }
 
 export default function BillPaymentSuccess(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(debitFlow, props);
-  const { bill, amount, day, receipt, isNewer } = draft;
+  const { bill, day, receipt, isNewer } = draft;
   const { name, authNumber, protocolNumber } = readReceiptIdentifiers(receipt ?? {});
   const close = () => (isNewer ? finishInvoiceFlow(navigation) : navigation.goBack());
   const text = receipt?.text?.map((line) => line?.texto ?? '').join('\n');
@@ -32,7 +30,7 @@ export default function BillPaymentSuccess(props: FlowProps) {
     <ResultScreen
       {...newsOf(draft)}
       navigation={navigation}
-      amount={writeReais(amount)}
+      amount={headOf(movementOf(draft)).amount}
       details={[
         { label: 'Cartão', value: bill.nomeModalidade },
         { label: 'Data do débito', value: day },

@@ -1,6 +1,7 @@
 import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import { type Bill, type BillSummary, centsOf, isAfter, isClosed, totalsOf } from '../model';
 import type { TextReceipt } from './operations';
 
@@ -25,6 +26,8 @@ export interface Debit extends Payable, Debited {
   /** "DD/MM/YYYY" */
   day: string;
 }
+
+export const movementOf = ({ amount, day }: Debit): Movement => ({ does: 'pay', amount, day });
 
 const older = ({ isNewer }: Debit) => !isNewer;
 const newer = ({ isNewer = false }: Debit) => isNewer;

@@ -8,7 +8,7 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { goHome } from '@/journeys/flow/goHome';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Detail } from '@/journeys/pages/Details';
-import { bankDay, SourceLine } from '@/journeys/source';
+import { SourceLine } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { BillAmount } from '../shared/BillAmount';
 import { BillHeader } from '../shared/BillHeader';
@@ -62,7 +62,6 @@ export function CompanyBillForm(props: Props) {
       paymentParams: checked.paymentParams,
       paymentOptionSelected: option,
       parcelInfo: choices.plan,
-      isScheduled: when.day !== bankDay(),
       isDuplicate: checked.validated.duplicado === '1',
       isPaymentFromClipboard,
     });

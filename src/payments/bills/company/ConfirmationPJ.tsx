@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { BillConfirmation } from '../shared/BillConfirmation';
 import { InformationSections } from '../shared/InformationSections';
@@ -21,15 +20,13 @@ export default function ConfirmationPJ({
   navigation,
   route: { params },
 }: ScreenProps<ConfirmationParameters<AgreementParams | BankSlipParams>>) {
-  const { paymentParams: bill, isScheduled = false, isDuplicate = false, parcelInfo } = params;
-  const { payee, line, details } = describePayment(params);
+  const { paymentParams: bill, isDuplicate = false, parcelInfo } = params;
+  const { movement, line, details } = describePayment(params);
   const { timestamp } = bill;
   return (
     <BillConfirmation
       navigation={navigation}
-      amount={Money.cents(bill.paymentValue)}
-      payee={payee}
-      isScheduled={isScheduled}
+      movement={movement}
       isDuplicate={isDuplicate}
       details={details}
       payment={{ id: timestamp, send: (password) => pay(bill, password), lookUp: () => findCompanyPayment({ timestamp }) }}

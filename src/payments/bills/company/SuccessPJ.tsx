@@ -1,7 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { Money } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
-import { fact } from '@/journeys/pages/Details';
 import { BillResult } from '../shared/BillResult';
 import { InformationSections } from '../shared/InformationSections';
 import { describePayment } from './facts';
@@ -12,12 +10,12 @@ export default function SuccessPJ({
   route: { params },
 }: ScreenProps<SuccessParameters<AgreementParams | BankSlipParams>>) {
   const { paymentParams, pendecyParams, isPaymentFromClipboard } = params;
-  const { payee, line, details } = describePayment(params);
+  const { movement, line, details } = describePayment(params);
   return (
     <BillResult
       navigation={navigation}
-      amount={Money.cents(paymentParams.paymentValue)}
-      details={[...fact('Para', payee), ...details]}
+      movement={movement}
+      details={details}
       receipt={paymentParams.receipt}
       pendency={pendecyParams}
       isPaymentFromClipboard={isPaymentFromClipboard}

@@ -1,6 +1,8 @@
+import { Money } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { extraFieldRows, typeByLabel } from '../shared/extra-fields';
-import { amountFact, planFacts, slipPriceFacts } from '../shared/facts';
+import { amountFact, slipPriceFacts } from '../shared/facts';
 import type { AgreementParams, BankSlipParams, ConfirmationParameters, SlipPrice } from './handOver';
 
 export const priceFacts = ({ dueDate, documentValue, discount, otherDiscount, interest, otherAccruals }: SlipPrice) =>
@@ -18,14 +20,19 @@ export function describePayment({
   parcelInfo,
 }: ConfirmationParameters<AgreementParams | BankSlipParams>) {
   const isAgreement = 'agreementName' in bill;
-  return {
+  const movement: Movement = {
+    does: 'pay',
+    amount: Money.cents(bill.paymentValue),
     payee: isAgreement ? bill.agreementName : bill.beneficiaryName,
+    day: bill.paymentDate,
+    source: { kind: paymentOptionSelected.type, name: paymentOptionSelected.label },
+    plan: parcelInfo,
+  };
+  return {
+    movement,
     line: bill.barCodes.join(''),
     details: [
-      ...fact('Data do pagamento', bill.paymentDate),
-      ...fact('Forma de pagamento', paymentOptionSelected.label),
       ...fact('Cartão', bill.paymentCard?.cardNumber),
-      ...planFacts(parcelInfo),
       ...(isAgreement
         ? extraFieldRows(bill.extraFields ?? [], typeByLabel)
         : [...priceFacts(bill), ...fact('Banco', bill.bankName)]),

@@ -49,7 +49,6 @@ export interface ConfirmationParameters<Bill> {
   paymentParams: Bill;
   paymentOptionSelected: CompanyOption;
   parcelInfo?: BillPlan;
-  isScheduled?: boolean;
   isDuplicate?: boolean;
   isPaymentFromClipboard?: boolean;
 }

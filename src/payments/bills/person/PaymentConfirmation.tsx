@@ -1,26 +1,23 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { bankDay } from '@/journeys/source';
 import { BillConfirmation } from '../shared/BillConfirmation';
 import { InformationSections } from '../shared/InformationSections';
-import { choiceFacts, describeBill } from './facts';
+import { choiceFacts, describeBill, movementOf } from './facts';
 import { billFlow, closeBill } from './flow';
 import { findPayment, payAgreement, payTitle } from './operations';
 import { recordOf } from './parameters';
-import { paymentRequest, validatedAmount } from './requests';
+import { paymentRequest } from './requests';
 
 /** Only shows the bank's validated data, not the parameters of previous screens. */
 export default function PaymentConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(billFlow, props);
   const { isConvenio, paymentConfirmParams } = draft;
-  const { payee, price, ...information } = describeBill(paymentConfirmParams);
+  const { price, ...information } = describeBill(paymentConfirmParams);
   const { duplicado, identificadorPagamento = '' } = recordOf(paymentConfirmParams);
   const pay = isConvenio ? payAgreement : payTitle;
   return (
     <BillConfirmation
       navigation={props.navigation}
-      amount={validatedAmount(draft)}
-      payee={payee}
-      isScheduled={draft.paymentDate !== bankDay()}
+      movement={movementOf(draft)}
       isDuplicate={duplicado === '1'}
       details={[...choiceFacts(draft), ...price]}
       payment={{

@@ -3,18 +3,16 @@ import { KovRenderer } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { fact } from '@/journeys/pages/Details';
 import { BillResult } from '../shared/BillResult';
 import { InformationSections } from '../shared/InformationSections';
 import { usePublishedText } from '../shared/usePublishedText';
-import { choiceFacts, describeBill } from './facts';
+import { choiceFacts, describeBill, movementOf } from './facts';
 import { billFlow, closeBill } from './flow';
-import { validatedAmount } from './requests';
 
 export default function PaymentSuccess(props: FlowProps) {
   const { draft } = useFlow(billFlow, props);
   const { paid, isConvenio, opener } = draft;
-  const { payee, line } = describeBill(draft.paymentConfirmParams);
+  const { line } = describeBill(draft.paymentConfirmParams);
   const displayActionCard = isConvenio && paid?.indicadorDebitoAutomatico === 'S';
   const hasOffer = displayActionCard && FeatureFlag.isFeatureEnabledRuleException(FeatureFlag.FEATURES.SHOW_DBT_AUT_OFFER);
   const alertText = usePublishedText(hasOffer ? 'texto_oferta_debito_automatico_convenio' : undefined);
@@ -23,8 +21,8 @@ export default function PaymentSuccess(props: FlowProps) {
   return (
     <BillResult
       navigation={props.navigation}
-      amount={validatedAmount(draft)}
-      details={[...fact('Para', payee), ...choiceFacts(draft)]}
+      movement={movementOf(draft)}
+      details={choiceFacts(draft)}
       receipt={paid}
       isPaymentFromClipboard={opener.isPaymentFromClipboard}
       onClose={() => closeBill(draft)}

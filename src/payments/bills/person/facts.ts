@@ -1,10 +1,11 @@
+import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
-import { sourceName } from '@/journeys/source';
 import { lineOf } from '../shared/code';
 import { extraFieldRows, typeByMask } from '../shared/extra-fields';
-import { amountFact, planFacts, slipPriceFacts } from '../shared/facts';
+import { amountFact, slipPriceFacts } from '../shared/facts';
 import type { BillDraft } from './draft';
 import { getValueByKey, type Parameter, recordOf, TITULO_PARAMS } from './parameters';
+import { validatedAmount } from './requests';
 
 /** Converts the bank's parameters to details for the screen. */
 export function describeBill(parameters: Parameter[]) {
@@ -27,11 +28,17 @@ export function describeBill(parameters: Parameter[]) {
   };
 }
 
-/** Details about the customer's choices. */
-export const choiceFacts = ({ paymentDate, paymentOptionSelected, parcelInfo, extraFields, paymentConfirmParams }: BillDraft) => [
-  ...fact('Data do pagamento', paymentDate),
-  ...fact('Forma de pagamento', sourceName(paymentOptionSelected)),
+export const movementOf = (draft: BillDraft): Movement => ({
+  does: 'pay',
+  amount: validatedAmount(draft),
+  payee: describeBill(draft.paymentConfirmParams).payee,
+  day: draft.paymentDate,
+  source: draft.paymentOptionSelected,
+  plan: draft.parcelInfo,
+});
+
+/** Details about the customer's other choices. */
+export const choiceFacts = ({ extraFields, paymentConfirmParams }: BillDraft) => [
   ...fact('Pontos', getValueByKey(paymentConfirmParams, 'quantidadePontos')),
-  ...planFacts(parcelInfo),
   ...extraFieldRows(extraFields, typeByMask),
 ];

@@ -1,24 +1,22 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import type { Cents } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf, headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
-import { BillAmount } from './BillAmount';
 import { BillHeader } from './BillHeader';
 
 interface Props<Paid> {
   navigation: Navigation;
-  amount: Cents;
-  payee?: string;
-  isScheduled: boolean;
+  movement: Movement;
   /** The bank has already received an identical payment. */
   isDuplicate: boolean;
+  /** In addition to when and how it is paid. */
   details: Detail[];
   payment: {
     /** The bank's id for the payment, from the validation. */
@@ -41,14 +39,14 @@ const askAboutDuplicate = () =>
 
 /** Summary for all types of bills, for persons and companies. The payment is sent with the password. */
 export function BillConfirmation<Paid extends { comprovante: string }>(props: Props<Paid>) {
-  const { navigation, amount, payee, isScheduled, isDuplicate, details, payment, onPaid, onClose, children } = props;
+  const { navigation, movement, isDuplicate, details, payment, onPaid, onClose, children } = props;
   const field = useRef<SecretFieldHandle>(null);
   const [maySign, setMaySign] = useState(!isDuplicate);
   useEffect(() => {
     if (isDuplicate) void askAboutDuplicate().then((agrees) => (agrees ? setMaySign(true) : navigation.goBack()));
   }, [isDuplicate, navigation]);
 
-  const action = `${isScheduled ? 'Agendar' : 'Pagar'} ${writeReais(amount)}`;
+  const action = actionOf(movement);
   async function confirm(secret: string) {
     const typed = { secret, field: field.current };
     const ending = await sign({ ...payment, id: () => payment.id, title: action, typed, showsEnding: false });
@@ -61,8 +59,8 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
       footer={maySign && <SigningFooter action={action} field={field} />}
     >
       <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
-        <BillAmount amount={amount} payee={payee} />
-        <Details details={details} />
+        <AmountHead {...headOf(movement)} />
+        <Details details={[...movementFacts(movement, false), ...details]} />
         {children}
       </ScreenForm>
     </ScreenContainer>

@@ -1,8 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { KovRNClipboard } from '@/core/shell';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
@@ -15,7 +14,8 @@ export interface Pendency {
 
 interface Props {
   navigation: Navigation;
-  amount: Cents;
+  movement: Movement;
+  /** In addition to when and how it was paid. */
   details: Detail[];
   receipt: BillReceipt;
   /** Only for companies: the payment waits for another signature. */
@@ -25,25 +25,33 @@ interface Props {
   children?: ReactNode;
 }
 
-function newsOf({ indicadorAgendamento }: BillReceipt, pendency?: Pendency): Result {
+function newsOf(isScheduled: boolean, pendency?: Pendency): Result {
   if (pendency) return { kind: 'waiting', title: 'Falta uma assinatura', text: pendency.clientMessage };
-  if (indicadorAgendamento !== 'S') return { title: 'Pagamento realizado' };
+  if (!isScheduled) return { title: 'Pagamento realizado' };
   return { title: 'Pagamento agendado', text: 'Deixe saldo na conta no dia do pagamento.' };
 }
 
 /** The result of paying a bill, with its receipt. */
-export function BillResult({ amount, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
+export function BillResult({ movement, details, receipt, pendency, isPaymentFromClipboard, ...screen }: Props) {
   useEffect(() => {
     // Otherwise the home would offer to pay the same bill again.
     if (isPaymentFromClipboard) KovRNClipboard.setString('');
   }, [isPaymentFromClipboard]);
+  const isScheduled = receipt.indicadorAgendamento === 'S';
+  const { text: told, ...news } = newsOf(isScheduled, pendency);
+  const { amount, text: payee } = headOf(movement);
   const showReceipt = () => void openReceipt({ text: receipt.comprovante, token: receipt.tokenPgr }, screen.navigation);
   return (
     <ResultScreen
       {...screen}
-      {...newsOf(receipt, pendency)}
-      amount={writeReais(amount)}
-      details={[...fact('Número da pendência', pendency?.pendecyNumber), ...details]}
+      {...news}
+      amount={amount}
+      text={[payee, told].filter(Boolean).join('\n\n')}
+      details={[
+        ...fact('Número da pendência', pendency?.pendecyNumber),
+        ...movementFacts(movement, !isScheduled && !pendency),
+        ...details,
+      ]}
       next={receipt.comprovante ? { label: 'Ver comprovante', onPress: showReceipt } : undefined}
       other={{ label: 'Concluir', onPress: screen.onClose }}
     />

@@ -1,8 +1,6 @@
 import { Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type Detail, fact } from '@/journeys/pages/Details';
-import { planTitle } from '@/journeys/source';
-import type { BillPlan } from './cards';
 
 /** Returns nothing if the amount is zero. */
 export function amountFact(label: string, reais?: string): Detail[] {
@@ -16,6 +14,3 @@ export const slipPriceFacts = (dueDate: string | undefined, faceValue: string | 
   ...(adjustments.length > 0 ? amountFact('Valor do documento', faceValue) : []),
   ...adjustments,
 ];
-
-export const planFacts = (plan?: BillPlan): Detail[] =>
-  plan ? [...fact('Parcelas', planTitle(plan)), ...fact('Total no cartão', writeReais(plan.total))] : [];

@@ -22,6 +22,8 @@ export interface Draft extends CheckoutParameters {
   card?: CheckoutCard;
   brand?: Brand;
   payment?: Payment;
+  /** How it was paid. */
+  means?: Means;
 }
 
 /** Each payment method continues from the first screen, and ends by calling `paid`. */
@@ -79,7 +81,7 @@ export function useCheckout(props: CheckoutProps) {
       if (checkoutFlow.drafts.getState()[flow]?.payment) return;
       const { redirectTo, solicitationNumber, operationCode, onPaymentSuccess } = draft;
       const success = isPaid(payment) && successOf(payment, means);
-      change({ payment });
+      change({ payment, means });
       if (success && redirectTo) leave({ name: redirectTo, params: { ...success, solicitationNumber, operationCode } } as Route);
       else leave(routeTo('CheckoutPaymentSuccess', { flow }));
       bankChanged();

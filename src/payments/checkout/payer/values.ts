@@ -1,8 +1,9 @@
 import { Money } from '@/core/text';
 import { inReais } from '@/journeys/amounts/amounts';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import type { CardPlan, PaymentSource } from '@/journeys/source';
-import type { CheckoutCard } from '../cards/card';
+import { type CheckoutCard, cardSource } from '../cards/card';
 import type { Payment } from '../shared/payment-state';
 import type { PaymentSuccess } from './entry';
 import type { Price, SolicitationValues } from './operations';
@@ -39,6 +40,18 @@ export interface Means {
   account?: PaymentSource;
   plan?: CardPlan;
 }
+
+/** What is paid. The confirmation and the result show the same. */
+export const movementOf = (
+  { valorPagamento, nomeRecebedor }: Pick<Payment, 'valorPagamento' | 'nomeRecebedor'>,
+  { card, account, plan }: Means,
+): Movement => ({
+  does: 'pay',
+  amount: Money.cents(valorPagamento ?? 0),
+  payee: nomeRecebedor,
+  source: card ? cardSource(card) : account,
+  plan,
+});
 
 export const successOf = (payment: Payment, { values, card, account }: Means): PaymentSuccess => ({
   successPayment: true,

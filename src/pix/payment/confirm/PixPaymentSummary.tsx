@@ -4,22 +4,21 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { actionOf, headOf, isForLater } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { getCurrentDate } from '../../shared/customer';
 import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { mayOfferCredit, offerCredit } from '../credit/offerCredit';
-import { isPaidBy, isScheduled } from '../draft';
-import { changeFacts, commentFact, fundsFacts, payeeFacts, refundFacts, repetitionFacts } from '../facts';
+import { isPaidBy } from '../draft';
+import { changeFacts, commentFact, fundsFacts, movementOf, payeeFacts, refundFacts, repetitionFacts } from '../facts';
 import { pixFlow } from '../flow';
 import { draftOfSummary } from '../parameters/draftOfParameters';
 import type { SummaryParameters } from '../parameters/PaymentParameters';
@@ -41,9 +40,9 @@ export default function PixPaymentSummary(props: Props) {
   const { onClose = close } = props;
   const failure = useRef<Error>(undefined);
   const field = useRef<SecretFieldHandle>(null);
-  const amount = writeReais(draft.amount);
-  const willBeLater = isScheduled(draft, getCurrentDate());
-  const action = `${draft.refundOf ? 'Devolver' : willBeLater ? 'Agendar' : 'Enviar'} ${amount}`;
+  const movement = movementOf(draft);
+  const { amount, text } = headOf(movement);
+  const action = actionOf(movement);
 
   const needsPassword = !draft.consult?.needsNoPassword;
 
@@ -100,17 +99,13 @@ export default function PixPaymentSummary(props: Props) {
       footer={isReadable && <SigningFooter action={action} field={field} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
-        <View
-          accessible
-          accessibilityRole="summary"
-          accessibilityLabel={`Pagar ${amount} com ${draft.source?.name} para ${draft.payee.name}`}
-        >
+        <View accessible accessibilityRole="summary" accessibilityLabel={`Pagar ${amount} com ${draft.source?.name} ${text}`}>
           <Title size="display">{amount}</Title>
-          <Paragraph>{`para ${draft.payee.name}`}</Paragraph>
+          <Paragraph>{text}</Paragraph>
         </View>
         <Details
           details={[
-            { label: 'Quando', value: willBeLater ? draft.date : 'Hoje' },
+            { label: 'Quando', value: isForLater(movement) ? draft.date : 'Hoje' },
             ...repetitionFacts(draft),
             ...changeFacts(draft),
             ...(draft.refundOf ? refundFacts(draft, 'Devolver da') : fundsFacts(draft, 'Pagar com')),

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { FeatureFlag } from '@/core/features';
 import { KovNavigation } from '@/core/navigation';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { KovAppRating } from '@/ui-kit/small/KovAppRating';
@@ -13,6 +13,7 @@ import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import { reportCard } from '../credit/card/events';
+import { movementOf } from '../facts';
 import { pixFlow } from '../flow';
 import { endingOf } from './endings';
 import { closeResult, leadsBackToRequests, payAgain } from './leaveResult';
@@ -36,6 +37,7 @@ export default function PixPaymentConfirmation(props: FlowProps) {
   }, [paidCard]);
 
   const { outcome, amount, date } = draft;
+  const head = headOf(movementOf(draft));
   const { hasSummaryResult } = pixProfile();
   const again = hasSummaryResult ? restartLabel(draft) : 'Fazer outro Pix';
   const another = {
@@ -48,8 +50,8 @@ export default function PixPaymentConfirmation(props: FlowProps) {
       {...ending}
       heading={hasSummaryResult ? summaryHeading(state) : ending.heading}
       navigation={navigation}
-      amount={writeReais(draft.amount)}
-      text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      amount={head.amount}
+      text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       next={isAsking ? undefined : (consult ?? another)}
       exit={{ label: 'Sair da área pix', onPress: () => KovNavigation.goBack(true) }}
       onClose={() => closeResult(draft, navigation, refusal)}

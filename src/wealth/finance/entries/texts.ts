@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
-import { countOf } from '@/core/text';
+import { countOf, OWN_BANK } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -32,6 +32,15 @@ export function sourceText(entry: FinanceEntry): { text: string; spoken: string 
   const text = ending ? [brand, String(ending).padStart(4, '0')].filter(Boolean).join(' ') : '';
   return { text, spoken: text && `Cartão ${text}` };
 }
+
+/** Says that an entry isn't from an account at this bank: "Cartão VISA 4821", or the name of the other bank. */
+export const elsewhereText = (entry: FinanceEntry): string =>
+  [
+    entry.codigoOrigemTransacao === '9' && (sourceText(entry).spoken || 'Cartão'),
+    !OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code) && entry.nomeInstituicao,
+  ]
+    .filter(Boolean)
+    .join(' · ');
 
 // biome-ignore format: one kind a line
 const types: [codes: string[], label: string, iconName: string][] = [

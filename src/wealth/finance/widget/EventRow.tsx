@@ -7,16 +7,17 @@ export interface MoneyEvent {
   title: string;
   iconName: string;
   color?: string;
+  source?: string;
   day?: Date;
   cents?: Cents<string>;
 }
 
 /** An entry on the home screen, where the customer may have hidden all amounts. */
-export function EventRow({ day, cents, ...row }: MoneyEvent) {
+export function EventRow({ source, day, cents, ...row }: MoneyEvent) {
   const reais = useReais();
   const isCredit = useAmountsShown() && (cents ?? 0) > 0; // when amounts are hidden, the colour mustn't show if money came in or went out
   const amount = cents === undefined ? undefined : `${isCredit ? '+ ' : ''}${reais(ofAccount(cents))}`;
-  return <MoneyRow {...row} notes={[day && dayName(day)]} amount={amount} tone={isCredit ? 'credit' : 'debit'} />;
+  return <MoneyRow {...row} notes={[source, day && dayName(day)]} amount={amount} tone={isCredit ? 'credit' : 'debit'} />;
 }
 
 /** "hoje", "ontem", "amanhã" or "23/12". */

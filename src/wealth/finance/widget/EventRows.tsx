@@ -10,7 +10,10 @@ const SHOWN = 3;
 
 /** The latest payments in and out. */
 export const RecentEvents = ({ data }: { data: RecentEvent[] }) => (
-  <EventRows rows={data.map(({ day, ...event }) => ({ ...event, day: day ? DateUtil.newDate(day) : undefined }))} />
+  <EventRows
+    testID="latest-entries"
+    rows={data.map(({ day, ...event }) => ({ ...event, day: day ? DateUtil.newDate(day) : undefined }))}
+  />
 );
 
 /** The next scheduled entries. */
@@ -28,8 +31,8 @@ export const FutureEvents = ({ data }: { data: FutureEntry[] }) => (
   />
 );
 
-const EventRows = ({ rows }: { rows: MoneyEvent[] }) => (
-  <View style={{ marginBottom: -12 }}>
+const EventRows = ({ rows, testID }: { rows: MoneyEvent[]; testID?: string }) => (
+  <View testID={testID} style={{ marginBottom: -12 }}>
     {rows.map((row, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: entries can be identical, and their order never changes
       <View key={index}>

@@ -5,6 +5,7 @@ import type { Bank } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
 import { centsOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
+import { elsewhereText } from '../entries/texts';
 import { periodAround, today } from '../period/period';
 import { fetchPlanning } from '../planning/operations';
 import { planningQuery } from '../planning/queries';
@@ -14,6 +15,8 @@ export interface RecentEvent {
   title: string;
   iconName: string;
   color?: string;
+  /** The card or the other bank, because the balance above doesn't include them. */
+  source?: string;
   day?: string;
   /** Negative for expenses. */
   cents?: Cents<string>;
@@ -35,6 +38,7 @@ export async function fetchRecentEventsData(banks: Bank[]): Promise<RecentEvent[
     title: entry.textoDescricaoTransacao,
     ...groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria),
     ...(/^Pix\b/i.test(entry.textoDescricaoTransacao) && { iconName: 'fin-pix' }),
+    source: elsewhereText(entry),
     day: entry.dataTransacao,
     cents: entry.valorTransacao === undefined ? undefined : centsOf(entry),
   }));

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -68,7 +68,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       confirmation={confirmation}
       ordering={card && byCard(card, plan)}
       head={head}
-      action={plan && `Pagar ${writeReais(plan.total)}`}
+      means={{ card, plan }}
       scrollRef={scrollRef}
       more={options}
     >

@@ -2,19 +2,21 @@ import type { ReactNode, Ref } from 'react';
 import type { ScrollView } from 'react-native';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CheckoutScreen } from '../CheckoutScreen';
-import { chargeFacts, payeeOf } from '../facts';
+import { chargeFacts } from '../facts';
+import { type Means, movementOf } from '../values';
 import type { Ordering, useConfirmation } from './useConfirmation';
 
 interface Props {
   confirmation: ReturnType<typeof useConfirmation>;
   /** Undefined if there is nothing to pay with. */
   ordering?: Ordering;
+  means?: Means;
   /** The button's label. By default it contains the amount. */
   action?: string;
   scrollRef?: Ref<ScrollView>;
@@ -27,23 +29,22 @@ interface Props {
 }
 
 /** The summary for all payment methods. The payment is sent with the password. */
-export function Confirmation({ confirmation, ordering, action, scrollRef, head, children, more }: Props) {
-  const { checkout, query, values, field, pay } = confirmation;
+export function Confirmation({ confirmation, ordering, means = {}, action, scrollRef, head, children, more }: Props) {
+  const { checkout, query, values, payee, field, pay } = confirmation;
+  const movement = movementOf({ valorPagamento: values?.valorFimCalculado, nomeRecebedor: payee }, means);
   return (
     <CheckoutScreen
       checkout={checkout}
       title="Confirmação"
       scrollRef={scrollRef}
-      footer={
-        values && ordering && <SigningFooter action={action ?? `Pagar ${inReais(values.valorFimCalculado)}`} field={field} />
-      }
+      footer={values && ordering && <SigningFooter action={action ?? actionOf(movement)} field={field} />}
     >
       {(request) => (
         <Loaded query={query}>
           {(price) => (
             <ScreenForm onSubmit={({ secret }) => void (ordering && pay(secret, ordering))}>
               <Paragraph>Confirma as informações do pagamento?</Paragraph>
-              {head ?? <AmountHead amount={inReais(price.valorFimCalculado)} text={payeeOf(request)} />}
+              {head ?? <AmountHead {...headOf(movement)} />}
               {children}
               <Details details={chargeFacts(request, price)} />
               {more}

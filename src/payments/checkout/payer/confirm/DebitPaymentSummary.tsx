@@ -23,7 +23,7 @@ export default function DebitPaymentSummary(props: CheckoutProps) {
   });
 
   return (
-    <Confirmation confirmation={confirmation} ordering={ordering}>
+    <Confirmation confirmation={confirmation} ordering={ordering} means={{ account }}>
       <CardRows>
         <AccountLine checkout={checkout} />
       </CardRows>

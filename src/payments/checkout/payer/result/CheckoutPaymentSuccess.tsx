@@ -1,4 +1,5 @@
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
+import { headOf, sourceFacts } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -6,7 +7,7 @@ import { isPaid } from '../../shared/payment-state';
 import { navigateWithCustomTracking } from '../../shared/tracking';
 import { KINDS } from '../kinds';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
-import { amountOf } from '../values';
+import { movementOf } from '../values';
 import { receiptParameters } from './receipt';
 
 const states: Record<string, { title: string; subtitle: string; lead?: string } | undefined> = {
@@ -26,9 +27,10 @@ const underWay = {
 export default function CheckoutPaymentSuccess(props: CheckoutProps) {
   const { navigation } = props;
   const { draft, close } = useCheckout(props);
-  const { payment } = draft;
+  const { payment, means = {} } = draft;
   if (!payment) throw new Error('The result was opened without its payment');
   const { title, subtitle, lead } = states[payment.codigoEstadoPagamento] ?? underWay;
+  const movement = movementOf(payment, means);
   const kind = KINDS[payment.codigoTipoPagamento];
   const showReceipt = () =>
     navigateWithCustomTracking(navigation, 'PaymentReceipt', receiptParameters(payment), {
@@ -40,7 +42,7 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
       navigation={navigation}
       kind={isPaid(payment) ? 'done' : 'waiting'}
       title={title}
-      amount={amountOf(payment)}
+      amount={payment.valorPagamento === undefined ? undefined : headOf(movement).amount}
       text={subtitle}
       onClose={close}
       next={{ label: 'Concluir', onPress: close }}
@@ -49,6 +51,9 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
       {lead && <Note>{lead}</Note>}
       <CardRows>
         {kind && <SimpleLine label={kind.title} prefixIconProps={{ name: kind.icon }} />}
+        {sourceFacts(movement, isPaid(payment)).map((detail) => (
+          <SimpleLine key={detail.label} {...detail} />
+        ))}
         {payment.nomeRecebedor && <SimpleLine label="Para" value={payment.nomeRecebedor} />}
         {payment.dataPagamento && <SimpleLine label="Data" value={payment.dataPagamento} />}
       </CardRows>

@@ -1,0 +1,65 @@
+import { type Cents, type Money, writeMoney } from '@/core/text';
+import { type Detail, fact } from '../pages/fact';
+import { type CardPlan, planTitle } from '../source/CardPlans';
+import { bankDay, describeDay } from '../source/DayLine';
+import { accountName, type PaymentSource, sourceName } from '../source/source';
+
+/** The button, and the labels of the account or card before and after the order has been carried out. */
+const WORDS = {
+  pay: { action: 'Pagar', from: 'Pagar com', taken: 'Pago com' },
+  send: { action: 'Enviar', from: 'Pagar com', taken: 'Pago com' },
+  transfer: { action: 'Transferir', from: 'Transferir da', taken: 'Transferido da' },
+  'give back': { action: 'Devolver', from: 'Devolver da', taken: 'Devolvido da' },
+};
+
+/**
+ * What an order moves. Its button, confirmation and result are all written from one such record (`movementOf(draft)` in most
+ * areas), so that none of them can say something else.
+ */
+export interface Movement {
+  does: keyof typeof WORDS;
+  /** Without the interest of a card's instalments. */
+  amount: Cents | Money;
+  payee?: string;
+  /** "DD/MM/YYYY", by default today. */
+  day?: string;
+  source?: PaymentSource;
+  /** The instalments on a card. */
+  plan?: CardPlan;
+}
+
+/** Days are compared as the bank counts them, so an order that was prepared before midnight isn't scheduled after it. */
+const inOrder = (day: string) => day.split('/').reverse().join('');
+export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && inOrder(day) > inOrder(bankDay());
+
+/** What the customer pays in total. */
+const costOf = ({ amount, plan }: Movement) => writeMoney(plan?.total ?? amount);
+
+/** The button's label: "Pagar R$ 120,00", or "Agendar R$ 120,00" if it happens on a later day. */
+export const actionOf = (movement: Movement) =>
+  `${isForLater(movement) ? 'Agendar' : WORDS[movement.does].action} ${costOf(movement)}`;
+
+/** The large amount and the recipient, for `AmountHead` and `ResultScreen`. */
+export const headOf = (movement: Movement) => ({
+  amount: costOf(movement),
+  text: movement.payee && `para ${movement.payee}`,
+});
+
+/** How it was paid: the account or card, and the instalments. `isMade` is true once the money has moved. */
+export function sourceFacts({ does, source, plan, amount }: Movement, isMade: boolean): Detail[] {
+  const { from, taken } = WORDS[does];
+  const label = isMade ? taken : from;
+  const name = source && (source.card ? sourceName(source) : accountName(source));
+  return [
+    ...fact(label, label.endsWith(' da') ? name?.toLowerCase() : name),
+    ...(plan && plan.count > 1
+      ? [...fact('Parcelas', planTitle(plan)), ...fact('Valor sem juros', plan.fee > 0 && writeMoney(amount))]
+      : []),
+  ];
+}
+
+/** When, how and to whom. */
+export const movementFacts = (movement: Movement, isMade: boolean): Detail[] => [
+  { label: 'Quando', value: describeDay(movement.day ?? bankDay()) },
+  ...sourceFacts(movement, isMade),
+];
