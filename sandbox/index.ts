@@ -26,7 +26,18 @@ export * as attendant from './attendant/attendant';
 export type { Bank } from './bank/bank';
 export { type Customer, type Home, newCustomer, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
-export { type Account, accountName, type Entry, findSavings, openAccount, savingsOf, seenFrom } from './bank/ledger';
+export {
+  type Account,
+  accountName,
+  documentOf,
+  type Entry,
+  findSavings,
+  holdersOf,
+  openAccount,
+  savingsOf,
+  seenFrom,
+  senderOf,
+} from './bank/ledger';
 export { CATEGORIES, type Notice, notify } from './bank/messages';
 export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/money';
 export { type PastPix, pixWords } from './bank/past/past-pix';
@@ -94,7 +105,7 @@ export { ANY, type Needs } from './bank/requests/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/requests/passwords';
 export { Refusal, refuse } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
-export { nextDebit, type Scheduled } from './bank/schedule';
+export { nextDebit, type Scheduled, SERIES_AHEAD } from './bank/schedule';
 export { leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';

@@ -18,7 +18,7 @@ test('a customer makes a transfer to an account they typed, and the amount is de
   await button('Continuar').click();
 
   await page.getByRole('textbox', { name: 'Valor' }).fill('7325');
-  await page.getByRole('main').getByText('Bento Siqueira Lima', { exact: true }).waitFor();
+  await page.getByRole('main').getByText('Bento Siqueira Lima e Clara Siqueira Lima', { exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await page.keyboard.press('Enter');
 
@@ -35,7 +35,7 @@ test('a customer makes a transfer to an account they typed, and the amount is de
   await button('Nova transferência').click();
   expect(await page.getByRole('textbox', { name: 'Conta com dígito' }).inputValue()).toBe('');
   await page.getByRole('tab', { name: 'Recentes' }).click();
-  await page.getByRole('button', { name: /^Bento Siqueira Lima Kovara/ }).waitFor();
+  await page.getByRole('button', { name: /^Bento Siqueira Lima e Clara Siqueira Lima Kovara/ }).waitFor();
   await button('Voltar').click();
 
   await page.getByText('- R$ 73,25').waitFor();

@@ -93,7 +93,8 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       const how = misbehaving.get(`${answer.operation.method} ${answer.operation.path}`);
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
-      const result = await answer.give(receive(letter, session, answer));
+      const visit = receive(letter, session, answer);
+      const result = await bank.actAs(session.user, () => answer.give(visit));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');

@@ -1,5 +1,5 @@
 import { KovAccountType } from '@/core/accounts';
-import type { Customer } from './customers';
+import type { Customer, User } from './customers';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
@@ -67,8 +67,13 @@ export interface Move {
   description: string;
   /** The description for the receiving account if it's different, such as "Pix recebido". */
   receivedAs?: string;
-  /** The other party if they aren't customers of the bank. For customers the name is known. */
+  /**
+   * The other party if they aren't customers of the bank. For customers the name is known, except that it says which holder of a
+   * joint account gets the money.
+   */
   counterpart?: string;
+  /** The holder of a joint account who has sent the money. */
+  by?: User;
   reference?: string;
   /** Refuse the payment instead of using the overdraft. */
   sparesOverdraft?: boolean;
@@ -78,12 +83,32 @@ export interface Move {
   isSent?: boolean;
 }
 
+const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;
+
+/** The names of everyone who holds this account. */
+export const holdersOf = (account: Account) =>
+  isJoint(account) ? account.owner.users.map(({ name }) => name).join(' e ') : account.owner.name;
+
+/** The person or company that sends money from this account. */
+export const senderOf = (account: Account, by?: User) =>
+  by && isJoint(account) ? { name: by.name, document: by.cpf } : { name: holdersOf(account), document: account.owner.document };
+
 /** How the given account sees a transfer. */
-export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, reference }: Move) {
-  return account === from
-    ? { amount: -amount, description, counterpart: to?.owner.name ?? counterpart, reference }
-    : { amount, description: receivedAs ?? description, counterpart: from?.owner.name ?? counterpart, reference };
+export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, by, reference }: Move) {
+  if (account !== from) {
+    return {
+      amount,
+      description: receivedAs ?? description,
+      counterpart: from ? senderOf(from, by).name : counterpart,
+      reference,
+    };
+  }
+  const payee = to && (isJoint(to) ? (counterpart ?? holdersOf(to)) : to.owner.name);
+  return { amount: -amount, description, counterpart: payee ?? counterpart, reference };
 }
+
+/** The number of an entry or a scheduled payment, as written on statements and receipts. */
+export const documentOf = (id: number) => String(id).padStart(8, '0');
 
 export function checkAmount(amount: number): void {
   if (!Number.isSafeInteger(amount) || amount <= 0) throw refuse(422, 'Valor inválido');

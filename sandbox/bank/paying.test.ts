@@ -36,6 +36,21 @@ test('a phone that was only recently released can send R$ 1.000,00 a day in tota
   const left = allowanceOf(bento, tomorrow);
   bank.schedule({ ...rent, from, to, date: tomorrow });
   expect(allowanceOf(bento, tomorrow)).toBe(left - 60_000);
+  const before = to.entries.length;
+  bank.clock.advance(2);
+  expect(to.entries.slice(before).filter(({ amount }) => amount === 60_000)).toHaveLength(1);
   bento.device = 'AUTORIZADO';
   bank.slips.pay({ slip, from: { account: from } });
+});
+
+test('money from a joint account comes from the holder who sent it', () => {
+  const { bank } = startSandbox();
+  const { marina, bento } = bank.customers;
+  const [joint] = bento.accounts;
+  const [to] = marina.accounts;
+  const order = { amount: 100, description: 'Pix enviado' };
+  bank.actAs(bento.users[1], () => bank.move({ ...order, from: joint, to }));
+  expect(to.entries.at(-1)?.counterpart).toBe('Clara Siqueira Lima');
+  bank.move({ ...order, from: to, to: joint });
+  expect(to.entries.at(-1)?.counterpart).toBe('Bento Siqueira Lima e Clara Siqueira Lima');
 });

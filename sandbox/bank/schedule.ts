@@ -13,6 +13,8 @@ export interface Plan extends Move {
   key?: string;
   /** Set if the payment is part of a series. */
   repeats?: 'weekly' | 'monthly';
+  /** Set for the later payments of a series: whether they are within the daily limit is only checked on their day. */
+  continues?: boolean;
   /** Whether the customer can cancel it. A transfer can be cancelled, the instalment of a loan can't. */
   isCancellable?: boolean;
   /**
@@ -41,23 +43,31 @@ export function nextDebit(now: Date, day: number, former?: Scheduled): Date {
   return date > now ? date : new Date(month.getFullYear(), month.getMonth() + 1, day);
 }
 
+/** The number of scheduled payments per series. When one has been carried out, another one is added. */
+export const SERIES_AHEAD = 12;
+
 let plans = 0;
 
 export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
-  checkAllowance(plan);
+  if (!plan.continues) checkAllowance(plan);
   const lists = [plan.from, plan.to].flatMap((account) => (account ? [account.scheduled] : []));
   let isOpen = true;
 
+  const unlist = () => {
+    for (const list of lists) if (list.includes(scheduled)) list.splice(list.indexOf(scheduled), 1);
+  };
   const end: NonNullable<Plan['onEnd']> = (ending, reason) => {
     if (!isOpen) return;
     isOpen = false;
     callOff();
-    for (const list of lists) list.splice(list.indexOf(scheduled), 1);
+    unlist();
     plan.onEnd?.(ending, reason);
   };
 
   const callOff = clock.at(plan.date, () => {
+    // It no longer counts as scheduled, or the daily limit would include it twice.
+    unlist();
     try {
       move({ ...plan, date: clock.now() });
     } catch (problem) {

@@ -1,4 +1,5 @@
 import { type Clock, createClock } from './clock';
+import type { User } from './customers';
 import type { Account, Move } from './ledger';
 import { move } from './paying';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
@@ -14,6 +15,10 @@ import { type Plan, type Scheduled, schedule } from './schedule';
  */
 export interface World {
   clock: Clock;
+  /** Carries out what this user has asked for. Money that is sent meanwhile comes from them. */
+  actAs<T>(user: User | undefined, act: () => T): T;
+  /** The user who is asking for something at the moment. */
+  actor(): User | undefined;
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
@@ -33,10 +38,20 @@ export interface World {
 
 export function createWorld(): World {
   const clock = createClock();
+  let by: User | undefined;
   return {
     clock,
-    move: (order) => move({ ...order, date: clock.now() }),
-    schedule: (plan) => schedule(clock, plan),
+    actAs(user, act) {
+      by = user;
+      try {
+        return act();
+      } finally {
+        by = undefined;
+      }
+    },
+    actor: () => by,
+    move: (order) => move({ by, ...order, date: clock.now() }),
+    schedule: (plan) => schedule(clock, { by, ...plan }),
     charge: (bought) => charge(clock, bought),
     levy: (asked) => levy(clock, asked),
     reverse: (reversal) => reverse(clock, reversal),

@@ -75,7 +75,8 @@ function keepAccounts(
         const surplus = account.balance - balance;
         const { currency } = account;
         if (surplus > 0) move({ from: account, amount: surplus, currency, description });
-        if (surplus < 0) move({ to: account, amount: -surplus, currency, description: 'Depósito' });
+        if (surplus < 0)
+          move({ to: account, amount: -surplus, currency, description: currency === 'USD' ? 'Deposit' : 'Depósito' });
       }
     });
   }

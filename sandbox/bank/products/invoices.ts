@@ -128,7 +128,9 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, c
   const amount = wanted ?? left;
   checkAmount(amount);
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
-  if (from) move({ from, amount, currency, date, description: 'Fatura do cartão', counterpart: card.name, reference: card.id });
+  // Accounts abroad have their statement in English.
+  const description = currency === 'USD' ? 'Card payment' : 'Fatura do cartão';
+  if (from) move({ from, amount, currency, date, description, counterpart: card.name, reference: card.id });
   card.payments.push({ date, amount, due: invoice.due });
   return amount;
 }

@@ -14,9 +14,12 @@ import {
   checkFunds,
   findSavings,
   formatCents,
+  holdersOf,
   leaveUnsigned,
   needsSecond,
   refuse,
+  SERIES_AHEAD,
+  senderOf,
   type User,
 } from '@/sandbox';
 import { MOVED, recentsOf } from './centre/sandbox';
@@ -31,6 +34,8 @@ interface Transfer {
   from: Account;
   /** Absent for other banks. */
   to?: Account;
+  /** The holder of the account who has ordered it. */
+  by?: User;
   name?: string;
   amount: number;
   receipt?: ReturnType<typeof issueReceipt> & { pendencia?: { mensagemCliente: string } };
@@ -77,24 +82,30 @@ function wordsOf({ asked, from, to }: Transfer) {
   return { description: 'Transferência enviada', announcedAs: 'Transferência agendada', receivedAs };
 }
 
-/** Of a repeated transfer, only the next one is scheduled. Cancelling it ends the series. */
-function carryOut(bank: Bank, transfer: Transfer, number = 1) {
-  const { asked, from, to, name, amount } = transfer;
+/** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
+function carryOut(bank: Bank, transfer: Transfer) {
+  const { asked, from, to, name, amount, by } = transfer;
+  const move = { from, to, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
-  const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
-  const move = { from, to, amount, counterpart: name, isSent: true, ...wordsOf(transfer) };
-  const goOn = () => frequency && number !== asked.quantidade && carryOut(bank, transfer, number + 1);
-  if (isToday(bank, day)) {
-    bank.move(move);
-    return void goOn();
+  const last = (frequency ? asked.quantidade : 1) || Infinity;
+
+  function schedule(number: number) {
+    if (number > last) return;
+    const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
+    bank.schedule({
+      ...move,
+      date: DateUtil.convertToDateObject(day, DAY),
+      repeats: frequency && (frequency === RepetitionFrequency.MONTHLY ? 'monthly' : 'weekly'),
+      isCancellable: true,
+      continues: number > 1,
+      // If the customer cancels all of them, a series without an end has ended.
+      onEnd: (ending) => ending !== 'cancelled' && schedule(number + SERIES_AHEAD),
+    });
   }
-  bank.schedule({
-    ...move,
-    date: DateUtil.convertToDateObject(day, DAY),
-    repeats: frequency && (frequency === RepetitionFrequency.MONTHLY ? 'monthly' : 'weekly'),
-    isCancellable: true,
-    onEnd: (ending) => ending !== 'cancelled' && goOn(),
-  });
+
+  const first = isToday(bank, asked.data) ? 2 : 1;
+  if (first === 2) bank.move(move);
+  for (let number = first; number < first + SERIES_AHEAD; number += 1) schedule(number);
 }
 
 function leaveToSecond(bank: Bank, transfer: Transfer, signedBy: User) {
@@ -123,7 +134,7 @@ function remember({ asked, from, to, name }: Transfer) {
   recents.unshift({ ...account, nomeBanco: bankName(bancoDestino), nomeFavorecido: name?.toUpperCase() });
 }
 
-function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
+function receiptOf(bank: Bank, { asked, from, to, by, name, amount }: Transfer) {
   const { data, periodicidade, quantidade, tipoTransferencia = 'Entre contas' } = asked;
   const often = periodicidade === RepetitionFrequency.MONTHLY ? 'Mensal' : 'Semanal';
   const lines = [
@@ -139,7 +150,7 @@ function receiptOf(bank: Bank, { asked, from, to, name, amount }: Transfer) {
     periodicidade && `Repetição: ${often}, ${quantidade ? `${quantidade} vezes` : 'sem fim'}`,
     '---',
     'Quem paga',
-    `Nome: ${from.owner.name}`,
+    `Nome: ${senderOf(from, by).name}`,
     `Agência: ${from.branch}`,
     `Conta: ${from.number}`,
     '---',
@@ -173,7 +184,7 @@ export const answers = [
       if (!from) throw refuse(404, 'Conta de origem não localizada');
       const to = isHere ? payeeHere(bank, customer, asked) : undefined;
       const name = to
-        ? to.owner.name
+        ? holdersOf(to)
         : StringUtil.captilizeWithExceptions(holderElsewhere(bank, customer, asked).name ?? '') || undefined;
       const transfer = { asked, from, to, name, amount: Money.cents(asked.valor) };
       checkRules(bank, transfer);
@@ -190,6 +201,7 @@ export const answers = [
       if (!transfer) throw refuse(404, 'Transferência não localizada', { providencia: 'Volte e confira os dados de novo.' });
       if (!transfer.receipt) {
         checkRules(bank, transfer);
+        transfer.by = user;
         transfer.receipt = receiptOf(bank, transfer);
         if (transfer.to?.owner !== customer && needsSecond(customer, transfer.amount)) {
           leaveToSecond(bank, transfer, user);

@@ -192,7 +192,7 @@ it('makes the transfers of a series on time, and clears an end that was chosen f
   await press('Continuar');
   await signIt();
   await screen.findByText('Transferência agendada');
-  expect(account.scheduled.filter(({ amount }) => amount === 1234)).toMatchObject([{ repeats: 'weekly' }]);
+  expect(account.scheduled.filter(({ amount }) => amount === 1234)).toMatchObject([{ repeats: 'weekly' }, { repeats: 'weekly' }]);
   const counts = [sent()];
   for (const days of [3, 7, 14]) {
     bank.clock.advance(days);
@@ -211,7 +211,7 @@ it('uses the new account of a recipient who has moved only if the customer agree
   customer.says = 'yes';
   await new Promise((resolve) => setTimeout(resolve, 3000));
   await press('Continuar');
-  await screen.findByText('para Bento Siqueira Lima');
+  await screen.findByText('para Bento Siqueira Lima e Clara Siqueira Lima');
   await screen.findByText('33108-2');
 });
 

@@ -18,6 +18,8 @@ import {
   pixWords,
   refuse,
   type Scheduled,
+  SERIES_AHEAD,
+  senderOf,
   type User,
   usableOf,
 } from '@/sandbox';
@@ -66,6 +68,8 @@ export interface Payment {
   /** Runs right before the payment, and throws if something has changed since the first check. */
   check?(): void;
   orderedAt?: Date;
+  /** The holder of the account who has ordered it. */
+  by?: User;
   /** Absent until it is carried out. */
   state?: number;
   text?: string;
@@ -150,6 +154,7 @@ export function execute(
     payment.check?.();
     checkLimits(bank, payment);
     payment.orderedAt = bank.clock.now();
+    payment.by = bank.actor();
     const start = () => {
       begin(bank, payment, pay);
       beginSeries(bank, payment, body);
@@ -189,8 +194,9 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   }
 }
 
-const moveOf = ({ from, payee, amount, endToEndId, refund }: Payment) => ({
+const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
   from,
+  by,
   to: payee.account,
   amount,
   ...pixWords(refund !== undefined),
@@ -210,17 +216,15 @@ function schedule(bank: Bank, payment: Payment) {
     key: payment.key,
     repeats: payment.series && (payment.series.frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly'),
     isCancellable: true,
+    continues: (payment.series?.number ?? 1) > 1,
     onEnd(ending, reason) {
       const paidAt = ending === 'done' ? bank.clock.now() : undefined;
       Object.assign(payment, { state: ENDINGS[ending].code, text: reason, scheduled: undefined, paidAt });
       // Cancelling a single payment doesn't end the series.
-      if (payment.series) scheduleTransfer(bank, payment, payment.series.number + AHEAD);
+      if (payment.series) scheduleTransfer(bank, payment, payment.series.number + SERIES_AHEAD);
     },
   });
 }
-
-/** The number of scheduled payments per series. When one is carried out, another one is added. */
-const AHEAD = 12;
 
 function beginSeries(
   bank: Bank,
@@ -230,15 +234,15 @@ function beginSeries(
   const frequency = dadosRecorrentePeriodicidade as RepetitionFrequency | undefined;
   if (!frequency) return;
   first.series = { id: first.endToEndId, firstDay: DateUtil.format(first.day, 'DD/MM/YYYY'), frequency, count, number: 1 };
-  const last = first.scheduled ? AHEAD : AHEAD + 1;
+  const last = first.scheduled ? SERIES_AHEAD : SERIES_AHEAD + 1;
   for (let number = 2; number <= last; number += 1) scheduleTransfer(bank, first, number);
 }
 
-function scheduleTransfer(bank: Bank, { from, payee, key, amount, description, series }: Payment, number: number) {
+function scheduleTransfer(bank: Bank, { from, by, payee, key, amount, description, series }: Payment, number: number) {
   if (!series || (series.count !== ENDLESS && number > series.count)) return;
   const day = DateUtil.convertToDateObject(dayOfTransfer(series.firstDay, series.frequency, number), 'DD/MM/YYYY');
   const [endToEndId, token] = [newIdentifier(bank), crypto.randomUUID()];
-  const transfer = { endToEndId, token, from, payee, key, amount, day, description, series: { ...series, number } };
+  const transfer = { endToEndId, token, from, by, payee, key, amount, day, description, series: { ...series, number } };
   payments(bank).set(endToEndId, transfer);
   schedule(bank, transfer);
 }
@@ -275,7 +279,8 @@ function takeFromAccount(bank: Bank, payment: Payment) {
 /** The bank pays the recipient, after `owe` has created the customer's debt. */
 const onCredit = (owe: (payment: Payment) => unknown) => (bank: Bank, payment: Payment) => {
   owe(payment);
-  if (payment.payee.account) bank.move({ ...moveOf(payment), from: undefined, counterpart: payment.from.owner.name });
+  if (payment.payee.account)
+    bank.move({ ...moveOf(payment), from: undefined, counterpart: senderOf(payment.from, payment.by).name });
 };
 
 const contractLines = ({ contract, date, amount, monthlyRate, instalments: [first], count }: Loan) => [

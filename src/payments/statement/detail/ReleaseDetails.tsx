@@ -23,7 +23,7 @@ export default function ReleaseDetails({
   const cents = centsOf(request.valor);
 
   async function cancel() {
-    if (!(await cancelSchedule(statement))) return;
+    if (!(await cancelSchedule(statement, Boolean(request.frequencia)))) return;
     showToast({ message: 'Agendamento cancelado' });
     navigation.goBack();
   }

@@ -28,11 +28,12 @@ export const findDetail = async (entry: WireFutureEntry, kind: Kind) =>
   validateResponse(await requestDetailing(processDetail(entry)), kind);
 
 /** Cancels an entry after a confirmation. Returns whether it was cancelled. */
-export async function cancelSchedule(entry: WireFutureEntry): Promise<boolean> {
+export async function cancelSchedule(entry: WireFutureEntry, isRepeated: boolean): Promise<boolean> {
+  const others = isRepeated ? ' Os outros agendamentos desta repetição continuam.' : '';
   const agrees = await askInSheet({
     id: 'CANCEL_SCHEDULING',
     title: 'Cancelar este agendamento?',
-    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.`,
+    text: `${entry.textoHistorico}, ${writeMoney(ofAccount(Money.abs(centsOf(entry.valor))))}, ${writeDay(entry.data)}. O valor não vai sair da sua conta.${others}`,
     yes: 'Sim, cancelar',
     no: 'Manter agendamento',
     critical: true,

@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   dayText,
+  documentOf,
   type Entry,
   formatCents,
   refuse,
@@ -26,7 +27,6 @@ import type { AccountBlock, StatementRecord, WireEntry, WireFutureEntry } from '
 // The statement only reads the sandbox's accounts. It stores nothing itself.
 
 const DAY = 86_400_000;
-const documentOf = (id: number) => String(id).padStart(8, '0');
 const amountText = (cents: number) => `${formatCents(Math.abs(cents))} ${cents < 0 ? 'D' : 'C'}`;
 
 /** `until` isn't included. */

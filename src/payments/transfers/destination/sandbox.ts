@@ -1,6 +1,6 @@
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import { type Account, ANY, answer, type Bank, type Customer, refuse, savingsOf } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, holdersOf, refuse, savingsOf } from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -61,7 +61,10 @@ export const answers = [
   ),
   answer(
     findProfile,
-    ({ body, bank }) => ({ centralTransferencias: { nomeClienteDestino: accountHere(bank, body)?.owner.name.toUpperCase() } }),
+    ({ body, bank }) => {
+      const account = accountHere(bank, body);
+      return { centralTransferencias: { nomeClienteDestino: account && holdersOf(account).toUpperCase() } };
+    },
     namesAccountHere,
   ),
   // None of the sample customers has a photo.

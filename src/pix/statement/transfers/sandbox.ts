@@ -1,4 +1,4 @@
-import { type Bank, type Customer, type PastPix, refuse } from '@/sandbox';
+import { type Bank, type Customer, type PastPix, refuse, senderOf } from '@/sandbox';
 import { type Payment, payments, settle } from '../../payment/sandbox';
 import { everybody, type Person } from '../../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -28,14 +28,18 @@ function personOf(bank: Bank, side: PastPix['from']): Person {
   return typeof side === 'string' ? person : { ...person, account: side, number: side.number };
 }
 
+const upper = ({ name, document }: ReturnType<typeof senderOf>) => ({ name: name.toUpperCase(), document });
+
 function ofPayment(bank: Bank, payment: Payment): Transfer {
-  const { endToEndId, from, day, orderedAt = day, paidAt, payee } = payment;
+  const { endToEndId, from, by, day, orderedAt = day, paidAt, payee } = payment;
+  const payer = personOf(bank, from);
   // After a minute, payments complete even if nobody looks them up.
   if (payee.account || +bank.clock.now() - +orderedAt > 60_000) settle(payment);
   return {
     ...payment,
     id: idOf(endToEndId),
-    payer: personOf(bank, from),
+    // Either holder of a joint account can have sent it.
+    payer: by ? { ...payer, ...upper(senderOf(from, by)) } : payer,
     state: payment.state as number,
     moment: paidAt ?? new Date(Math.max(+day, +orderedAt)),
     newsAt: Number(paidAt ?? payment.orderedAt ?? 0),

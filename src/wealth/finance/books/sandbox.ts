@@ -32,6 +32,8 @@ export const notesOf = (customer: Customer) =>
 
 export interface Line extends Edit {
   number: number;
+  /** The number that the bank uses itself. */
+  id: number;
   /** "A" if it comes from a bank, "M" if it was added manually, "D" if it is part of a divided entry. */
   code: 'A' | 'M' | 'D';
   /** Undefined for entries that were added manually. */
@@ -63,6 +65,7 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
     taxGroup: /plano de saúde|curso/i.test(description) ? '1' : undefined,
     ...said,
     number,
+    id,
     code,
     source,
     date,

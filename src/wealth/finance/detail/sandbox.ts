@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Operation } from '@/core/request';
-import { ANY, answer, reais, refuse, writeReais } from '@/sandbox';
+import { ANY, answer, documentOf, reais, refuse, writeReais } from '@/sandbox';
 import { checkedText, type Edit, edit, entryOf, findLine, findNamed, type Line, NAMES_ENTRY, notesOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
@@ -51,7 +51,7 @@ export const answers = [
       `Data: ${DateUtil.format(line.date, 'DD/MM/YYYY')}`,
       `Valor: ${writeReais(-line.whole)}`,
       `Pagador: ${visit.customer.name}`,
-      `Documento: ${line.number}`,
+      `Documento: ${documentOf(line.id)}`,
     ];
     return { textoComprovante: ['Comprovante de lançamento', '', ...facts].join('\n') };
   }),
