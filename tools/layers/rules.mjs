@@ -66,12 +66,8 @@ export const castProblemOf = (file, text) =>
 const USE_QUERIES_DIRECTLY = [
   'src/credit/',
   'src/engagement/',
-  'src/insurance/',
-  'src/international/exchange/',
   'src/journeys/tracker/',
-  'src/onboarding/',
   'src/pix/',
-  'src/services/',
   'src/templates/',
   'src/wealth/',
 ];

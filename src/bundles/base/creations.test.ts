@@ -11,7 +11,7 @@ import { KovUser } from '@/core/user';
 import { requestListBankableItems, requestSaveProposal } from '@/credit/rural/funding/operations';
 import { saveFunding } from '@/credit/rural/funding/save';
 import { ALL_ACTIVITIES, requestLoansList } from '@/credit/rural/operations';
-import { appointmentsQuery, bookCall } from '@/insurance/calls/appointments';
+import { bookCall, loadAppointments } from '@/insurance/calls/appointments';
 import { registerScheduleRequest } from '@/insurance/calls/operations';
 import { readQuotation } from '@/insurance/quotation/draft';
 import { saveOwners } from '@/insurance/quotation/object/owners';
@@ -84,7 +84,7 @@ const CREATIONS: Record<string, Creation> = {
   "an insurer's call": {
     by: registerScheduleRequest,
     create: () => bookCall({ date: '06/03/2030', phones: ['(61) 99888-1001', ''] }),
-    count: async () => (await appointmentsQuery.queryFn()).listaDetalheAgenda?.length ?? 0,
+    count: async () => (await loadAppointments()).listaDetalheAgenda?.length ?? 0,
   },
   'an owner of an insured home': {
     by: homeQuotation.includeBeneficiary,

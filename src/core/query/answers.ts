@@ -75,6 +75,7 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
   structuralSharing: keepEqual,
+  gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
   meta: { isLasting: question.isLasting === true },
 });
 

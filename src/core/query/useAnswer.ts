@@ -107,7 +107,8 @@ export function useAskedOnce<A>(load: () => Promise<A>, { enabled, of }: OnceOpt
   });
   return answeredBy(
     useQuery(
-      { queryKey: ['visit', visit, of], queryFn: load, enabled, staleTime: Infinity, meta: { isLasting: true } },
+      // Without the library's own parameters, which an operation would send to the bank.
+      { queryKey: ['visit', visit, of], queryFn: () => load(), enabled, staleTime: Infinity, meta: { isLasting: true } },
       queryClient,
     ),
   );

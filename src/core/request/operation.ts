@@ -29,8 +29,11 @@ export interface OperationRow {
   otherwise?: string;
   /** An empty answer means success. For other orders, an empty answer leaves the outcome unknown. */
   mayBeEmpty?: boolean;
-  /** The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. */
-  changes?: boolean;
+  /**
+   * The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. `'draft'`
+   * means that nothing is binding yet, for example in a quote. If the answer gets lost, it has simply failed.
+   */
+  changes?: boolean | 'draft';
   /** The request continues even if the customer logs out in the meantime. */
   outlivesLogin?: boolean;
   headers?: Headers;
@@ -117,7 +120,7 @@ function declare(method: Method, { host, base, headers, keepsNulls, ...kind }: S
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });
       if (!changes) return sent;
       return sent.finally(tellBankChange).catch((failure) => {
-        if (failure instanceof KovError) failure.wasChanging = true;
+        if (failure instanceof KovError && row.changes !== 'draft') failure.wasChanging = true;
         throw failure;
       });
     };

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,16 +7,12 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { INSURED } from '../kit/queries';
 import { fetchAccidentInfo } from './operations';
 
 /** The insurer's explanations about a policy. */
 export default function AccidentInfoScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'accident info', proposalId], queryFn: () => fetchAccidentInfo({ proposalId }) },
-    queryClient,
-  );
+  const query = useAnswer(fetchAccidentInfo, { proposalId });
   return (
     <ScreenContainer header={<NavbarHeader title="Como usar o seguro" />}>
       <Loaded query={query}>

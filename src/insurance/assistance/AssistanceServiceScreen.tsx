@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -7,7 +6,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { PolicyKey } from '../endorsements/operations';
 import { QuoteScreen } from '../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../quote/quote';
+import { useQuote } from '../quote/quote';
 import { onPressAction } from '../quote/served/actions';
 import { isAskedHere, isRedirected, isUnlimited } from './models';
 import { assistance, loadService } from './product';
@@ -47,14 +46,11 @@ export default function AssistanceServiceScreen(props: FlowProps<Params>) {
     draftOf: ({ proposalId, product, serviceId, source }) => ({ proposalId, product, serviceId: Number(serviceId || 0), source }),
   });
   const { draft } = quote;
-  const query = useQuery(
-    stepQuery(quote, 'service', async () => {
-      const loaded = await loadService(draft);
-      quote.change(loaded);
-      return loaded.service;
-    }),
-    queryClient,
-  );
+  const query = useAskedOnce(async () => {
+    const loaded = await loadService(draft);
+    quote.change(loaded);
+    return loaded.service;
+  });
   useBack(props.navigation, quote.close);
   const callUs = () => props.navigation.navigate('ContactUs', { produto: draft.product });
 

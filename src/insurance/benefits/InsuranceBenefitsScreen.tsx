@@ -1,21 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { INSURED } from '../kit/queries';
 import { type ListedBenefit, listBenefits } from './operations';
 import { openInsuranceBenefitSheet, showNoRedemption, trackMyBenefitsClick } from './sheets';
 
 export default function InsuranceBenefitsScreen({ navigation }: ScreenProps) {
-  const query = useQuery(
-    { queryKey: [INSURED, 'benefits'], queryFn: async () => (await listBenefits()).listaBeneficio ?? [] },
-    queryClient,
-  );
-  const isEmpty = query.data?.length === 0 && !query.isFetching;
+  const query = useAnswer(listBenefits, undefined, { select: ({ listaBeneficio = [] }) => listaBeneficio });
+  const isEmpty = query.data?.length === 0;
   useEffect(() => {
     if (isEmpty) showNoRedemption(navigation);
   }, [isEmpty, navigation]);

@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer, lasting } from '@/core/query';
 import * as bank from './operations';
 import type { ReapplicableTitle, SaleToken } from './records';
 
@@ -8,12 +8,8 @@ export interface Sale {
   saleToken: SaleToken;
 }
 
-export const loadCpf = () =>
-  queryClient.fetchQuery({
-    queryKey: ['bond holder'],
-    staleTime: 5 * 60_000,
-    queryFn: async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente,
-  });
+const findCpf = lasting(async () => (await bank.dadosCliente()).numeroCpfCadastroNacPessoasJuridicasCliente);
+export const loadCpf = () => fetchAnswer(findCpf);
 
 export async function openSale(): Promise<Sale> {
   const cpf = await loadCpf();

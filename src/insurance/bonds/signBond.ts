@@ -1,5 +1,4 @@
 import { sign } from '@/journeys/order/sign';
-import { refreshInsurances } from '../kit/queries';
 
 type Signature<A extends {}, P extends object> = Parameters<typeof sign<A, P>>[0];
 
@@ -13,6 +12,5 @@ export async function signBond<A extends {}, P extends object>(
   search?: Pick<Signature<A, P>, 'prepare' | 'lookUp'>,
 ): Promise<A | undefined> {
   const ending = await sign<A, P>({ title, send, ...search });
-  if (ending.kind === 'done' || ending.kind === 'unknown') refreshInsurances();
   return ending.kind === 'done' ? ending.answer : undefined;
 }

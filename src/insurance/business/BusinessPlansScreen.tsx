@@ -3,8 +3,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { openStoredDocument } from '../kit/documents';
 import { LinkLine } from '../kit/LinkLine';
-import { quotationOf } from '../quotation/draft';
 import { PlansStep } from '../quotation/plans/PlansStep';
+import type { Locator } from '../quotation/records';
 import { businessQuotation, getPlans } from './operations';
 import { TagNames } from './tags';
 import { setValidaty } from './validity';
@@ -12,13 +12,15 @@ import { setValidaty } from './validity';
 const PublicURL = { MANUAL_ASSISTENCIAS: 'manual-assistencia/empresarial/manual-assistencias.pdf' };
 const PLAN_TAGS = [TagNames.kovSegEmpresarialBTMPlano1, TagNames.kovSegEmpresarialBTMPlano2, TagNames.kovSegEmpresarialBTMPlano3];
 
+const listPlans = ({ textoLocalizarCotacao }: Locator) => getPlans({ localizadorDaCotacao: textoLocalizarCotacao });
+
 export default function BusinessPlansScreen(props: FlowProps) {
   const openManual = () => openStoredDocument(PublicURL.MANUAL_ASSISTENCIAS, 'Manual de assistências', props.navigation);
   return (
     <PlansStep
       {...props}
       operations={businessQuotation}
-      listPlans={(draft) => getPlans({ localizadorDaCotacao: quotationOf(draft).textLocationQuotation })}
+      listPlans={listPlans}
       title="Escolha o plano da empresa"
       coversScreen="BusinessCoversScreen"
       tags={PLAN_TAGS}

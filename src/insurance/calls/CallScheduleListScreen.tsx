@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,12 +10,12 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { callInsurer } from '../central/callInsurer';
 import { LinkLine } from '../kit/LinkLine';
-import { appointmentsQuery } from './appointments';
+import { loadAppointments } from './appointments';
 import { BookedCalls } from './BookedCalls';
 import type { Appointment } from './operations';
 
 export default function CallScheduleListScreen({ navigation }: ScreenProps) {
-  const query = useQuery(appointmentsQuery, queryClient);
+  const query = useAnswer(loadAppointments);
   const edit = (appointment?: Appointment) => navigation.navigate('CallScheduleFormScreen', { appointment });
   return (
     <ScreenContainer

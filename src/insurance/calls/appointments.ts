@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
 import { hasContent } from '@/core/request';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -9,7 +8,6 @@ import { createOnce } from '@/journeys/task/createOnce';
 import { run } from '@/journeys/task/run';
 import { getClientTaxNumber } from '../central/operations';
 import { explained } from '../kit/failures';
-import { INSURED } from '../kit/queries';
 import { type CallValues, changedAppointment, newAppointment } from './bodies';
 import {
   type Appointment,
@@ -19,18 +17,13 @@ import {
   registerScheduleRequest,
 } from './operations';
 
-export const appointmentsQuery = {
-  queryKey: [INSURED, 'calls'],
-  queryFn: async () =>
-    listSchedulesRequest({
-      codigoTipoAcao: 1,
-      numeroIdentificadorPessoaFiltro: await getClientTaxNumber({ key: KovUser.mci }),
-      codigoTipoContatoFiltro: 3,
-      codigoAgendaContatoFiltro: 0,
-    }),
-};
-
-const reload = () => void queryClient.invalidateQueries({ queryKey: appointmentsQuery.queryKey });
+export const loadAppointments = async () =>
+  listSchedulesRequest({
+    codigoTipoAcao: 1,
+    numeroIdentificadorPessoaFiltro: await getClientTaxNumber({ key: KovUser.mci }),
+    codigoTipoContatoFiltro: 3,
+    codigoAgendaContatoFiltro: 0,
+  });
 
 export const callValuesOf = ({ dataAgendaContatoSeguro, detalheAgendaContato }: Appointment): CallValues => ({
   date: dataAgendaContatoSeguro.replaceAll('.', '/'),
@@ -43,7 +36,7 @@ export const bookCall = (values: CallValues) =>
   createOnce<unknown, Appointment>({
     key: ['call', values],
     send: () => registerScheduleRequest(newAppointment(values)),
-    list: async () => (await appointmentsQuery.queryFn()).listaDetalheAgenda ?? [],
+    list: async () => (await loadAppointments()).listaDetalheAgenda ?? [],
     idOf: ({ codigoAgendaContatoSeguro }) => codigoAgendaContatoSeguro,
     isLike: (appointment) => callValuesOf(appointment).date === values.date,
     read: (appointment) => appointment,
@@ -57,7 +50,6 @@ export const saveAppointment = (values: CallValues, code?: number) =>
       : explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values)));
     if (!hasContent(isKept) || isKept === false)
       throw new KovError(code ? 'Erro ao tentar editar agendamento.' : 'Erro ao tentar cadastrar um novo agendamento!');
-    reload();
     return true;
   });
 
@@ -80,6 +72,5 @@ export async function deleteSchedule(appointment: Appointment): Promise<boolean>
   )
     return false;
   kit().KovAlert.alert('Agendamento excluído com sucesso!', 'INFO');
-  reload();
   return true;
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appointmentsQuery, callValuesOf, saveAppointment } from './appointments';
+import { callValuesOf, loadAppointments, saveAppointment } from './appointments';
 import { changedAppointment, newAppointment } from './bodies';
 import { editScheduleRequest } from './operations';
 import '@/ui-kit/register';
@@ -32,7 +32,7 @@ test('a second phone number is sent with its own type and priority, and only wit
 test("a call is booked and changed, and an empty response doesn't confirm a change", async () => {
   await saveAppointment(values);
   await saveAppointment({ ...values, date: '06/03/2027' }, 1);
-  expect((await appointmentsQuery.queryFn()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
+  expect((await loadAppointments()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
 
   const alert = vi.spyOn(kit().KovAlert, 'alert').mockImplementation(vi.fn());
   standBefore(sandbox.bank).at(editScheduleRequest, answering(200, ''));

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { hasScreen } from '@/core/bundles';
 import { type Navigation, unchecked } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,20 +8,15 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { LinkLine } from '../kit/LinkLine';
-import { INSURED } from '../kit/queries';
 import { callInsurer } from './callInsurer';
-import { getClientOffers, type InsuranceGroup } from './operations';
-import { proposalsQuery } from './queries';
+import { getClientOffers, type InsuranceGroup, listGroupedProposals } from './operations';
 
 /** The customer's insurance of one type, and options to buy more. */
 export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigation: Navigation }) {
   const { grupoId, nomeProduto, textoPreco, telaContratacao = '' } = group;
-  const query = useQuery(proposalsQuery(grupoId), queryClient);
+  const query = useAnswer(listGroupedProposals, { grupoId });
   // If the offer can't be loaded, it is left out.
-  const { data: offer } = useQuery(
-    { queryKey: [INSURED, 'offer'], queryFn: () => getClientOffers({ key: KovUser.mci }).catch(() => null) },
-    queryClient,
-  );
+  const { data: offer } = useAnswer(getClientOffers, { key: KovUser.mci });
   const offered = offer?.textoParametroOferta.tela;
   const isSold = hasScreen(telaContratacao);
   const nothingYet = isSold ? textoPreco : 'Para contratar, fale com a seguradora.';

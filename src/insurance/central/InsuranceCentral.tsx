@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, prefetchAnswer, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,21 +9,20 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { BONDS_TAB } from '../bonds/records';
 import { Titles } from '../bonds/titles/Titles';
 import { GroupTab } from './GroupTab';
-import type { InsuranceGroup } from './operations';
-import { groupsQuery, proposalsQuery } from './queries';
+import { type InsuranceGroup, listGroupedProposals, listGroups } from './operations';
 
 type Props = ScreenProps<{ activeTab?: string }>;
 
 const firstTab = ({ params }: Props['route']) => params?.activeTab ?? 'residencial';
 
 export async function askAhead({ route }: Props) {
-  const { grupos } = await queryClient.fetchQuery(groupsQuery);
+  const { grupos } = await fetchAnswer(listGroups);
   const first = grupos.find(({ aba }) => aba === firstTab(route));
-  if (first) await queryClient.prefetchQuery(proposalsQuery(first.grupoId));
+  if (first) await prefetchAnswer(listGroupedProposals, { grupoId: first.grupoId });
 }
 
 export default function InsuranceCentral({ navigation, route }: Props) {
-  const query = useQuery(groupsQuery, queryClient);
+  const query = useAnswer(listGroups);
   // Bonds are stored in separate systems.
   const contentOf = (group: InsuranceGroup) =>
     group.aba === BONDS_TAB ? (

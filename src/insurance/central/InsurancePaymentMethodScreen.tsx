@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,16 +8,12 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { INSURED, refreshInsurances } from '../kit/queries';
 import type { PolicyProps } from './InsurancePolicyScreen';
 import { listEndorsementPaymentMethods, updateEndorsementPaymentMethod } from './operations';
 
 export default function InsurancePaymentMethodScreen({ navigation, route }: PolicyProps) {
   const { proposalId } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'payment methods', proposalId], queryFn: () => listEndorsementPaymentMethods({ proposalId }) },
-    queryClient,
-  );
+  const query = useAnswer(listEndorsementPaymentMethods, { proposalId });
   const methods = query.data?.meiosPagamento ?? [];
   const current = methods.find(({ atual }) => atual);
   const [chosenId, setChosenId] = useState<string>();
@@ -35,7 +30,6 @@ export default function InsurancePaymentMethodScreen({ navigation, route }: Poli
       send: (password) => updateEndorsementPaymentMethod({ proposalId, id, codigoFormaPagamento, diaDebito }, password),
     });
     if (kind !== 'done') return;
-    refreshInsurances();
     navigation.goBack();
   }
 

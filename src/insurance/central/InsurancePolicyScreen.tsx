@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { hasScreen } from '@/core/bundles';
 import { type Navigation, type ScreenProps, unchecked } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,70 +11,64 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { openInsuranceDocument } from '../kit/documents';
 import { type FigureSection, Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
-import { INSURED } from '../kit/queries';
 import { getPolicyCard, getPolicyDetail, listContractedAssistances, listContractedCoverages } from './operations';
 
 export type PolicyProps = ScreenProps<{ proposalId: number }>;
 
-async function loadPolicy(proposalId: number, navigation: Navigation) {
+async function loadPolicy(proposalId: number) {
   const { apoliceId: id, apoliceTitulo, product, renewal = '', services } = await getPolicyDetail({ id: proposalId });
   const [card, { coberturas = [] }, { assistencias = [] }] = await Promise.all([
     getPolicyCard({ id }),
     listContractedCoverages({ id }),
     listContractedAssistances({ id }),
   ]);
-  const sections: FigureSection[] = [
-    {
-      rows: [
-        { label: 'Segurado', value: card.proponentName },
-        ...card.infos.map(({ title, description }) => ({ label: title, value: description })),
-      ],
-    },
-    {
-      title: 'Coberturas',
-      rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
-    },
-    {
-      title: 'Assistências',
-      rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
-        label: nome,
-        value: serviceId ? undefined : 'Incluída',
-        onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,
-      })),
-    },
-  ];
-  return {
-    productName: card.productName,
-    apoliceTitulo,
-    product,
-    sections,
-    renewal: hasScreen(renewal) && renewal,
-    services: services.filter(({ tela }) => hasScreen(tela)),
-  };
+  return { apoliceTitulo, product, renewal, services, card, coberturas, assistencias };
 }
+
+const sectionsOf = (
+  { card, coberturas, assistencias, product }: Awaited<ReturnType<typeof loadPolicy>>,
+  proposalId: number,
+  navigation: Navigation,
+): FigureSection[] => [
+  {
+    rows: [
+      { label: 'Segurado', value: card.proponentName },
+      ...card.infos.map(({ title, description }) => ({ label: title, value: description })),
+    ],
+  },
+  {
+    title: 'Coberturas',
+    rows: coberturas.map(({ nome, valor }) => ({ label: nome, value: StringUtil.formatMoneyInReal(valor) })),
+  },
+  {
+    title: 'Assistências',
+    rows: assistencias.map(({ nome, servicoId: serviceId }) => ({
+      label: nome,
+      value: serviceId ? undefined : 'Incluída',
+      onPress: serviceId ? () => navigation.navigate('AssistanceRequest', { proposalId, product, serviceId }) : undefined,
+    })),
+  },
+];
 
 export default function InsurancePolicyScreen({ navigation, route }: PolicyProps) {
   const { proposalId } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'policy', proposalId], queryFn: () => loadPolicy(proposalId, navigation) },
-    queryClient,
-  );
+  const query = useAnswer(loadPolicy, proposalId);
   const show = (tipo: string) => () => openInsuranceDocument({ tipo, propostaId: proposalId }, navigation);
-  const renewal = query.data?.renewal;
+  const renewal = query.data?.renewal ?? '';
   return (
     <ScreenContainer
-      header={<NavbarHeader title={query.data?.productName ?? 'Seguro'} />}
+      header={<NavbarHeader title={query.data?.card.productName ?? 'Seguro'} />}
       footer={
-        renewal && (
+        hasScreen(renewal) && (
           <Button label="Renovar seguro" width="auto" onPress={() => unchecked(navigation).navigate(renewal, { proposalId })} />
         )
       }
     >
       <Loaded query={query} shapes={3}>
-        {({ apoliceTitulo, product, sections, services }) => (
+        {(policy) => (
           <>
-            <Title>{apoliceTitulo}</Title>
-            <Figures sections={sections} />
+            <Title>{policy.apoliceTitulo}</Title>
+            <Figures sections={sectionsOf(policy, proposalId, navigation)} />
             <CardRows title="Documentos e pagamento">
               <LinkLine icon="file-document" label="Ver apólice" onPress={show('APOLICE')} />
               <LinkLine icon="file-document" label="Ver proposta" onPress={show('PROPOSTA')} />
@@ -89,10 +82,12 @@ export default function InsurancePolicyScreen({ navigation, route }: PolicyProps
               sections={[
                 {
                   title: 'Mais sobre este seguro',
-                  rows: services.map(({ titulo, tela }) => ({
-                    label: titulo,
-                    onPress: () => unchecked(navigation).navigate(tela, { proposalId, product }),
-                  })),
+                  rows: policy.services
+                    .filter(({ tela }) => hasScreen(tela))
+                    .map(({ titulo, tela }) => ({
+                      label: titulo,
+                      onPress: () => unchecked(navigation).navigate(tela, { proposalId, product: policy.product }),
+                    })),
                 },
               ]}
             />

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +9,6 @@ import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/Document
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../kit/failures';
-import { INSURED } from '../kit/queries';
 import type { RequestKey } from '../requests/records';
 import { actionFor, filesOf, sendDocuments } from './documents';
 import { listClaimDocuments } from './operations';
@@ -22,14 +20,7 @@ import { DocumentActionsEnum } from './records';
  */
 export default function ClaimDocumentsScreen({ navigation, route: { params: request } }: ScreenProps<RequestKey>) {
   const { protocol, requestId } = request;
-  const query = useQuery(
-    {
-      queryKey: ['claim documents', protocol],
-      queryFn: () => listClaimDocuments({ numProtocolo: protocol, sinistroId: requestId }),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const query = useAnswer(listClaimDocuments, { numProtocolo: protocol, sinistroId: requestId });
   const documents = query.data ?? [];
   const sent = filesOf(documents);
   const [changed, setChanged] = useState<DocumentFiles>({});
@@ -38,11 +29,10 @@ export default function ClaimDocumentsScreen({ navigation, route: { params: requ
 
   async function send() {
     const isSent = await run(() => sendDocuments(request, sent, shown));
-    // Reload, so that another try only sends what is still missing.
-    const { data = [] } = await query.refetch();
+    // Another try only sends what is still missing.
+    const { data = [] } = await query.refetch({ cancelRefetch: false });
     if (!isSent) return;
     setChanged({});
-    void queryClient.invalidateQueries({ queryKey: [INSURED] });
     if (data.some(({ obrigatorio, conteudo }) => obrigatorio && !conteudo)) return;
     navigation.goBack();
     showMessage('A seguradora recebeu os documentos e já começou a análise.', 'INFO');

@@ -3,5 +3,5 @@ import { ChannelsPage } from '../channels/ChannelsPage';
 import { getContacts } from './operations';
 
 export default function CreditChannelsScreen({ navigation }: ScreenProps) {
-  return <ChannelsPage navigation={navigation} product="credit protection" load={() => getContacts()} />;
+  return <ChannelsPage navigation={navigation} load={getContacts} />;
 }

@@ -1,13 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { INSURED } from '../kit/queries';
 import { getContractDetail } from './operations';
 import { writeMonths } from './texts';
 
@@ -15,10 +13,7 @@ const { formatMoneyInReal } = StringUtil;
 
 export default function CreditContractScreen({ route }: ScreenProps<{ proposalId: number }>) {
   const numeroContrato = route.params.proposalId;
-  const query = useQuery(
-    { queryKey: [INSURED, 'credit contract', numeroContrato], queryFn: () => getContractDetail({ numeroContrato }) },
-    queryClient,
-  );
+  const query = useAnswer(getContractDetail, { numeroContrato });
   return (
     <ScreenContainer header={<NavbarHeader title="Crédito protegido" />}>
       <Loaded query={query}>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -11,7 +10,7 @@ import { Note } from '@/journeys/pages/Note';
 import { insuranceAuthorizationGate, useGate } from '../kit/gates';
 import { LinkLine } from '../kit/LinkLine';
 import { QuoteScreen } from '../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../quote/quote';
+import { useQuote } from '../quote/quote';
 import { getHelpText, HELP_TEXTS, listUnprotectedOperations } from './operations';
 import { type CreditDraft, creditSale } from './product';
 
@@ -22,8 +21,8 @@ const getHelp = () => getHelpText({ codigoIdentificadorAjuda: HELP_TEXTS.OPERATI
 export default function CreditOperationsScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const isAuthorized = useGate(insuranceAuthorizationGate);
-  const query = useQuery({ ...stepQuery(quote, 'operations', listUnprotectedOperations), enabled: isAuthorized }, queryClient);
-  const help = useQuery({ ...stepQuery(quote, 'help', getHelp), enabled: isAuthorized }, queryClient);
+  const query = useAskedOnce(listUnprotectedOperations, { enabled: isAuthorized });
+  const help = useAskedOnce(getHelp, { enabled: isAuthorized });
   useBack(props.navigation, quote.close);
   return (
     <QuoteScreen quote={quote} leavesAtOnce title="Qual empréstimo você quer proteger?">

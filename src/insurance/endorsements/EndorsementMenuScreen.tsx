@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { INSURED } from '../kit/queries';
+import { useAnswer } from '@/core/query';
 import { ServedPage } from '../quote/served/ServedPage';
 import { fetchEndorsementMenu, type PolicyKey } from './operations';
 import { menuOf } from './versions';
@@ -12,9 +10,6 @@ export type EndorsementProps = ScreenProps<PolicyKey>;
 export default function EndorsementMenuScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
   const menu = menuOf(product);
-  const query = useQuery(
-    { queryKey: [INSURED, 'changes', proposalId, menu], queryFn: () => fetchEndorsementMenu({ proposalId, menu }) },
-    queryClient,
-  );
+  const query = useAnswer(fetchEndorsementMenu, { proposalId, menu });
   return <ServedPage navigation={navigation} query={query} heading="Alterar seguro" />;
 }

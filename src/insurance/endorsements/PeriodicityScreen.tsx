@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -8,7 +7,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { INSURED } from '../kit/queries';
 import type { EndorsementProps } from './EndorsementMenuScreen';
 import { endorse } from './endorse';
 import { listPeriodicities, updatePaymentPeriodicity } from './operations';
@@ -16,10 +14,7 @@ import { listPeriodicities, updatePaymentPeriodicity } from './operations';
 /** The customer chooses how often the remaining premium is paid. */
 export default function PeriodicityScreen({ navigation, route }: EndorsementProps) {
   const { proposalId } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'periodicity', proposalId], queryFn: () => listPeriodicities({ proposalId }) },
-    queryClient,
-  );
+  const query = useAnswer(listPeriodicities, { proposalId });
   const all = query.data?.periodicidades ?? [];
   const current = all.find(({ atual }) => atual);
   const [chosenCode, setChosenCode] = useState<number>();

@@ -1,13 +1,11 @@
 import { sign } from '@/journeys/order/sign';
 import { showMessage } from '../kit/failures';
-import { refreshInsurances } from '../kit/queries';
 import { type Outcome, writeOutcome } from './operations';
 
 /** Signs a change to a policy. Returns true after the change has been made and the insurer's message shown. */
 export async function endorse(title: string, send: (password: string) => Promise<Outcome>): Promise<boolean> {
   const ending = await sign({ title, send });
   if (ending.kind !== 'done') return false;
-  refreshInsurances();
   showMessage(writeOutcome(ending.answer), 'SUCCESS');
   return true;
 }

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -62,6 +62,7 @@ test('a home policy gets a new e-mail address, and cancelling it returns part of
   await see('marina@nova.com.br');
   const sent = handled.mock.calls.find(([{ url }]) => url.endsWith('/residencial/410000/cadastral/email'));
   expect(sent?.[0].text).toBe('{"email":"marina@nova.com.br"}');
+  (await field('Voltar')).click();
   await see('Alterações feitas');
 
   await enterInsurance('marina', 'InsuranceCancellationScreen', { proposalId: 410_000, product: 'residencial' });

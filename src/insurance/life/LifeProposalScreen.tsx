@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,7 +11,6 @@ import { getBankProposal } from '../central/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
-import { INSURED } from '../kit/queries';
 import { writeShare } from '../kit/texts';
 import { premiumSection } from './plans/plans';
 
@@ -20,10 +18,7 @@ type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: 
 
 export default function LifeProposalScreen({ navigation, route }: Props) {
   const { propostaId, indicadorCancelamentoPermitido } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'proposal', propostaId], queryFn: () => getBankProposal({ key: propostaId }) },
-    queryClient,
-  );
+  const query = useAnswer(getBankProposal, { key: propostaId });
   const onPressGoBackToCentral = () => backToCentral('vida');
   useBack(navigation, onPressGoBackToCentral);
   const downloadProposal = () => openInsuranceDocument({ tipo: 'PROPOSTA', propostaId }, navigation);

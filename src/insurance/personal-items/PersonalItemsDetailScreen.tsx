@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,7 +9,6 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { INSURED } from '../kit/queries';
 import { consultarDetalhamento, listContracts } from './operations';
 import { explainedCover } from './plan';
 import { type ItemsContract, PRODUCT } from './records';
@@ -32,10 +30,7 @@ async function loadContract(proposalId: number) {
 
 export default function PersonalItemsDetailScreen({ navigation, route }: ScreenProps<{ proposalId: number }>) {
   const { proposalId } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'personal items', proposalId], queryFn: () => loadContract(proposalId) },
-    queryClient,
-  );
+  const query = useAnswer(loadContract, proposalId);
 
   async function cancel(contract: ItemsContract) {
     const isSure = await askInSheet({

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -9,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { LinkLine } from '../kit/LinkLine';
 import { QuoteScreen } from '../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../quote/quote';
+import { useQuote } from '../quote/quote';
 import { explainedAssistance, explainedCover, loadPlan, openGeneralConditions, showHelp } from './plan';
 import { type ItemsDraft, itemsSale } from './product';
 
@@ -17,7 +16,7 @@ const start = { sale: itemsSale, draftOf: (): ItemsDraft => ({ monthly: 0 }) };
 
 export default function PersonalItemsPlanScreen(props: FlowProps) {
   const quote = useQuote(props, start);
-  const query = useQuery(stepQuery(quote, 'plan', loadPlan), queryClient);
+  const query = useAskedOnce(loadPlan);
   const { data } = query;
   useBack(props.navigation, quote.close);
   return (

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, lasting } from '@/core/query';
 import { inReais, StringUtil } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
@@ -50,14 +50,10 @@ export const explainedAssistance = ({ mtCdPlnAst, mtTxDcrPlnAst }: AssistancePla
   helpId: `PLC00${mtCdPlnAst}`,
 });
 
+const findHelp = lasting((helpId: string) => listarTextoAjuda({ ...PRODUCT, ...SOLD_HERE, codigoIdentificadorAjuda: helpId }));
+
 export async function showHelp({ position, title, helpId, amount }: Explained) {
-  const help = await run(() =>
-    queryClient.fetchQuery({
-      queryKey: ['personal items help', helpId],
-      queryFn: () => listarTextoAjuda({ ...PRODUCT, ...SOLD_HERE, codigoIdentificadorAjuda: helpId }),
-      staleTime: Number.POSITIVE_INFINITY,
-    }),
-  );
+  const help = await run(() => fetchAnswer(findHelp, helpId));
   if (!help) return;
   const text = [help.textoAjuda, amount && `Valor segurado: ${inReais(amount)}`].filter(Boolean).join('\n\n');
   tellInSheet({ id: 'bottomSheet_textoAjuda', lead: `Item ${position}`, title, text });

@@ -3,5 +3,5 @@ import { ChannelsPage } from '../channels/ChannelsPage';
 import { getContactsList } from './operations';
 
 export default function ProtectionChannelsScreen({ navigation }: ScreenProps) {
-  return <ChannelsPage navigation={navigation} product="protection" load={() => getContactsList()} />;
+  return <ChannelsPage navigation={navigation} load={getContactsList} />;
 }

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +10,7 @@ import { ProtectionHiringPilot, protectionAuthorizationGate, useGate } from '../
 import { LinkLine } from '../kit/LinkLine';
 import { defaultOffer, OfferCards } from '../quote/offers/OfferCards';
 import { QuoteScreen } from '../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../quote/quote';
+import { useQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
 import { listProtectionPlans } from './operations';
 import { documentCodesOf, getSelectedPlan, type ProtectionDraft, type ProtectionPlan, readPlan } from './plans';
@@ -30,7 +29,7 @@ export default function ProtectionPlansScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const [isInPilot] = useState(() => ProtectionHiringPilot.CONTRATACAO_KOV_PROTECAO());
   const isAuthorized = useGate(protectionAuthorizationGate);
-  const query = useQuery({ ...stepQuery(quote, 'plans', loadPlans), enabled: isInPilot && isAuthorized }, queryClient);
+  const query = useAskedOnce(loadPlans, { enabled: isInPilot && isAuthorized });
   const [chosenId, setChosenId] = useState<string>();
   const plans = query.data ?? [];
   const plan = plans.find(({ id }) => String(id) === chosenId) ?? defaultOffer(plans);

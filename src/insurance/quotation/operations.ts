@@ -86,7 +86,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
       dataInicioPeriodicidade?: string;
       indicadorPlurianual?: number;
     }
-  >('v3/gravar-cotacao-vigencia', { read: checked }),
+  >('v3/gravar-cotacao-vigencia', { read: checked, changes: 'draft' }),
   choosePremiumBenefit: post<
     Locator & {
       nomeIdentificadorPlano: string;
@@ -96,7 +96,10 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     }
   >('v1/escolher-beneficio-premio', { read: checked }),
   listCovers: post<PlanReferences, WireCover[]>('v1/listar-coberturas-plano', { read: checked }),
-  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', { read: checked }),
+  setCustomizeCovers: post<CustomizedCovers, RecalculatedCovers>('v1/personalizar-coberturas', {
+    read: checked,
+    changes: 'draft',
+  }),
 
   consultPaymentPlan: post<Locator, WirePaymentPlan[]>('v1/consultar-plano-pagamento', { read: checked }),
   includePaymentPlan: post<Locator & { nomeIdentificadorPlanoPagamento: string; diaVencimento?: number }, WireInstalment[]>(

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { DayField } from '@/journeys/day/DayField';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,33 +14,21 @@ interface Props {
   onChange(value: Partial<Attendance>): void;
 }
 
+const findFirst = (asked: { codigoServico: string }) =>
+  explained('Não foi possível obter a data e períodos iniciais. ', fetchFirstAttendance(asked));
+
+const findPeriods = (asked: { codigoServico: string; data: string }) =>
+  explained('Não foi possível obter os períodos para esta data. ', fetchPeriods(asked));
+
 /** The day and time for a visit. The form can't be submitted without both. */
 export function AttendanceFields({ serviceCode: codigoServico, value, onChange }: Props) {
-  const agenda = ['attendance', codigoServico];
-  const first = useQuery(
-    {
-      queryKey: agenda,
-      queryFn: () => explained('Não foi possível obter a data e períodos iniciais. ', fetchFirstAttendance({ codigoServico })),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const first = useAnswer(findFirst, { codigoServico });
   const data = value.data ?? first.data?.data ?? '';
   const isInvalid = Boolean(data) && isWeekend(data);
-  const periods = useQuery(
-    {
-      queryKey: [...agenda, data],
-      enabled: Boolean(data) && !isInvalid,
-      queryFn: async () =>
-        first.data?.data === data
-          ? first.data.periodos
-          : (await explained('Não foi possível obter os períodos para esta data. ', fetchPeriods({ codigoServico, data })))
-              .periodos,
-      gcTime: 0,
-    },
-    queryClient,
-  );
-  const open = periods.data && remainingPeriodsOfDay(periods.data, data);
+  const isFirst = first.data?.data === data;
+  const other = useAnswer(findPeriods, { codigoServico, data }, { enabled: Boolean(data) && !isInvalid && !isFirst });
+  const periods = (isFirst ? first : other).data?.periodos;
+  const open = periods && remainingPeriodsOfDay(periods, data);
   const problem = isInvalid ? 'Data inválida' : open?.length === 0 ? 'Não há mais horários neste dia' : undefined;
 
   return (
@@ -60,7 +47,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
             onChange={(day) => onChange({ data: day })}
           />
           {!problem && (
-            <Loaded query={{ ...periods, data: open }} shapes={1}>
+            <Loaded query={{ ...other, data: open }} shapes={1}>
               {(offered) => (
                 <RadioButtonGroup
                   name="period"

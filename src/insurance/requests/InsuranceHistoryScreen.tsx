@@ -1,13 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
-import { INSURED } from '../kit/queries';
 import { listHistory } from './operations';
 import { type HistoryItem, HistoryItemType, ShowTracker } from './records';
 import { stateView } from './states';
@@ -21,10 +19,7 @@ const SECTIONS = [
 /** The customer's earlier requests to the insurer about a policy. */
 export default function InsuranceHistoryScreen({ navigation, route }: ScreenProps<{ proposalId: number; product: string }>) {
   const { proposalId, product } = route.params;
-  const query = useQuery(
-    { queryKey: [INSURED, 'history', proposalId], queryFn: () => listHistory({ propostaId: proposalId }), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(listHistory, { propostaId: proposalId });
 
   function open({ tipo, id, numeroProtocolo, codigoProduto, situacao }: HistoryItem) {
     const request = { protocol: numeroProtocolo, requestId: id, proposalId };

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient, readMoneyAnew } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +12,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { callInsurer } from '../central/callInsurer';
-import { INSURED } from '../kit/queries';
 import { CategoryFooter, CategoryHeader } from './CategoryCards';
 import { cancel } from './follow-up';
 import { getTracking, isInCancellation } from './operations';
@@ -28,34 +26,16 @@ const FAILURE =
 
 /** The progress of a request for assistance or a claim, and the possible actions. */
 export default function RequestTrackingScreen({ navigation, route: { params: request } }: ScreenProps<RequestKey>) {
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'tracking', request.protocol],
-      queryFn: () => getTracking(request),
-      gcTime: 0,
-      refetchInterval: ({ state }) => state.data && !isOver(state.data.info.situacao) && ASKS_AGAIN_AFTER,
-    },
-    queryClient,
-  );
+  const query = useAnswer(getTracking, request, {
+    every: (known) => known !== undefined && !isOver(known.info.situacao) && ASKS_AGAIN_AFTER,
+  });
   const info = query.data?.info;
   const isClaim = info?.tipo === RequestType.CLAIM;
-  const cancellation = useQuery(
-    {
-      queryKey: [INSURED, 'claim cancellation', request.protocol],
-      queryFn: () => isInCancellation(request),
-      enabled: isClaim && info.permiteCancelar === true,
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && info.permiteCancelar === true });
   const isLost = query.error !== null && !query.data;
   useEffect(() => {
     if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
   }, [isLost, navigation]);
-  const isPaid = info?.situacao === 'PAGO';
-  useEffect(() => {
-    if (isPaid) void readMoneyAnew();
-  }, [isPaid]);
 
   const mayCancel = info?.permiteCancelar && (!isClaim || cancellation.data === false);
   const action = info && stateView(info.situacao).action;

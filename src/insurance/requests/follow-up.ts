@@ -1,14 +1,11 @@
-import { queryClient } from '@/core/query';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { noticeUncertain, order } from '@/journeys/order/order';
-import { INSURED } from '../kit/queries';
 import { cancelAssistance, cancelClaim, rescheduleAssistance } from './operations';
 import { type Attendance, type RequestKey, RequestType, type TrackingInfo } from './records';
 
 /** Sends a change to a request. If the result is unknown, the customer can see it in the request itself. */
 async function change(send: () => Promise<object>): Promise<boolean> {
   const { kind } = await order({ send, tellUnknown: noticeUncertain });
-  void queryClient.invalidateQueries({ queryKey: [INSURED] });
   return kind === 'done';
 }
 

@@ -1,9 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
-import { INSURED } from '../kit/queries';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
 import { homeQuotation } from './operations';
 
@@ -12,13 +10,7 @@ type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string
 /** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {
   const { numeroProposta, textoLocalizarCotacao, isRenewal } = route.params;
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'home proposal', textoLocalizarCotacao],
-      queryFn: () => homeQuotation.hiringDetails({ textoLocalizarCotacao }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(homeQuotation.hiringDetails, { textoLocalizarCotacao });
   return (
     <HiredScreen
       navigation={navigation}

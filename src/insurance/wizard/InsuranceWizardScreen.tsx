@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +9,6 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Items } from '@/templates';
 import { closeInsuranceFlow } from '../kit/exits';
-import { INSURED } from '../kit/queries';
 import { FooterStyle } from '../quote/served/template';
 import { WizardContext, wizardTypes } from './components';
 import type { Questionnaire } from './description';
@@ -20,15 +18,7 @@ import { useWizardStores } from './useWizardStores';
 /** A form with several screens, which are all described by the insurer's server. */
 export default function InsuranceWizardScreen({ navigation, route }: ScreenProps<WizardKey>) {
   const { proposalId, journey } = route.params;
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'wizard', proposalId, journey],
-      queryFn: () => fetchWizard({ proposalId, journey }),
-      gcTime: 0,
-      staleTime: Number.POSITIVE_INFINITY,
-    },
-    queryClient,
-  );
+  const query = useAskedOnce(() => fetchWizard({ proposalId, journey }), { of: [proposalId, journey] });
   if (query.data) return <Wizard navigation={navigation} wizard={{ proposalId, journey }} {...query.data} />;
   return (
     <ScreenContainer header={<NavbarHeader title="Seguro" onClose={closeInsuranceFlow} />}>

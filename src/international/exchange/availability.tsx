@@ -1,21 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Note } from '@/journeys/pages/Note';
 import { isExchangeClosed } from './operations';
-
-export const availability = { queryKey: ['exchange closed'], queryFn: isExchangeClosed, staleTime: 0 };
 
 const CLOSED = 'O câmbio está fechado agora. Você pode enviar e receber em dias úteis, no horário do mercado.';
 
 /** Shows a note if the exchange system is closed. */
 export function ClosedNote() {
-  const { data: isClosed } = useQuery(availability, queryClient);
+  const { data: isClosed } = useAnswer(isExchangeClosed);
   return isClosed ? <Note>{CLOSED}</Note> : null;
 }
 
 /** Checks again, because the exchange system may have closed since the screen was opened. */
 export async function checkAvailability(): Promise<true> {
-  if (await queryClient.fetchQuery(availability)) throw new KovError(CLOSED);
+  if (await isExchangeClosed()) throw new KovError(CLOSED);
   return true;
 }

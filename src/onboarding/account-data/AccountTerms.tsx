@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { noticeUncertain } from '@/journeys/order/order';
@@ -13,13 +11,11 @@ import { DocumentRows } from '../guided/DocumentRows';
 import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
 import { offerTerm } from './offerTerm';
 import { acceptTerms } from './operations';
-import { sixDigitsQuery } from './pendingPasswords';
 import { TERMS } from './terms';
 
 const CONFIRM = 'Confirme com sua senha de 6 números.';
 
 export default function AccountTerms({ navigation }: ScreenProps) {
-  const { data: choseSixDigits } = useQuery({ ...sixDigitsQuery, staleTime: Infinity }, queryClient);
   const [isConfirming, setConfirming] = useState(false);
   const field = useRef<SecretFieldHandle>(null);
 
@@ -29,7 +25,7 @@ export default function AccountTerms({ navigation }: ScreenProps) {
       typed: { secret, field: field.current },
       checksDevice: false,
       prepare: async () => ({
-        senhaSeis: choseSixDigits ? chosenPasswords.read(6) : undefined,
+        senhaSeis: chosenPasswords.find(6),
         senhaOito: chosenPasswords.read(8),
       }),
       send: (senhaConfirmacao, passwords) => acceptTerms(withToken({ ...passwords, senhaConfirmacao })),

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { access } from '../guided/access';
 import { chosenPasswords } from '../guided/chosenPasswords';
@@ -9,7 +8,7 @@ import { GuidedPage, PROGRESS_IS_LOST } from '../guided/GuidedPage';
 import { LoaderPage } from '../guided/LoaderPage';
 import { Tips } from '../guided/Tips';
 import { sendEventAvancar, sendEventError } from './events';
-import { sixDigitsQuery } from './pendingPasswords';
+import { needsSixDigits } from './pendingPasswords';
 
 const RULES = [
   { label: 'Não use partes do seu CPF', icon: 'ui-register' },
@@ -20,7 +19,7 @@ const RULES = [
 
 /** The first step, which stays below all others. When it closes, the journey has been completed or abandoned. */
 export default function PasswordInfo({ navigation }: ScreenProps) {
-  const query = useQuery(sixDigitsQuery, queryClient);
+  const query = useAskedOnce(needsSixDigits);
   useEffect(
     () => () => {
       chosenPasswords.forget();
@@ -38,7 +37,7 @@ export default function PasswordInfo({ navigation }: ScreenProps) {
     navigation.navigate(next);
   }
 
-  if (query.isPending) return <LoaderPage />;
+  if (query.isLoading) return <LoaderPage />;
   return (
     <GuidedPage
       navigation={navigation}

@@ -5,9 +5,7 @@ import { findPendingPasswords } from './operations';
 const FEATURES = { PENDING_OFF: 'multPOEKovDisable' };
 
 /** If this flag is on, the bank isn't asked and all customers create both passwords. */
-async function needsSixDigits() {
+export async function needsSixDigits() {
   if (FeatureFlag.isFeatureEnabled(FEATURES.PENDING_OFF)) return true;
   return (await findPendingPasswords(withToken())).indicadorSenhaSeisPendente === 'S';
 }
-
-export const sixDigitsQuery = { queryKey: ['account data', 'needs six digits'], queryFn: needsSixDigits, gcTime: 0 };

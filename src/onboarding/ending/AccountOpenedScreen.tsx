@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -17,14 +16,7 @@ export default function AccountOpenedScreen(props: TaskProps) {
   const { navigation, client, jobCode } = task;
   const query = useOpenedAccount(task);
   const account = query.data;
-  const closing = useQuery(
-    {
-      queryKey: ['opening', 'closing text', client.productCode],
-      queryFn: () => findClosingText({ codigoProdutoOferta: client.productCode }),
-      retry: false,
-    },
-    queryClient,
-  );
+  const closing = useAnswer(findClosingText, { codigoProdutoOferta: client.productCode });
 
   // Store the account only once. Another customer's login reloads this screen, and by then the stored account has more data than
   // ours.
@@ -51,7 +43,7 @@ export default function AccountOpenedScreen(props: TaskProps) {
       navigation={navigation}
       heading={client.productTitle}
       title="Sua conta está aberta!"
-      text={closing.isPending ? undefined : (closing.data?.textofinalizacaoProduto ?? 'Esta é a sua agência e conta:')}
+      text={closing.isLoading ? undefined : (closing.data?.textofinalizacaoProduto ?? 'Esta é a sua agência e conta:')}
       next={account && { label: 'Acessar minha conta', onPress: persistAccountAndOpenLogin }}
       onClose={() => leaveOpening(navigation)}
     >

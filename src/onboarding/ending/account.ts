@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { KovClientManager, type OpeningClient } from '../core/client';
 import { listAccount } from '../core/operations';
 import type { OpeningTask } from '../core/useTask';
@@ -24,11 +23,7 @@ async function getClientAccount({ client, jobCode }: OpeningTask): Promise<Opene
   };
 }
 
-export const useOpenedAccount = (task: OpeningTask) =>
-  useQuery(
-    { queryKey: ['opening', 'opened account', task.client.protocol], queryFn: () => getClientAccount(task), gcTime: 0 },
-    queryClient,
-  );
+export const useOpenedAccount = (task: OpeningTask) => useAskedOnce(() => getClientAccount(task));
 
 export const accountDetails = ({ agencia, conta }: OpenedAccount) => [
   { label: 'Agência', value: agencia },

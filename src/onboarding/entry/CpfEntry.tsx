@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { LogoutService } from '@/base';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -47,7 +46,7 @@ function forgetApplicant() {
 export default function CpfEntry({ navigation, route: { name: initialRoute, params = {} } }: Props) {
   const { productCode, interesse } = params;
   const isPerson = KovUser.isUserLoggedIn() && !KovUser.currentClient?.mciPJ;
-  const own = useQuery({ queryKey: ['own cpf'], queryFn: findOwnCpf, enabled: isPerson }, queryClient);
+  const own = useAnswer(findOwnCpf, undefined, { enabled: isPerson });
   const given = params.cpf && Number(params.cpf) ? wholeCpf(params.cpf) : own.data;
   const [typed, setTyped] = useState('');
   const cpf = StringUtil.keepOnlyNumbers(given ?? typed);

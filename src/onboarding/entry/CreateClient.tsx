@@ -18,7 +18,7 @@ import { findRegistration, NO_ANSWER } from './operations';
 export default function CreateClient({ navigation }: ScreenProps) {
   const [client] = useState(KovClientManager.getClient);
   const { cpf, productCode } = client;
-  const query = useLoadedOrBack(navigation, ['registration', cpf], () => findRegistration({ numeroCpfPessoa: cpf }), NO_ANSWER);
+  const query = useLoadedOrBack(navigation, () => findRegistration({ numeroCpfPessoa: cpf }), NO_ANSWER);
   const [name, setName] = useState('');
   const [student, setStudent] = useState(false);
 

@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -8,7 +9,6 @@ import { KovClientManager } from '../core/client';
 import { goToLoginCpf } from '../core/logins';
 import { TaskScreen } from '../core/TaskScreen';
 import { type TaskProps, useTask } from '../core/useTask';
-import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { openProduct } from './enter';
 import { chooseProduct, listOffers, type Offer } from './operations';
 
@@ -17,7 +17,7 @@ export default function ProductList(props: TaskProps) {
   const task = useTask(props);
   const { navigation, client } = task;
   const request = { numeroProtocoloSolicitacaoConta: client.protocol };
-  const query = useTaskQuery(task, 'offers', () => listOffers(request));
+  const query = useAskedOnce(() => listOffers(request));
 
   const choose = ({ codigoProdutoOferta: productCode, nomeProdutoOferta: productTitle }: Offer) =>
     run(async () => {

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovNavigation, routeTo } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { clearAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
@@ -180,7 +180,7 @@ test('the new account is shown even without its closing text, is stored on the p
 
   // The same happens when the customer changes, for example when a teenager logs in on a parent's phone.
   const store = vi.spyOn(accounts, 'insertOrUpdateClient');
-  await act(() => queryClient.resetQueries());
+  await act(() => clearAnswers());
   await see(request.account.number);
   expect(store).not.toHaveBeenCalled();
 });

@@ -11,8 +11,10 @@ const handleOf = (length: PasswordLength) => `chosen password of ${length}`;
  */
 export const chosenPasswords = {
   keep: (length: PasswordLength, password: string) => holdSecret(handleOf(length), password),
+  /** Not everybody chooses both. */
+  find: (length: PasswordLength) => readSecret(handleOf(length)),
   read(length: PasswordLength): string {
-    const password = readSecret(handleOf(length));
+    const password = chosenPasswords.find(length);
     if (!password) throw new KovError('Volte e crie suas senhas de novo para continuar.', { nothingDone: true });
     return password;
   },

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,10 +9,7 @@ import { getInformation } from './operations';
 export default function FreeServices(props: TaskProps) {
   const task = useTask(props);
   const { productCode } = task.client;
-  const query = useQuery(
-    { queryKey: ['opening', 'free services', productCode], queryFn: () => getInformation({ codigoProdutoOferta: productCode }) },
-    queryClient,
-  );
+  const query = useAnswer(getInformation, { codigoProdutoOferta: productCode });
   return (
     <TaskScreen
       task={task}

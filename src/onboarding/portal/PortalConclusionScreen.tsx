@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain } from '@/journeys/order/order';
@@ -10,7 +11,6 @@ import { DocumentRows } from '../guided/DocumentRows';
 import { AlreadySigned } from '../steps/agreements/AlreadySigned';
 import { useSignature } from '../steps/agreements/useSignature';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
-import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { fetchDocument, finishRequest, takeOverNotices } from './conclusion';
 import { listDocuments, type PortalDocument, SIGNATURE, validatePassword } from './operations';
 
@@ -18,7 +18,7 @@ const TITLE = 'Leia e assine os documentos';
 
 export default function PortalConclusionScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'documents', () => listDocuments(task.identity));
+  const query = useAskedOnce(() => listDocuments(task.identity));
   const { isSigned, obtain } = useSignature(task, query.data?.map((document) => document.codigoTipoDocumentoSolicitacao) ?? []);
   const field = useRef<SecretFieldHandle>(null);
 

@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
@@ -5,15 +6,12 @@ import { OnboardingJobManager } from '../core/OnboardingJobManager';
 import { listTasks } from '../core/operations';
 import { type TaskProps, useTask } from '../core/useTask';
 import { FormStep, LoadedStep } from '../steps/form/FormStep';
-import { useTaskQuery } from '../steps/form/useTaskQuery';
 import { returnedAmong, STATE_LOOKS } from './tasks';
 
 export default function PortalTaskListScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol, mciCompany } = task.client;
-  const query = useTaskQuery(task, 'tasks', () =>
-    listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }),
-  );
+  const query = useAskedOnce(() => listTasks({ numeroProtocoloSolicitacaoConta: protocol, codigoCliente: mciCompany }));
   return (
     <LoadedStep task={task} query={query}>
       {(tasks) => (

@@ -19,7 +19,7 @@ export default function ProductResumeScreen(props: TaskProps<{ hasSeveral?: bool
   const { navigation, client, jobCode, params } = task;
   const [protocol] = useState(client.protocol);
   const load = () => (params.hasSeveral ? multipleFlow(client) : singleFlow(client, jobCode, params.jobList));
-  const query = useLoadedOrBack(navigation, ['resume', protocol], load);
+  const query = useLoadedOrBack(navigation, load);
 
   function goOn(card: ProductCard) {
     if (card.client) KovClientManager.update(card.client);

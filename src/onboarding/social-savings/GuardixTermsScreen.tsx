@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { noticeUncertain, order } from '@/journeys/order/order';
@@ -38,7 +37,7 @@ async function register() {
 }
 
 export default function GuardixTermsScreen({ navigation }: ScreenProps) {
-  const terms = useQuery({ queryKey: ['social savings terms'], queryFn: loadTerms }, queryClient);
+  const terms = useAnswer(loadTerms);
 
   async function openAccount() {
     const ending = await order({

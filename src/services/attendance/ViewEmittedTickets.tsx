@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,12 +7,12 @@ import { Message } from '@/journeys/pages/Message';
 import { AttendancePage } from './AttendancePage';
 import { SchedulingConstants } from './constants';
 import { attendanceFlow } from './flow';
-import { listQuery } from './queries';
+import { loadList } from './queries';
 import { SchedulingListItem, TicketListItem } from './rows';
 
 /** The customer's queue tickets and appointments at branches. */
 export default function ViewEmittedTickets({ navigation }: ScreenProps) {
-  const query = useQuery(listQuery, queryClient);
+  const query = useAnswer(loadList);
   const begin = (attendanceType: number) => () => attendanceFlow.begin({ attendanceType }, navigation);
   return (
     <AttendancePage

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { readMoneyAnew } from '@/core/query';
-import { currentLogin } from '@/core/user';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -15,33 +14,21 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { TabRow } from '@/ui-kit/basics/TabRow';
 import { assistanceFlow, newDraft } from './flow';
 import { kindOf } from './kinds';
 import type { RequestItem } from './operations';
-import { impedimentList, renewRequests, requestList } from './queries';
+import { loadImpedimentList, loadRequestList } from './queries';
 import { RequestState, stateView } from './states';
 
 const ASKS_AGAIN_AFTER = 5000;
 
 /** The employee's requests for advances, and a button for a new one. */
 export default function Home({ navigation }: ScreenProps) {
-  const impediments = useCurrent(impedimentList.queryKey, impedimentList.queryFn);
-  const requests = useCurrent(requestList.queryKey, requestList.queryFn);
-  const isWaiting = requests.data?.some(({ state }) => state === RequestState.InAnalysis);
-  const { refetch } = requests;
-  useEffect(() => {
-    if (!isWaiting) return;
-    const login = currentLogin();
-    const timer = setInterval(() => void refetch(), ASKS_AGAIN_AFTER);
-    return () => {
-      clearInterval(timer);
-      if (login.isOver) return;
-      renewRequests();
-      void readMoneyAnew();
-    };
-  }, [isWaiting, refetch]);
+  const impediments = useAnswer(loadImpedimentList);
+  const requests = useAnswer(loadRequestList, undefined, {
+    every: (known) => known?.some(({ state }) => state === RequestState.InAnalysis) === true && ASKS_AGAIN_AFTER,
+  });
 
   return (
     <ScreenContainer

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -13,11 +12,11 @@ import { includedIn } from './allowances';
 import { currentFacts, scheduledFee, startOf } from './fees';
 import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
-import { homeQuery, isComing } from './queries';
+import { isComing, loadHome } from './queries';
 
 /** The account's current package, and the one that will replace it. */
 export default function PackageHomeScreen({ navigation }: ScreenProps) {
-  const query = useQuery(homeQuery(), queryClient);
+  const query = useAnswer(loadHome);
   const kind = ownKind();
   const actions = query.data && actionsOn(query.data, navigation);
   return (

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -10,10 +9,10 @@ import { includedIn } from './allowances';
 import { scheduledFacts } from './fees';
 import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
-import { homeQuery } from './queries';
+import { loadHome } from './queries';
 
 export default function PackageScheduledScreen({ navigation }: ScreenProps) {
-  const query = useQuery(homeQuery(), queryClient);
+  const query = useAnswer(loadHome);
   const kind = ownKind();
   return (
     <PackagePage header={kind.scheduled}>

@@ -6,7 +6,7 @@ import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import type { PackageDraft } from './flow';
 import { ownKind } from './kinds';
-import { FAILURE, refreshPackages } from './queries';
+import { FAILURE } from './queries';
 
 type Typed = Parameters<typeof sign>[0]['typed'];
 
@@ -22,7 +22,6 @@ const PASSWORD = { title: 'Confirme com a senha do cartão.', length: 8, confirm
 /** Changes to a package. Changing to the free one cancels the current package. */
 export async function join(contract: { codigoPackage: number; diaDebito: number }, typed?: Typed) {
   const ending = await sign({ ...PASSWORD, typed, send: (password) => ownKind().bank.joinPackage(contract, password) });
-  refreshPackages();
   return ending.kind === 'done' ? ending.answer : undefined;
 }
 
@@ -33,7 +32,6 @@ export const cancelCurrent = (typed?: Typed) => join({ codigoPackage: ownKind().
 export async function cancelScheduled({ packages: { codigoPackageAgendado } }: PackageDraft, typed?: Typed): Promise<boolean> {
   const send = (password?: string) => ownKind().bank.cancelScheduled({ codigoPackageAgendado }, password);
   const ending = KovUser.isPJ() ? await order({ send: () => send(), tell }) : await sign({ ...PASSWORD, typed, send, tell });
-  refreshPackages();
   return ending.kind === 'done';
 }
 
@@ -51,6 +49,5 @@ export async function changeDay({ packages, isScheduled, diaDebito = 0 }: Packag
         })
       : bank.changeDay({ codigoPackage: packages.codigoPackageAtual, diaDebito }, credential);
   const ending = await order({ send, tell });
-  refreshPackages();
   return ending.kind === 'done';
 }

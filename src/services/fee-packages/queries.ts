@@ -1,5 +1,4 @@
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { ownKind } from './kinds';
@@ -7,17 +6,13 @@ import { type FeeGroup, findPowers, type Packages, type Pending } from './operat
 
 export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
 
-const KEY = 'fee packages';
-export const refreshPackages = () => void queryClient.invalidateQueries({ queryKey: [KEY] });
-
-/** A query with the same error text for all failures. */
-export const question = <T>(name: string, ask: () => Promise<T>) => ({
-  queryKey: [KEY, name],
-  queryFn: () =>
-    ask().catch((error) => {
+/** Shows the same text for all failures. */
+export const plainly =
+  <Q, A>(ask: (input: Q) => Promise<A>) =>
+  (input: Q): Promise<A> =>
+    ask(input).catch((error) => {
       throw wayToNewLogin(error) ? error : new KovError(FAILURE, { cause: error });
-    }),
-});
+    });
 
 export interface Home {
   packages: Packages;
@@ -30,22 +25,20 @@ export interface Home {
 
 export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePackageAgendado);
 
-export const homeQuery = () =>
-  question('home', async (): Promise<Home> => {
-    const { bank } = ownKind();
-    const packages = await bank.findPackages({ codigoCliente: 0 });
-    const [included, includedLater, pending, mayChange] = await Promise.all([
-      bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
-      isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
-      bank.findPending(),
-      !KovUser.isPJ() ||
-        findPowers().then(
-          ({ indicadorPoderes }) => indicadorPoderes === 'S',
-          () => false,
-        ),
-    ]);
-    return { packages, included, includedLater, pending, mayChange };
-  });
+export const loadHome = plainly(async (): Promise<Home> => {
+  const { bank } = ownKind();
+  const packages = await bank.findPackages({ codigoCliente: 0 });
+  const [included, includedLater, pending, mayChange] = await Promise.all([
+    bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
+    isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
+    bank.findPending(),
+    !KovUser.isPJ() ||
+      findPowers().then(
+        ({ indicadorPoderes }) => indicadorPoderes === 'S',
+        () => false,
+      ),
+  ]);
+  return { packages, included, includedLater, pending, mayChange };
+});
 
-export const groupsQuery = (code: number) =>
-  question(`groups of ${code}`, () => ownKind().bank.listGroups({ codigoPackageServico: code }));
+export const loadGroups = plainly((code: number) => ownKind().bank.listGroups({ codigoPackageServico: code }));

@@ -1,27 +1,26 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { bankChanged, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { OtherPhone } from './OtherPhone';
 import type { Phone, PhoneNumber } from './operations';
 import { PlanPage } from './PlanPage';
-import { isServiceSelected, phonePlan } from './phone-plan';
+import { isServiceSelected, loadPhonePlan } from './phone-plan';
 
 /** A phone's plan, and the messages that it receives. */
 export default function PersonalizeNotifications({ navigation, route }: ScreenProps<{ params: Phone }>) {
   const [phone, setPhone] = useState(route.params.params);
-  const query = useQuery(phonePlan(phone), queryClient);
+  const query = useAnswer(loadPhonePlan, phone);
 
   useEffect(() => {
     // The same event is also published without a phone, if the customer's other messages have changed.
     function reload({ DDD, number }: Partial<PhoneNumber> = {}) {
       if (!DDD || !number) return;
       setPhone((former) => (former.DDD === DDD && former.number === number ? former : withMask({ DDD, number })));
-      void queryClient.invalidateQueries(phonePlan({ DDD, number }));
+      bankChanged();
     }
     const topics = [LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL_PHONE_NUMBER, LIRRA_CONSTANTS.UPDATE_NOTIFICATIONS_CENTRAL];
     const stops = topics.map((topic) => EventBus.subscribe(topic, reload, reload));

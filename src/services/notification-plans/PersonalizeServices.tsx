@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { useBack } from '@/journeys/flow/useBack';
@@ -11,12 +10,12 @@ import { run } from '@/journeys/task/run';
 import { announceChange, backFromServices, type Origin } from './back';
 import { type Phone, type Service, saveServices } from './operations';
 import { PlanPage } from './PlanPage';
-import { isServiceSelected, phonePlan } from './phone-plan';
+import { isServiceSelected, loadPhonePlan } from './phone-plan';
 
 /** Selects the bank's messages that this phone receives. */
 export default function PersonalizeServices({ navigation, route }: ScreenProps<{ phone: Phone; screen?: Origin }>) {
   const { phone, screen } = route.params;
-  const query = useQuery(phonePlan(phone), queryClient);
+  const query = useAnswer(loadPhonePlan, phone);
   const [changed, setChanged] = useState<Record<number, boolean>>({});
   const leave = () => backFromServices(screen, phone, navigation);
   useBack(navigation, leave);
@@ -31,15 +30,15 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
     });
     if (!isSaved) return;
     announceChange(phone);
-    await queryClient.invalidateQueries(phonePlan(phone));
     leave();
   }
 
+  const { data } = query;
   return (
     <PlanPage
       title="O que você quer receber?"
       text={`No telefone ${phone.numberWithMask}`}
-      footer={query.data && <Button label="Salvar avisos" width="auto" onPress={() => void save(query.data.listaServico)} />}
+      footer={data && <Button label="Salvar avisos" width="auto" onPress={() => void save(data.listaServico)} />}
     >
       <Loaded query={query}>
         {({ listaServico }) => (

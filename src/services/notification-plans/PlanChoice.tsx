@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -13,7 +12,7 @@ interface Props {
 }
 
 export function PlanChoice({ chosen, disabled, onChoose }: Props) {
-  const query = useQuery({ queryKey: ['notification plans'], queryFn: () => listPlans() }, queryClient);
+  const query = useAnswer(listPlans);
   return (
     <Loaded query={query}>
       {(plans) =>

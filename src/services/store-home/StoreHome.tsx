@@ -1,6 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { findShopHome } from '../offers/operations';
 import { helpButton } from '../shared/helpButton';
 import { Storefront } from '../storefront';
@@ -8,7 +8,7 @@ import { openStoreMenu } from './openStoreMenu';
 import { sectionsOf } from './sections';
 import { traceFailure } from './traces';
 
-const PAGE = 'store home';
+const NOTHING = {};
 
 const loadHome = () =>
   findShopHome().catch((failure) => {
@@ -18,11 +18,11 @@ const loadHome = () =>
 
 /** The app's own shopping page. If the bank doesn't send its content, default sections are shown. */
 export default function StoreHome({ navigation }: ScreenProps) {
-  const { data, isError } = useQuery({ queryKey: [PAGE, 'home'], queryFn: loadHome }, queryClient);
-  const home = data ?? (isError ? {} : undefined);
+  const { data, error } = useAnswer(loadHome);
+  const home = data ?? (error ? NOTHING : undefined);
+  const sections = useMemo(() => home && sectionsOf(home), [home]);
   return (
     <Storefront
-      id={PAGE}
       header={{
         title: 'Loja Kov',
         rightIconButtons: [
@@ -35,7 +35,7 @@ export default function StoreHome({ navigation }: ScreenProps) {
           },
         ],
       }}
-      sections={home && sectionsOf(home)}
+      sections={sections}
       navigation={navigation}
     />
   );

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { type Answered, renewAnswers } from '@/core/query';
 import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
@@ -12,20 +12,18 @@ import { Shape } from './looks';
 import type { Section } from './section';
 
 interface Props {
-  /** The query key for the sections' data. */
-  id: string;
   header: NavbarHeaderPropsTypes;
   /** Undefined until the list of sections has loaded. */
   sections?: Section[];
   navigation: Navigation;
   /** Shown above the sections. */
   children?: ReactNode;
-  /** Always visible below the sections. */
-  footer?: ReactNode;
+  /** Always visible below the sections. `retry` is set if some of them couldn't be loaded. */
+  footer?(retry?: () => void): ReactNode;
 }
 
 /** A screen with sections that load when the customer scrolls to them. Each can fail on its own. */
-export function Storefront({ id, header, sections, navigation, children, footer }: Props) {
+export function Storefront({ header, sections, navigation, children, footer }: Props) {
   const styles = useStyles(StorefrontStyles);
   const { height } = useSafeFrame();
   const [scrolled] = useState(() => new Animated.Value(0));
@@ -33,6 +31,7 @@ export function Storefront({ id, header, sections, navigation, children, footer 
   const [seen, setSeen] = useState<string[]>([]);
   const [contentHeight, setContentHeight] = useState(0);
   const [isRefreshing, setRefreshing] = useState(false);
+  const [failed, setFailed] = useState<Record<string, Retry | undefined>>({});
 
   function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
     scrolled.setValue(event.nativeEvent.contentOffset.y);
@@ -40,13 +39,17 @@ export function Storefront({ id, header, sections, navigation, children, footer 
   }
   function refresh() {
     setRefreshing(true);
-    void queryClient.refetchQueries({ queryKey: [id], type: 'active' }).finally(() => setRefreshing(false));
+    void renewAnswers().finally(() => setRefreshing(false));
   }
+  const retries = Object.values(failed).filter((retry) => retry !== undefined);
   const isTurn = ({ id, loads }: Section) =>
     loads === 'at once' || seen.includes(id) || (typeof loads === 'object' && seen.includes(loads.with));
 
   return (
-    <ListScreen header={<NavbarHeader {...header} scrollAxisY={scrolled} />} footer={footer}>
+    <ListScreen
+      header={<NavbarHeader {...header} scrollAxisY={scrolled} />}
+      footer={footer?.(retries.length > 0 ? () => retries.forEach((retry) => void retry()) : undefined)}
+    >
       <Animated.ScrollView
         focusable
         scrollEventThrottle={16}
@@ -67,6 +70,7 @@ export function Storefront({ id, header, sections, navigation, children, footer 
               contentHeight={contentHeight}
               seenUntil={(halves * height) / 2}
               onSeen={(id) => setSeen((before) => [...before, id])}
+              onFailure={(id, retry) => setFailed((before) => ({ ...before, [id]: retry }))}
               navigation={navigation}
             />
           ))}
@@ -75,6 +79,8 @@ export function Storefront({ id, header, sections, navigation, children, footer 
   );
 }
 
+type Retry = Answered<unknown>['refetch'];
+
 interface PlaceProps {
   section: Section;
   isTurn: boolean;
@@ -82,10 +88,12 @@ interface PlaceProps {
   contentHeight: number;
   seenUntil: number;
   onSeen(id: string): void;
+  /** `retry` is undefined once the section has loaded. */
+  onFailure(id: string, retry?: Retry): void;
   navigation: Navigation;
 }
 
-function Place({ section, isTurn, contentHeight, seenUntil, onSeen, navigation }: PlaceProps) {
+function Place({ section, isTurn, contentHeight, seenUntil, onSeen, onFailure, navigation }: PlaceProps) {
   const [top, setTop] = useState(Number.POSITIVE_INFINITY);
   const place = useRef<View>(null);
   const isSeen = top < seenUntil;
@@ -94,6 +102,9 @@ function Place({ section, isTurn, contentHeight, seenUntil, onSeen, navigation }
     if (!isSeen) place.current?.measure((_, y) => setTop(y));
   }, [contentHeight]);
   const query = useWidgetData(section, isTurn);
+  const retry = query.error && !query.isFetching ? query.refetch : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only if the state changes, not the listener
+  useEffect(() => onFailure(section.id, retry), [retry, section.id]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only once, even if the listener changes
   useEffect(() => {
     if (isSeen) onSeen(section.id);

@@ -21,7 +21,7 @@ const frame = { x: 0, y: 0, width: 390, height: 844 };
 const show = (sections: ReturnType<typeof shopSection>[]) =>
   render(
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <Storefront id="shop" header={{ title: 'Loja' }} sections={sections} navigation={{} as Navigation} />
+      <Storefront header={{ title: 'Loja' }} sections={sections} navigation={{} as Navigation} />
     </SafeAreaProvider>,
   );
 

@@ -12,7 +12,7 @@ export const benefitsWidget = shopSection({
   actions: [{ id: 'all benefits', label: 'Ver tudo', target: ofCustomer(screenRecord('Benefits')) }],
   count: 6,
   size: CARD,
-  load: () => reported(CouponsDestaques, {}),
+  load: () => reported(CouponsDestaques)({}),
   toCard: (coupon) => ({
     ...couponCard(coupon),
     event: { category: 'HOME', action: 'CLICK', name: `HOME||BENEFITS||${coupon.id}` },

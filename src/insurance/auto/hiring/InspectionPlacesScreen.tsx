@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,10 +15,7 @@ const call = (phone: string) => run(() => KovLinking.openURL(`tel://${StringUtil
 
 export default function InspectionPlacesScreen({ route }: ScreenProps<{ numeroProposta: number }>) {
   const { numeroProposta } = route.params;
-  const query = useQuery(
-    { queryKey: ['inspection places', numeroProposta], queryFn: () => listInspectionPlaces({ numeroProposta }) },
-    queryClient,
-  );
+  const query = useAnswer(listInspectionPlaces, { numeroProposta });
   return (
     <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
       <Loaded query={query}>

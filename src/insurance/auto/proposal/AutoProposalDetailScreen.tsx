@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
 import { KovNavigation, type ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -16,24 +15,9 @@ import { cotacaoFrom, proposalSections } from './proposal';
 export default function AutoProposalDetailScreen({ navigation, route }: ScreenProps<StartedQuote>) {
   const detail = route.params;
   const { numeroSequencialCotacaoLista: numeroSequencialCotacao } = detail;
-  const quotetion = useQuery(
-    {
-      queryKey: ['started auto quote', numeroSequencialCotacao],
-      queryFn: () => detailQuotesRequest({ numeroSequencialCotacao }),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const quotetion = useAnswer(detailQuotesRequest, { numeroSequencialCotacao });
   const cotacao = quotetion.data && cotacaoFrom(detail, quotetion.data);
-  const proposal = useQuery(
-    {
-      queryKey: ['started auto quote', numeroSequencialCotacao, 'proposal'],
-      queryFn: async () => (cotacao ? proposalRequest(cotacao) : null),
-      enabled: Boolean(cotacao),
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const proposal = useAnswer(proposalRequest, cotacao ?? null);
 
   const hire = async () =>
     cotacao &&

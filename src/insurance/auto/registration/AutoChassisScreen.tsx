@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,7 +8,7 @@ import { sendAdjustEvent } from '../../kit/tags';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { QuestionField } from '../../quote/questions/QuestionField';
 import { problemOf } from '../../quote/questions/questions';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
 import { insuranceDataConsultRequest } from '../operations';
 import { readQuestions } from '../questionnaire';
@@ -18,10 +17,7 @@ import { knownPapers, papersQuestionsOf } from './papers';
 export default function AutoChassisScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const { answers = {} } = quote.draft;
-  const query = useQuery(
-    stepQuery(quote, 'papers', () => insuranceDataConsultRequest(quoteKeyOf(quote.draft))),
-    queryClient,
-  );
+  const query = useAskedOnce(() => insuranceDataConsultRequest(quoteKeyOf(quote.draft)));
   const [isChecked, setChecked] = useState(false);
   const papers = quote.draft.papers ?? knownPapers(query.data);
   const papersQuestions = papersQuestionsOf(query.data);

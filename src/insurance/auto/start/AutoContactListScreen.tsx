@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
 import { searchInformationOfCostumesRequest } from '../operations';
 import { tellIncomplete } from '../sheets';
@@ -15,10 +14,7 @@ import { emailsOf, firstContact, mobilesOf } from './contact';
 /** Lets the customer choose from the phone numbers and e-mail addresses that the bank knows. */
 export default function AutoContactListScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
-  const query = useQuery(
-    stepQuery(quote, 'contacts', () => searchInformationOfCostumesRequest()),
-    queryClient,
-  );
+  const query = useAskedOnce(() => searchInformationOfCostumesRequest());
   // The values already in the form are selected until the customer chooses others.
   const { ddd, phone, email: given } = quote.draft.contactData ?? firstContact(query.data ?? {});
   const [mobile = ddd + phone, setMobile] = useState<string>();

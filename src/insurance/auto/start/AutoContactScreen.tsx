@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +8,7 @@ import { keyboards, maskFor } from '@/design-system/masks';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import type { AutoDraft, ContactData } from '../draft';
 import { searchInformationOfCostumesRequest } from '../operations';
 import { firstContact } from './contact';
@@ -18,10 +17,7 @@ const phoneMask = maskFor('cel-phone', { withDDD: false });
 
 export default function AutoContactScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
-  const query = useQuery(
-    stepQuery(quote, 'contact', () => searchInformationOfCostumesRequest()),
-    queryClient,
-  );
+  const query = useAskedOnce(() => searchInformationOfCostumesRequest());
   const known = query.data;
   const contact = quote.draft.contactData ?? firstContact(known ?? {});
   const change = (name: keyof ContactData) => (text: string) => quote.change({ contactData: { ...contact, [name]: text } });

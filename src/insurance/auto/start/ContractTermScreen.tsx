@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { LinkLine } from '../../kit/LinkLine';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
 import { listStartedQuotes } from '../operations';
 import { autoSale } from '../product';
@@ -18,10 +17,7 @@ const start = { sale: autoSale, draftOf: (): AutoDraft => ({}) };
 
 export default function ContractTermScreen(props: FlowProps) {
   const quote = useQuote(props, start);
-  const query = useQuery(
-    stepQuery(quote, 'started quotes', () => listStartedQuotes()),
-    queryClient,
-  );
+  const query = useAskedOnce(() => listStartedQuotes());
   useBack(props.navigation, quote.close);
   // Checks at the start if the phone is authorised to sign, because otherwise ten steps would be in vain.
   const goOn = async () => (await passGate(KovNavigation.navigation?.navigate)) && quote.next();

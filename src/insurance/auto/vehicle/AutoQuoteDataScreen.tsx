@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { type AutoDraft, quoteKeyOf } from '../draft';
 import { quoteDataSearchVehicle } from '../operations';
 import { THE_CAR } from '../records';
@@ -13,16 +12,14 @@ import { THE_CAR } from '../records';
 /** The car as found by the insurer, so that the customer can check it before the price is calculated. */
 export default function AutoQuoteDataScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
-  const query = useQuery(
-    stepQuery(quote, 'vehicle data', () => quoteDataSearchVehicle({ ...quoteKeyOf(quote.draft), ...THE_CAR })),
-    queryClient,
-  );
+  const query = useAskedOnce(() => quoteDataSearchVehicle({ ...quoteKeyOf(quote.draft), ...THE_CAR }));
+  const { data } = query;
   return (
     <QuoteScreen
       quote={quote}
       title="É este o carro?"
       subtitle="Se algo não estiver certo, volte e corrija."
-      next={query.data && { onPress: () => quote.next({ driverQuestions: query.data.listaQuestao }) }}
+      next={data && { onPress: () => quote.next({ driverQuestions: data.listaQuestao }) }}
     >
       <Loaded query={query}>
         {({ textoVeiculo, anoProdutor, anoModelo, textoCombustivel, valorVeiculo }) => (

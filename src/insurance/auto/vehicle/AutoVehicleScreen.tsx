@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { choose } from '@/journeys/asking/choose';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { type AutoDraft, type ChosenVehicle, cotacaoOf } from '../draft';
 import { consultVehicleQuoteInsuranceRequest } from '../operations';
 import { THE_CAR } from '../records';
@@ -16,12 +15,9 @@ import { isComplete, rangeYears, rangeYearsModel, type VehicleListName } from '.
 export default function AutoVehicleScreen(props: FlowProps) {
   const quote = useQuote<AutoDraft>(props);
   const { numeroSequencialCotacao } = cotacaoOf(quote.draft);
-  const query = useQuery(
-    stepQuery(quote, `vehicle ${numeroSequencialCotacao}`, () =>
-      consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }),
-    ),
-    queryClient,
-  );
+  const query = useAskedOnce(() => consultVehicleQuoteInsuranceRequest({ numeroSequencialCotacao, ...THE_CAR }), {
+    of: numeroSequencialCotacao,
+  });
   const vehicle: ChosenVehicle = { codeBrandVehicle: query.data?.codigoMarcaVeiculo, ...quote.draft.vehicle };
   const { nameManufacturerSelected, nameModelSelected, yearManufacturing, yearModel } = vehicle;
   const change = (changes: ChosenVehicle) => quote.change({ vehicle: { ...vehicle, ...changes } });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { View } from 'react-native';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -13,7 +12,7 @@ import { sectionsOf } from '@/journeys/lists/sections';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useQuote } from '../../quote/quote';
 import type { AutoDraft } from '../draft';
-import { byInitial, type SearchEntry, type VehicleListName, vehicleList } from './vehicle';
+import { byInitial, loadVehicles, type SearchEntry, type VehicleListName, vehicleList } from './vehicle';
 
 type Props = FlowProps & { route: { params: { list: VehicleListName } } };
 
@@ -21,15 +20,7 @@ export default function SearchListScreen(props: Props) {
   const quote = useQuote<AutoDraft>(props);
   const { vehicle = {} } = quote.draft;
   const list = vehicleList(props.route.params.list);
-  // The lists are the same for all customers and quotes.
-  const query = useQuery(
-    {
-      queryKey: ['insured vehicles', list.header, list.of?.(vehicle)],
-      queryFn: () => list.load(vehicle),
-      staleTime: Number.POSITIVE_INFINITY,
-    },
-    queryClient,
-  );
+  const query = useAnswer(loadVehicles, { list: props.route.params.list, of: list.of?.(vehicle) });
   const dataSource = query.data;
   const sections = useMemo(
     () => sectionsOf(dataSource ?? [], list.enableTitleSections ? byInitial : undefined),

@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import { withoutAccents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { Grouping } from '@/journeys/lists/sections';
@@ -15,7 +16,8 @@ interface VehicleList {
   header: string;
   title: string;
   text: string;
-  load(vehicle: ChosenVehicle): Promise<SearchEntry[]>;
+  /** Gets the result of `of`. */
+  load(of?: string): Promise<SearchEntry[]>;
   /** The earlier choice that the list depends on. */
   of?(vehicle: ChosenVehicle): string | undefined;
   chosen(vehicle: ChosenVehicle): string | undefined;
@@ -47,10 +49,11 @@ const VEHICLE_LISTS = {
     header: 'Modelo e versão',
     title: 'Qual é o modelo e a versão?',
     text: 'Estão no documento do carro, em "Marca / Modelo / Versão".',
-    load: async ({ codeManufacturerSelected = '' }) =>
-      ((await listModels({ codigoProdutor: codeManufacturerSelected })).listaModelo ?? []).map(
-        ({ codigoMarca, textoModelo }) => ({ value: String(codigoMarca), label: textoModelo }),
-      ),
+    load: async (codigoProdutor = '') =>
+      ((await listModels({ codigoProdutor })).listaModelo ?? []).map(({ codigoMarca, textoModelo }) => ({
+        value: String(codigoMarca),
+        label: textoModelo,
+      })),
     of: ({ codeManufacturerSelected }) => codeManufacturerSelected,
     chosen: ({ codeBrandVehicle }) => String(codeBrandVehicle),
     take: (vehicle, { value, label }) => ({ ...vehicle, codeBrandVehicle: Number(value), nameModelSelected: label }),
@@ -59,6 +62,9 @@ const VEHICLE_LISTS = {
 
 export type VehicleListName = keyof typeof VEHICLE_LISTS;
 export const vehicleList = (name: VehicleListName): VehicleList => VEHICLE_LISTS[name];
+
+/** The lists are the same for all customers and quotes. */
+export const loadVehicles = lasting(({ list, of }: { list: VehicleListName; of?: string }) => vehicleList(list).load(of));
 
 const initialOf = ({ label }: SearchEntry) => withoutAccents(label).charAt(0).toUpperCase();
 export const byInitial: Grouping<SearchEntry> = { keyOf: initialOf, titleOf: initialOf };

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer, useAskedOnce } from '@/core/query';
 import { consultOfferUAN, listDeadlines, listPeriodicPlans, listPeriodicPlansByDeadline } from '../operations';
 import { BOND_OFFER, openSale } from '../sale';
 import { CapFlow } from './flow';
@@ -28,14 +27,11 @@ async function loadCards(deadline: string) {
 }
 
 export default function MonthlyPlansScreen({ navigation }: ScreenProps) {
-  const terms = useQuery({ queryKey: ['bond terms'], queryFn: loadTerms, gcTime: 0, staleTime: Infinity }, queryClient);
+  const terms = useAskedOnce(loadTerms);
   const [picked, pick] = useState<string>();
   const { sale, deadlines = [] } = terms.data ?? {};
   const deadline = picked ?? deadlines.at(0)?.id ?? '';
-  const cards = useQuery(
-    { queryKey: ['bond plans', deadline], queryFn: () => loadCards(deadline), enabled: Boolean(sale) },
-    queryClient,
-  );
+  const cards = useAnswer(loadCards, deadline, { enabled: Boolean(sale) });
   return (
     <PlanChoice
       title="Tallir Mensal"

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -33,7 +32,7 @@ const tell = (text: string) => tellInSheet({ id: 'info', icon: 'ui-information',
 
 export default function PaymentScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(CapFlow, props);
-  const ways = useQuery({ queryKey: ['bond payment'], queryFn: () => loadWays(draft.sale.cpf), gcTime: 0 }, queryClient);
+  const ways = useAnswer(loadWays, draft.sale.cpf);
   const accounts = useSources();
   const reais = useReais();
 

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -21,7 +20,7 @@ export default function PlanScreen(props: FlowProps) {
   const { draft, next } = useFlow(CapFlow, props);
   const { plan, sale } = draft;
   const item = plan.codigoItemComercializacao;
-  const draws = useQuery({ queryKey: ['bond draws', item], queryFn: () => getSweepstakesList(item, sale) }, queryClient);
+  const draws = useAskedOnce(() => getSweepstakesList(item, sale), { of: item });
   const showConditions = () =>
     showDocument(() => consultTermsAndConditions(plan.codigoPlano, sale), { fileName: 'Condições gerais.pdf' }, props.navigation);
   const months = plan.valorPrazoPagamento;

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { getListPlans, getListValueByDeadline, openSale } from '../sale';
 import { CapFlow } from './flow';
@@ -15,10 +14,7 @@ async function loadValues() {
 }
 
 export default function SinglePaymentScreen({ navigation }: ScreenProps) {
-  const { data, error, refetch } = useQuery(
-    { queryKey: ['bond values'], queryFn: loadValues, gcTime: 0, staleTime: Infinity },
-    queryClient,
-  );
+  const { data, error, refetch } = useAskedOnce(loadValues);
   const [picked, pick] = useState<string>();
   const terms = data?.terms ?? [];
   const term = terms.find(({ prazo }) => prazo === Number(picked)) ?? terms.at(0);

@@ -1,7 +1,5 @@
 import type { Plan } from '../records';
-import { titlesQuery } from '../titles/queries';
-
-const loadTitles = titlesQuery.queryFn;
+import { loadTitles } from '../titles/queries';
 
 interface Before {
   /** Undefined if the bonds couldn't be loaded. The customer can still buy. */

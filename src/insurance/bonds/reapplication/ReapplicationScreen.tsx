@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -34,7 +33,7 @@ const optionOf = ({ titleIdentificationCode, capitalizationTitleBalance }: Reapp
 });
 
 export default function ReapplicationScreen({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['bond reapplication'], queryFn: loadTitles, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadTitles);
   const [ticked, setTicked] = useState(new Set<string>());
 
   async function reapply() {

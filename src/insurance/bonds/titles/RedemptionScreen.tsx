@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, inReais, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -19,7 +18,7 @@ import type { CreditAccount } from '../records';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
 import { redemptionDestinationText } from '../texts';
-import { redemptionQuery } from './queries';
+import { loadRedemption } from './queries';
 import { amountProblem, NO_ACCOUNT, redemptionRequest } from './redemption';
 
 const tell = (text: string) => tellInSheet({ id: 'modalInfo', icon: 'ui-information', title: 'Atenção', text });
@@ -33,7 +32,7 @@ const accountOption = ({ tipoConta, contaSelecionada: { agencia, conta, variacao
 /** Redeems a bond completely or partly, depending on the name of the route. */
 export default function RedemptionScreen({ navigation, route }: ScreenProps<{ proposal: number }>) {
   const isPartial = route.name === 'ResgateParcial';
-  const query = useQuery(redemptionQuery(route.params.proposal, isPartial), queryClient);
+  const query = useAnswer(loadRedemption, { proposal: route.params.proposal, isPartial });
   const [cents, setCents] = useState<Cents>(0);
   const [accountId, setAccountId] = useState<string>();
 

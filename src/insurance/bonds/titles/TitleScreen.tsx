@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { capitalizeFirst } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,11 +14,11 @@ import { loadTermsAndConditionsPDF } from '../operations';
 import type { TitleSystem } from '../records';
 import { formatCapMoney } from '../texts';
 import { endTitle, showRequest, withdrawFromRenewal } from './actions';
-import { titleQuery } from './queries';
+import { loadTitle } from './queries';
 
 export default function TitleScreen({ navigation, route }: ScreenProps<{ proposal: number; system: TitleSystem }>) {
   const { proposal, system } = route.params;
-  const query = useQuery(titleQuery(proposal, system), queryClient);
+  const query = useAnswer(loadTitle, { proposal, system });
   const showConditions = (name: string) =>
     showDocument(() => loadTermsAndConditionsPDF(name), { fileName: 'Condições gerais.pdf' }, navigation);
   return (

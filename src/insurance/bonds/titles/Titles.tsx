@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { capitalizeFirst, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { titlesQuery } from './queries';
+import { loadTitles } from './queries';
 
 const OFFERS = [
   { screen: 'CapPlansScreen', label: 'Tallir Mensal', description: 'Um pouco por mês', icon: 'coins' },
@@ -16,7 +15,7 @@ const OFFERS = [
 
 /** The customer's bonds, and options to buy more. */
 export function Titles({ navigation }: { navigation: Navigation }) {
-  const query = useQuery(titlesQuery, queryClient);
+  const query = useAnswer(loadTitles);
   const reais = useReais();
   return (
     <>

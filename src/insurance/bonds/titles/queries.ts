@@ -1,4 +1,3 @@
-import { INSURED } from '../../kit/queries';
 import * as bank from '../operations';
 import type { Title, TitleSystem } from '../records';
 import { loadCpf } from '../sale';
@@ -11,50 +10,40 @@ async function olderTitles(cpf: string, ultimoTitulo = 0): Promise<Title[]> {
   return goesOn ? [...listaTitulo, ...(await olderTitles(cpf, last))] : listaTitulo;
 }
 
-export const titlesQuery = {
-  queryKey: [INSURED, 'bonds'],
-  async queryFn() {
-    const cpf = await loadCpf();
-    const [older, newer] = await Promise.all([
-      olderTitles(cpf),
-      bank.listarTitulosVespan({ codigoParceiro: 1, cpfCnpjCliente: cpf, tipoPessoa: 1 }),
-    ]);
-    const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
-    return [...keptIn('Legado', older), ...keptIn('Vespan', newer.listaTitulo)].sort(
-      (one, other) => other.numeroProposta - one.numeroProposta,
-    );
-  },
-};
+export async function loadTitles() {
+  const cpf = await loadCpf();
+  const [older, newer] = await Promise.all([
+    olderTitles(cpf),
+    bank.listarTitulosVespan({ codigoParceiro: 1, cpfCnpjCliente: cpf, tipoPessoa: 1 }),
+  ]);
+  const keptIn = (system: TitleSystem, titles: Title[] = []) => titles.map((title) => ({ ...title, system }));
+  return [...keptIn('Legado', older), ...keptIn('Vespan', newer.listaTitulo)].sort(
+    (one, other) => other.numeroProposta - one.numeroProposta,
+  );
+}
 
 const SYSTEMS = {
   Legado: { title: bank.consultarTituloLegado, draws: bank.consultarSorteioLegado },
   Vespan: { title: bank.consultarTituloVespan, draws: bank.consultarSorteioVespan },
 };
 
-export const titleQuery = (proposal: number, system: TitleSystem) => ({
-  queryKey: [INSURED, 'bond', proposal],
-  async queryFn() {
-    const key = { proposal };
-    const [cpf, title, draws, balance, { listaSolicitacao = [] }] = await Promise.all([
-      loadCpf(),
-      SYSTEMS[system].title(key),
-      SYSTEMS[system].draws(key),
-      bank.consultarSaldo(key),
-      bank.consultarProposta(key),
-    ]);
-    return { holder: { proposal, cpf }, title, draws, balance, requests: listaSolicitacao };
-  },
-});
+export async function loadTitle({ proposal, system }: { proposal: number; system: TitleSystem }) {
+  const key = { proposal };
+  const [cpf, title, draws, balance, { listaSolicitacao = [] }] = await Promise.all([
+    loadCpf(),
+    SYSTEMS[system].title(key),
+    SYSTEMS[system].draws(key),
+    bank.consultarSaldo(key),
+    bank.consultarProposta(key),
+  ]);
+  return { holder: { proposal, cpf }, title, draws, balance, requests: listaSolicitacao };
+}
 
-export const redemptionQuery = (proposal: number, isPartial: boolean) => ({
-  queryKey: ['bond redemption', proposal, isPartial],
-  gcTime: 0,
-  async queryFn() {
-    const holder = { proposal, cpf: await loadCpf() };
-    const [data, bounds] = await Promise.all([
-      bank.getRedeemData({ ...holder, kind: isPartial ? 'parcial' : 'total' }),
-      isPartial ? bank.validarResgateParcial(holder) : undefined,
-    ]);
-    return { ...data, holder, bounds };
-  },
-});
+export async function loadRedemption({ proposal, isPartial }: { proposal: number; isPartial: boolean }) {
+  const holder = { proposal, cpf: await loadCpf() };
+  const [data, bounds] = await Promise.all([
+    bank.getRedeemData({ ...holder, kind: isPartial ? 'parcial' : 'total' }),
+    isPartial ? bank.validarResgateParcial(holder) : undefined,
+  ]);
+  return { ...data, holder, bounds };
+}

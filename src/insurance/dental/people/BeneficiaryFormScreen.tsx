@@ -1,4 +1,3 @@
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -39,11 +38,7 @@ export default function BeneficiaryFormScreen(props: Props) {
 
   /** Always continue with the list of persons, even if the customer came from there. */
   async function change(task: () => Promise<unknown>) {
-    const isDone = await run(async () => {
-      await task();
-      await queryClient.invalidateQueries({ queryKey: ['quote', quote.id, 'people'] });
-      return true;
-    }, quote.tellFailure);
+    const isDone = await run(() => task().then(() => true), quote.tellFailure);
     if (isDone) await quote.next();
   }
 

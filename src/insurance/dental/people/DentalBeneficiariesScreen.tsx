@@ -17,6 +17,7 @@ import { usePeople } from './usePeople';
 export default function DentalBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const query = usePeople(quote);
+  const { data } = query;
   const price = StringUtil.formatMoneyInReal(quote.draft.plans?.[0].valorPremioDesconto ?? 0);
 
   function openForm(codigoTipoBeneficiario: number) {
@@ -35,7 +36,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
       quote={quote}
       title="Quem vai usar o plano?"
       subtitle={`Cada dependente acrescenta ${price} por mês.`}
-      next={query.data && { onPress: () => goOn(query.data) }}
+      next={data && { onPress: () => goOn(data) }}
     >
       <Loaded query={query}>
         {({ holder, dependents }) => (

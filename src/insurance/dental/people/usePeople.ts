@@ -1,16 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
-import { type Quote, stepQuery } from '../../quote/quote';
+import { useAnswer } from '@/core/query';
+import type { Quote } from '../../quote/quote';
 import type { DentalDraft } from '../draft';
 import { listBeneficiaryByProposal } from '../operations';
 import { numberOf } from '../proposal/proposal';
 import { splitBeneficiaryTypes } from './people';
 
+const loadPeople = async (proposal: { numeroCotacao: number }) =>
+  splitBeneficiaryTypes(await listBeneficiaryByProposal(proposal));
+
 /** All persons in the proposal, as stored by the dental company. */
-export const usePeople = (quote: Quote<DentalDraft>) =>
-  useQuery(
-    stepQuery(quote, 'people', async () =>
-      splitBeneficiaryTypes(await listBeneficiaryByProposal({ numeroCotacao: numberOf(quote.draft) })),
-    ),
-    queryClient,
-  );
+export const usePeople = (quote: Quote<DentalDraft>) => useAnswer(loadPeople, { numeroCotacao: numberOf(quote.draft) });

@@ -23,6 +23,7 @@ export const askAhead = askForPlans;
 export default function DentalPlansScreen(props: FlowProps) {
   const quote = useQuote(props, start);
   const query = usePlans();
+  const { data } = query;
   const { monthly = [] } = query.data ?? {};
   const [chosen, setChosen] = useState<string>();
   const plan = monthly.find((each) => String(each.codigoItemComercializacaoLista) === chosen) ?? defaultOffer(monthly);
@@ -39,7 +40,7 @@ export default function DentalPlansScreen(props: FlowProps) {
       quote={quote}
       leavesAtOnce
       title="Qual plano combina com o seu sorriso?"
-      next={plan && query.data && { onPress: () => goOnWith(quote, waysToPay(plan, query.data), false) }}
+      next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), false) }}
     >
       <PendingProposals navigation={props.navigation} />
       <Loaded query={query} shapes={3}>

@@ -27,6 +27,7 @@ export default function DentalSinglePlanScreen(props: Props) {
   const { planGroupCode, isGift = false } = props.route.params ?? {};
   const quote = useQuote(props, start);
   const query = usePlans();
+  const { data } = query;
   const [isForOther, setForOther] = useState(isGift);
   const plan = query.data?.monthly.find(({ codigoProdutoOdontologico }) => codigoProdutoOdontologico === planGroupCode);
   return (
@@ -35,7 +36,7 @@ export default function DentalSinglePlanScreen(props: Props) {
       leavesAtOnce
       title={plan?.textoItemComercializacaoLista}
       subtitle={plan && `${StringUtil.formatMoneyInReal(plan.valorPremioDesconto)} por mês`}
-      next={plan && query.data && { onPress: () => goOnWith(quote, waysToPay(plan, query.data), isForOther) }}
+      next={plan && data && { onPress: () => goOnWith(quote, waysToPay(plan, data), isForOther) }}
     >
       <Loaded query={query} shapes={2}>
         {() =>

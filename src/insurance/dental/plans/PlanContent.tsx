@@ -1,16 +1,16 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
+import { listPlanCoverages } from '../operations';
 import type { DentalPlan } from '../records';
 import { showCareNetworkSheet, showCoverage, showRegistration } from './sheets';
-import { coveragesQuery } from './usePlans';
+import { modalityOf } from './usePlans';
 
 /** What a plan covers, and which company provides it. */
 export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string }) {
-  const query = useQuery(coveragesQuery(plan), queryClient);
+  const query = useAnswer(listPlanCoverages, modalityOf(plan));
   return (
     <>
       <Loaded query={query} shapes={1}>

@@ -1,23 +1,22 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, prefetchAnswer, useAnswer } from '@/core/query';
 import { defaultOffer } from '../../quote/offers/OfferCards';
 import { listPlanCoverages, listPlans } from '../operations';
 import type { DentalPlan } from '../records';
 import { attachPlanCardTexts, splitPlansByPeriod } from './plans';
 
-const staleTime = 5 * 60_000;
-
-export function coveragesQuery({ codigoProduto, codigoModalidade, codigoItemComercializacaoLista }: DentalPlan) {
-  const asked = { codigoProduto, codigoModalidade, codigoItemComercializacaoLista };
-  return { queryKey: ['dental coverages', asked], queryFn: () => listPlanCoverages(asked), staleTime };
-}
+/** The input for loading a plan's covers. */
+export const modalityOf = ({ codigoProduto, codigoModalidade, codigoItemComercializacaoLista }: DentalPlan) => ({
+  codigoProduto,
+  codigoModalidade,
+  codigoItemComercializacaoLista,
+});
 
 /** Loads the covers of the preselected plan while the list of plans appears. */
 async function listPlansWithCoverages() {
   const plans = await listPlans();
   const first = defaultOffer(splitPlansByPeriod(plans).monthly);
-  if (first) void queryClient.prefetchQuery(coveragesQuery(first));
+  if (first) void prefetchAnswer(listPlanCoverages, modalityOf(first));
   return plans;
 }
 
@@ -27,12 +26,10 @@ async function loadPlans() {
   return plans;
 }
 
-const plansQuery = { queryKey: ['dental plans'], queryFn: loadPlans, staleTime };
-
 /** Preloads the plans, and the covers of the preselected one. */
 export async function askForPlans(): Promise<void> {
-  const first = defaultOffer((await queryClient.fetchQuery(plansQuery)).monthly);
-  if (first) await queryClient.prefetchQuery(coveragesQuery(first));
+  const first = defaultOffer((await fetchAnswer(loadPlans)).monthly);
+  if (first) await prefetchAnswer(listPlanCoverages, modalityOf(first));
 }
 
-export const usePlans = () => useQuery(plansQuery, queryClient);
+export const usePlans = () => useAnswer(loadPlans);

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { fact } from '@/journeys/pages/Details';
@@ -8,7 +7,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
-import { INSURED, refreshInsurances } from '../../kit/queries';
 import { getClientProposal, getParcelOnSpot } from '../operations';
 import { resultOf, solicitationOf } from './states';
 
@@ -22,19 +20,11 @@ async function loadProposal(numeroCotacao: number) {
 /** The state of a proposal, and the payment of its first instalment. */
 export default function DentalProposalScreen({ navigation, route }: ScreenProps<{ numeroCotacao: number }>) {
   const { numeroCotacao } = route.params;
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'dental proposal', numeroCotacao],
-      queryFn: () => loadProposal(numeroCotacao),
-      // Reloads regularly, because the customer may pay the Pix in another app.
-      refetchInterval: ({ state }) => (state.data?.solicitationNumber ? ASKING_PERIOD : false),
-    },
-    queryClient,
-  );
-  function close() {
-    refreshInsurances();
-    backToCentral('dental');
-  }
+  const query = useAnswer(loadProposal, numeroCotacao, {
+    // The customer may pay the Pix in another app.
+    every: (known) => (known?.solicitationNumber ? ASKING_PERIOD : false),
+  });
+  const close = () => backToCentral('dental');
   const heading = 'Plano dental';
   if (!query.data) {
     return (
@@ -48,7 +38,7 @@ export default function DentalProposalScreen({ navigation, route }: ScreenProps<
   const toCentral = { label: 'Ver meus seguros', onPress: close };
   const toPayment = {
     label: 'Pagar agora',
-    onPress: () => void openCheckout({ solicitationNumber, onPaymentSuccess: refreshInsurances }, navigation),
+    onPress: () => void openCheckout({ solicitationNumber }, navigation),
   };
   return (
     <ResultScreen

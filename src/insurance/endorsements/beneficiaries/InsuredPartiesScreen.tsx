@@ -1,12 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { INSURED } from '../../kit/queries';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
@@ -18,13 +16,7 @@ import { loadInsuredParties } from './operations';
  */
 export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const { proposalId, product } = route.params;
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'parties', proposalId],
-      queryFn: () => loadInsuredParties({ proposalId, product, version: dataVersionOf(product) }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(loadInsuredParties, { proposalId, product, version: dataVersionOf(product) });
   return (
     <ScreenContainer header={<NavbarHeader title="Beneficiários" />}>
       <Loaded query={query}>

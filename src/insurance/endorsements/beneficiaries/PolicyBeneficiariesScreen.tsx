@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import BeneficiariesStep from '../../quote/beneficiaries/BeneficiariesStep';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { fetchKinshipDegrees, fetchLifeBeneficiaries } from './operations';
 import { newBeneficiaries } from './product';
 
@@ -22,7 +21,7 @@ export default function PolicyBeneficiariesScreen(props: FlowProps<{ proposalId:
     quote.change({ beneficiaries, kinships });
     return true;
   }
-  const query = useQuery(stepQuery(quote, 'named', load), queryClient);
+  const query = useAskedOnce(load);
   if (query.data) return <BeneficiariesStep {...props} />;
   return (
     <QuoteScreen quote={quote} leavesAtOnce>

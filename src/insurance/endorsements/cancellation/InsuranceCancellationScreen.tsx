@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +12,6 @@ import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields } from '@/journeys/bank-account';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { backToCentral } from '../../kit/exits';
-import { INSURED } from '../../kit/queries';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import { endorse } from '../endorse';
@@ -32,19 +30,21 @@ export default function InsuranceCancellationScreen(props: Props) {
   return <ContactUsScreen {...props} route={{ ...props.route, params: { produto: product } }} />;
 }
 
+/** Home insurance is paid for a whole year, so a part of the premium is returned. */
+const isYearly = (product: string) => product === 'residencial';
+
+async function loadReasons({ proposalId, product }: PolicyKey) {
+  const [reasons, contract] = await Promise.all([
+    fetchCancellationReasons({ proposalId, product, version: reasonVersionOf(product) }),
+    isYearly(product) ? fetchContractChassis({ proposalId }) : undefined,
+  ]);
+  return { ...reasons, contract };
+}
+
 function Cancellation({ route }: Props) {
   const { proposalId, product, contract } = route.params;
-  // Home insurance is paid for a whole year, so a part of the premium is returned.
-  const isRefunded = product === 'residencial';
-
-  async function load() {
-    const [reasons, contract] = await Promise.all([
-      fetchCancellationReasons({ proposalId, product, version: reasonVersionOf(product) }),
-      isRefunded ? fetchContractChassis({ proposalId }) : undefined,
-    ]);
-    return { ...reasons, contract };
-  }
-  const query = useQuery({ queryKey: [INSURED, 'reasons', proposalId], queryFn: load }, queryClient);
+  const isRefunded = isYearly(product);
+  const query = useAnswer(loadReasons, { proposalId, product });
   const [chosen, setChosen] = useState<string>();
   const reason = query.data?.reasonList.find(({ value }) => String(value) === chosen);
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,7 +11,6 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { backToCentral } from '../../kit/exits';
 import { showMessage } from '../../kit/failures';
-import { INSURED, refreshInsurances } from '../../kit/queries';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { fetchEndorsementTexts, includeEndorsement, validateEndorsement } from './operations';
@@ -28,7 +26,7 @@ async function load(proposalId: number) {
 /** Cancels life insurance. The insurer doesn't ask for a password, so the customer has to confirm twice. */
 export default function LifeCancellationScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
-  const query = useQuery({ queryKey: [INSURED, 'cancellation', proposalId], queryFn: () => load(proposalId) }, queryClient);
+  const query = useAnswer(load, proposalId);
 
   async function cancel() {
     const isSure = await askInSheet({
@@ -43,7 +41,6 @@ export default function LifeCancellationScreen({ navigation, route }: Endorsemen
     if (!isSure || !(await passGate(navigation.navigate))) return;
     const ending = await order({ send: () => includeEndorsement({ proposalId, code: CANCELLATION }) });
     if (ending.kind !== 'done') return;
-    refreshInsurances();
     backToCentral(product);
     showMessage(ending.answer.textReasonResponse, 'SUCCESS');
   }

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -7,7 +6,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { entryOf, recordsOf } from '@/templates';
-import { INSURED } from '../../kit/queries';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
 import { LISTS } from './contact-data';
@@ -17,13 +15,7 @@ import { paymentMethodLabel } from './payment-methods';
 /** The contact details for a policy, which can be changed one by one. */
 export default function PolicyDataScreen({ navigation, route }: EndorsementProps) {
   const { proposalId, product } = route.params;
-  const query = useQuery(
-    {
-      queryKey: [INSURED, 'data', proposalId],
-      queryFn: () => fetchRegistrationData({ proposalId, product, version: dataVersionOf(product) }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(fetchRegistrationData, { proposalId, product, version: dataVersionOf(product) });
   return (
     <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
       <Loaded query={query} shapes={3}>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -8,7 +7,7 @@ import { Figures } from '../../kit/Figures';
 import { explained } from '../../kit/failures';
 import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { type LifeDraft, quoteKeyOf, quoteOf } from '../draft';
 import { getPremiumServiceCoverage } from '../operations';
 import { CoverageRows } from './CoverageRows';
@@ -25,10 +24,7 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   const quote = useQuote<LifeDraft>(props);
   const { draft } = quote;
   const plan = rowOf(draft.plan, 'the plan');
-  const premium = useQuery(
-    stepQuery(quote, 'premium service', () => getDetailCoverage(draft)),
-    queryClient,
-  );
+  const premium = useAskedOnce(() => getDetailCoverage(draft));
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
       <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, knownAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -31,7 +31,7 @@ type Choice = { codigoPlano?: number; valorCapital?: number };
 
 async function simulate(choice: Choice) {
   const [infoClient, { listaPlano: plans }] = await Promise.all([
-    queryClient.fetchQuery({ queryKey: ['life client'], queryFn: () => getInfoClient(), staleTime: 60_000 }),
+    knownAnswer(getInfoClient) ?? fetchAnswer(getInfoClient),
     updatePlans(choice),
   ]);
   if (!plans?.length) throw new KovError('Não há planos de seguro de vida para você no momento.');

@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer, knownAnswer, lasting } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { explained } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
@@ -9,20 +9,14 @@ import { getListNQuestions, getListQuestions, sendHealthReplies } from '../opera
 import { readQuestions, writeReplies } from './wire';
 
 /** The questionnaire for all four screens of the health declaration. It never changes, so it is loaded only once. */
-const questionnaire = {
-  queryKey: ['life health questionnaire'],
-  staleTime: Number.POSITIVE_INFINITY,
-  gcTime: Number.POSITIVE_INFINITY,
-  async queryFn() {
-    const [{ numeroQuestionario }] = (await getListNQuestions()).listaQuestionario;
-    const [diseases, ...further] = readQuestions({ ...(await getListQuestions({ numeroQuestionario })), numeroQuestionario });
-    return { numeroQuestionario, diseases, further };
-  },
-};
+const loadQuestionnaire = lasting(async () => {
+  const [{ numeroQuestionario }] = (await getListNQuestions()).listaQuestionario;
+  const [diseases, ...further] = readQuestions({ ...(await getListQuestions({ numeroQuestionario })), numeroQuestionario });
+  return { numeroQuestionario, diseases, further };
+});
 
 /** For steps after the list of diseases, where the questionnaire has been loaded. */
-const loaded = () =>
-  rowOf(queryClient.getQueryData<Awaited<ReturnType<typeof questionnaire.queryFn>>>(questionnaire.queryKey), 'health');
+const loaded = () => rowOf(knownAnswer(loadQuestionnaire), 'health');
 
 export function healthQuestions(): Question[] {
   const { diseases, further } = loaded();
@@ -37,7 +31,7 @@ const tellIncomplete = () =>
   });
 
 export async function diseasePages(): Promise<QuestionPage[]> {
-  const { diseases } = await explained('Erro ao obter a lista de doenças \n ', queryClient.fetchQuery(questionnaire));
+  const { diseases } = await explained('Erro ao obter a lista de doenças \n ', fetchAnswer(loadQuestionnaire));
   const title = 'Você possui ou possuiu alguma doença?';
   const subtitle = 'Doença que persiste por períodos superiores a 6 meses.';
   return [{ title, subtitle, questions: [{ ...diseases, title }], defersFollowUps: true, tellIncomplete }];

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { Values } from '@/design-system/form';
 import { AddressFields } from '@/journeys/address/AddressFields';
@@ -9,7 +8,7 @@ import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type AuthorizationGate, useGate } from '../../kit/gates';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { type Sale, stepQuery, useQuote } from '../../quote/quote';
+import { type Sale, useQuote } from '../../quote/quote';
 import { addressContact, readAddress, typedAddress } from '../contacts';
 import { type QuotationDraft, readQuotation } from '../draft';
 import type { QuotationOperations } from '../operations';
@@ -39,7 +38,7 @@ async function startQuotation(operations: QuotationOperations) {
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
   const quote = useQuote(props, { sale, draftOf: () => ({}) });
-  const query = useQuery({ ...stepQuery(quote, 'start', () => startQuotation(operations)), enabled: isOpen }, queryClient);
+  const query = useAskedOnce(() => startQuotation(operations), { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();
   useBack(props.navigation, quote.close);
 

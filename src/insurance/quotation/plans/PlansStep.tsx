@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import type { ScreenFor } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { type Question, useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -13,12 +12,11 @@ import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
 import { sendAdjustEvent } from '../../kit/tags';
 import { OfferCards } from '../../quote/offers/OfferCards';
-import { OFFERED_PLANS } from '../../quote/offers/queries';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
-import type { WirePlan } from '../records';
+import type { Locator, WirePlan } from '../records';
 import { BenefitChoice } from './BenefitChoice';
 import {
   type AssistancePackage,
@@ -39,7 +37,7 @@ const { formatMoneyInReal } = StringUtil;
 interface Props extends FlowProps {
   operations: QuotationOperations;
   /** For products that load their plans in a different way. */
-  listPlans?(draft: QuotationDraft): Promise<WirePlan[]>;
+  listPlans?: Question<Locator, WirePlan[]>;
   title: string;
   /** The route for `CoversStep`. */
   coversScreen: ScreenFor<{ flow: string }>;
@@ -58,7 +56,7 @@ interface Props extends FlowProps {
 /** The choice of plan, term and gift. Also shows what the most complete plan offers in addition. */
 export function PlansStep({
   operations,
-  listPlans = (draft) => operations.consultUnifiedPlans(locatorOf(draft)),
+  listPlans = operations.consultUnifiedPlans,
   title,
   coversScreen,
   tags,
@@ -72,12 +70,9 @@ export function PlansStep({
   const quote = useQuote<QuotationDraft>(props);
   const { draft, change } = quote;
   const scroll = useRef<ScrollView>(null);
-  const query = useQuery(
-    stepQuery(quote, OFFERED_PLANS, async () => (await listPlans(draft)).map(readPlan)),
-    queryClient,
-  );
+  const query = useAnswer(listPlans, locatorOf(draft), { select: (plans) => plans.map(readPlan) });
   // If reloading has failed after a change, the old prices are wrong, so none are shown.
-  const plans = query.isError ? undefined : query.data;
+  const plans = query.error ? undefined : query.data;
   const plan = chosenPlan(plans ?? [], draft.plan);
   const total = totalPlan(plans ?? []);
 
@@ -91,9 +86,7 @@ export function PlansStep({
 
   async function changeTerm(term: number) {
     const save = () => saveTerm(operations, { ...draft, plan, term }).then(() => true);
-    if (!(await run(save, quote.tellFailure))) return;
-    change({ term });
-    void query.refetch();
+    if (await run(save, quote.tellFailure)) change({ term });
   }
 
   function openCovers() {

@@ -27,7 +27,7 @@ function ContactField({ kind, initial = '' }: { kind: keyof typeof FIELDS; initi
 export default function ContactListScreen(props: FlowProps & { route: { params: { kind: ContactKind } } }) {
   const quote = useQuote(props);
   const { kind } = props.route.params;
-  const { query, kinds } = useContacts(quote);
+  const { kinds } = useContacts(quote);
   const { source, list = [], chosen } = kinds.find((each) => each.kind === kind) ?? {};
   const [wanted, setWanted] = useState<'add' | 'edit'>();
   const { add, edit } = source ?? {};
@@ -48,7 +48,6 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
     if (!edit || !edited) return register(values);
     const changed = await run(() => edit(edited, values, quote.draft));
     if (!changed) return;
-    await query.refetch();
     await take(changed);
   }
 
@@ -57,7 +56,6 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
     if (!added) return;
     const known = quote.draft.addedContacts;
     quote.change({ addedContacts: { ...known, [kind]: [...(known?.[kind] ?? []), added] } });
-    void query.refetch();
     await take(added);
   }
 

@@ -1,7 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { customerText } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -9,10 +7,9 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
-import { OFFERED_PLANS } from '../offers/queries';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { type Quote, stepQuery, useQuote } from '../quote';
+import { type Quote, useQuote } from '../quote';
 import { CoverLine } from './CoverLine';
 import { type Cover, changeCoverageValue, selectCover } from './covers';
 import { useCovers } from './useCovers';
@@ -22,12 +19,7 @@ const TITLE = 'Ajuste as coberturas';
 /** Not part of the usual order. The plans screen opens it, and the customer returns there with the changed covers. */
 export default function CoversStep(props: FlowProps) {
   const quote = useQuote(props);
-  const query = useQuery(
-    stepQuery(quote, 'covers', () => rowOf(quote.product.covers, 'covers').list(quote.draft)),
-    queryClient,
-  );
-  // Reload the plans' prices when this screen closes, even if the last change wasn't confirmed.
-  useEffect(() => () => void queryClient.invalidateQueries({ queryKey: ['quote', quote.id, OFFERED_PLANS] }), [quote.id]);
+  const query = useAskedOnce(() => rowOf(quote.product.covers, 'covers').list(quote.draft));
   if (query.data) return <Covers quote={quote} first={query.data} goBack={props.navigation.goBack} />;
   return (
     <QuoteScreen quote={quote}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,7 +10,7 @@ import { LinkLine } from '../../kit/LinkLine';
 import type { ContactKind } from '../contacts/contacts';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { stepQuery, useQuote } from '../quote';
+import { useQuote } from '../quote';
 import { hire } from './hire';
 
 const AGREEMENT = { id: 'agreed', label: 'Li e aceito as condições gerais, e confirmo os dados acima' };
@@ -24,10 +23,7 @@ export default function ConfirmationStep(props: FlowProps) {
   } = quote;
   const change = (kind: ContactKind) => quote.open(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
   const contactIds = Object.values(draft.contacts ?? {}).map((contact) => contact?.id);
-  const query = useQuery(
-    stepQuery(quote, `summary ${contactIds}`, () => rowOf(hiring.summary, 'the summary')(draft, quote.goTo, change)),
-    queryClient,
-  );
+  const query = useAskedOnce(() => rowOf(hiring.summary, 'the summary')(draft, quote.goTo, change), { of: contactIds });
   const [isAgreed, setAgreed] = useState(false);
   const submit = () => void hire(quote);
   const openConditions = () => hiring.openConditions?.(props.navigation, draft);

@@ -5,7 +5,6 @@ import { sign } from '@/journeys/order/sign';
 import { askSecurityCode } from '@/journeys/source/card-code';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
-import { refreshInsurances } from '../../kit/queries';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
@@ -46,8 +45,8 @@ export async function hire<Draft extends QuoteDraft>({
   if (ending.kind === 'done') {
     // Each product's result screen knows the answer of its `send`.
     finish(result as 'SuccessScreen', {}, ending.answer as never);
-    after?.(draft).then(refreshInsurances, () => {});
+    after?.(draft).catch(() => {});
   }
-  (product.hiring.refresh ?? refreshInsurances)();
+  product.hiring.refresh?.();
   forget();
 }

@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { Values } from '@/design-system/form';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { showMessage } from '../../kit/failures';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { stepQuery, useQuote } from '../quote';
+import { useQuote } from '../quote';
 import { otherCardSource } from './other-card';
 import { PaymentMethodForm } from './PaymentMethodForm';
 import { usePayment } from './usePayment';
@@ -21,10 +20,7 @@ const MISSING_TEXTS = {
 export default function PaymentStep(props: FlowProps) {
   const quote = useQuote(props);
   const { draft, product } = quote;
-  const query = useQuery(
-    stepQuery(quote, 'payment', () => rowOf(product.payment, 'payment')(draft)),
-    queryClient,
-  );
+  const query = useAskedOnce(() => rowOf(product.payment, 'payment')(draft));
   const state = usePayment(quote, query.data);
   const { method, source, plan, fallback, day, missing } = state;
   const tellMissing = query.data?.tellMissing;

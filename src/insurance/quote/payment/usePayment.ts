@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
-import { type Quote, stepQuery } from '../quote';
+import { useAskedOnce } from '@/core/query';
+import type { Quote } from '../quote';
 import { type MissingPayment, methodId, type PaymentChoice, type PaymentOptions, resolvePlan, resolveSource } from './payment';
 
 /** The suggested day depends on the account, and the plans depend on method and day. Both reload when these change. */
@@ -10,24 +9,18 @@ export function usePayment(quote: Quote, options: PaymentOptions = { methods: []
   const id = method ? methodId(method) : '';
 
   const suggests = Boolean(options.suggestDay && method?.asksDay && method.kind === 'account' && source);
-  const suggestion = useQuery(
-    {
-      ...stepQuery(quote, `best day ${source?.label}`, async () => (source && (await options.suggestDay?.(source))) || null),
-      enabled: suggests,
-    },
-    queryClient,
-  );
+  const suggestion = useAskedOnce(async () => (source && (await options.suggestDay?.(source))) || null, {
+    of: source?.label,
+    enabled: suggests,
+  });
   // If no day can be suggested, the customer simply chooses one, so errors are ignored.
   const suggestedDay = (suggests && suggestion.data) || undefined;
   const day = method?.asksDay ? (choice.day ?? suggestedDay ?? options.firstDay) : undefined;
 
-  const plans = useQuery(
-    {
-      ...stepQuery(quote, `plans ${id} ${day}`, async () => (method ? options.plans(method, day) : [])),
-      enabled: Boolean(source) && !suggestion.isLoading,
-    },
-    queryClient,
-  );
+  const plans = useAskedOnce(async () => (method ? options.plans(method, day) : []), {
+    of: [id, day],
+    enabled: Boolean(source) && !suggestion.isLoading,
+  });
   const plan = plans.data && resolvePlan(options, plans.data, choice.plans?.[id]);
 
   function findMissing(): MissingPayment | undefined {

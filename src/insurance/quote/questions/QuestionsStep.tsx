@@ -1,13 +1,12 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { type QuoteDraft, rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
-import { type QuoteStart, stepQuery, useQuote } from '../quote';
+import { type QuoteStart, useQuote } from '../quote';
 import { QuestionField } from './QuestionField';
 import { askedOf, problemOf, type QuestionPage, withInitials } from './questions';
 
@@ -17,10 +16,7 @@ import { askedOf, problemOf, type QuestionPage, withInitials } from './questions
 export default function QuestionsStep({ start, ...props }: FlowProps & { start?: QuoteStart<any, any> }) {
   const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
-  const query = useQuery(
-    stepQuery(quote, `questions ${step?.id ?? step?.name}`, () => rowOf(step?.questions, 'questions')(draft)),
-    queryClient,
-  );
+  const query = useAskedOnce(() => rowOf(step?.questions, 'questions')(draft), { of: step?.id ?? step?.name });
   const [place, setPlace] = useState(0);
   const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];

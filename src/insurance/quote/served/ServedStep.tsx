@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { hire } from '../hiring/hire';
 import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
-import { type QuoteStart, stepQuery, useQuote } from '../quote';
+import { type QuoteStart, useQuote } from '../quote';
 import { ServedPage } from './ServedPage';
 import { extended } from './template';
 
@@ -22,7 +21,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
     quote.change({ references: extended(draft.references, template) });
     return template;
   }
-  const query = useQuery(stepQuery(quote, `served ${step?.id ?? step?.name}`, load), queryClient);
+  const query = useAskedOnce(load, { of: step?.id ?? step?.name });
   useBack(props.navigation, start ? quote.close : props.navigation.goBack);
   const leave = async () => (await (product.askToLeave ?? askToLeave)()) && quote.close();
   return (

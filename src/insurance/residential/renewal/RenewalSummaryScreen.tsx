@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -12,7 +11,7 @@ import { planOf } from '../../quotation/draft';
 import { writeInstalments } from '../../quotation/summary';
 import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import type { RenewalDraft } from './product';
 
@@ -22,10 +21,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
   const { draft, product } = quote;
   const { method, source } = rowOf(draft.payment, 'payment');
   const isCard = method.kind === 'card';
-  const query = useQuery(
-    stepQuery(quote, 'renewed covers', () => rowOf(product.covers, 'covers').list(draft)),
-    queryClient,
-  );
+  const query = useAskedOnce(() => rowOf(product.covers, 'covers').list(draft));
   return (
     <QuoteScreen quote={quote} title="O seu seguro renovado" next={{ onPress: () => quote.next() }}>
       <AmountHead amount={writeInstalments(draft)} text={`no plano ${planOf(draft).name}`} />

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { passGate } from '@/core/authorisation';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -12,7 +11,7 @@ import { loadChassisQuestionnaire } from '../../quotation/object/saveInsuredObje
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { QuestionField } from '../../quote/questions/QuestionField';
 import { withInitials } from '../../quote/questions/questions';
-import { stepQuery, useQuote } from '../../quote/quote';
+import { useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import { includeRenewal } from './operations';
 import { type RenewalDraft, renewal } from './product';
@@ -31,10 +30,7 @@ async function startRenewal(numeroApolice: number) {
 export default function RenewalUseScreen(props: FlowProps<Params>) {
   const quote = useQuote(props, start);
   const { draft, change } = quote;
-  const query = useQuery(
-    stepQuery(quote, 'start', () => startRenewal(draft.proposalId)),
-    queryClient,
-  );
+  const query = useAskedOnce(() => startRenewal(draft.proposalId));
   useBack(props.navigation, quote.close);
   const questions = askedQuestions(query.data?.questionary ?? []);
   const answers = withInitials(questions, draft.answers);

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -10,13 +9,13 @@ import { PURCHASE } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { receiveFlow } from '../receive/flow';
-import { orders } from '../receive/queries';
+import { listarOrdensPagamento } from '../receive/operations';
 import { EstadoRemessa, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
 /** Money from abroad: orders waiting for the customer, and past ones. */
 export default function CentralCompra({ navigation }: ScreenProps) {
-  const query = useQuery(orders, queryClient);
+  const query = useAnswer(listarOrdensPagamento);
   return (
     <ExchangePage heading="Receber remessas">
       <ClosedNote />

@@ -1,7 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { isAction, KovRenderer, type ScreenProps, unchecked } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,18 +15,22 @@ import { ExchangePage } from '../ExchangePage';
 import { type ExchangeRate, fetchExchangeRates } from '../operations';
 import { CARDS_FLUXOS_PRINCIPAIS, CARDS_TAXAS_DE_CAMBIO_USD } from './cards';
 
-const ratesQuery = { queryKey: ['exchange rates'], queryFn: fetchExchangeRates, staleTime: 60_000 };
-
 const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findKnownName(txDcrMoe) === DOLAR_DOS_ESTADOS_UNIDOS);
 
 /** First screen of the currency exchange area. */
 export default function ExchangeHome({ navigation }: ScreenProps) {
-  const { data: rates, error, isFetching, refetch } = useQuery(ratesQuery, queryClient);
+  const { data: rates, error, isLoading, refetch } = useAnswer(fetchExchangeRates);
+  const [isUpdating, setUpdating] = useState(false);
   const dollar = error ? undefined : dollarIn(rates);
   const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : unchecked(navigation).navigate(tela));
 
+  function update() {
+    setUpdating(true);
+    void refetch().finally(() => setUpdating(false));
+  }
+
   function rateOf(taxa: keyof ExchangeRate): string {
-    if (isFetching) return RateStatusText.CARREGANDO;
+    if (isLoading || isUpdating) return RateStatusText.CARREGANDO;
     const rate = Number(dollar?.[taxa] ?? 0);
     return rate > 0 ? writeRate(rate) : RateStatusText.INDISPONIVEL;
   }
@@ -51,19 +55,19 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
           />
         ))}
       </CardRows>
-      {error && !isFetching ? (
+      {error && !isUpdating ? (
         <Message
           iconName="ui-warning"
           title="Cotações indisponíveis"
           text="Não foi possível buscar as taxas de câmbio. Tente novamente."
-          action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
+          action={{ label: 'Tentar de novo', onPress: update }}
         />
       ) : (
         <>
           {dollar?.tsCtc && (
             <Caption>{`Cotação de ${DateUtil.format(dollar.tsCtc, 'DD/MM/YYYY')} às ${DateUtil.format(dollar.tsCtc, 'HH:mm')}. A que vale é a da confirmação, com imposto e tarifa.`}</Caption>
           )}
-          <Button label="Atualizar cotações" kind="transparent" size="small" onPress={() => void refetch()} />
+          <Button label="Atualizar cotações" kind="transparent" size="small" onPress={update} />
         </>
       )}
     </ExchangePage>

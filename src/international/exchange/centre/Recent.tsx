@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { OperationLetter } from '../codes';
-import { remittances } from '../remittances/queries';
+import { fetchDossieAsync } from '../remittances/operations';
 import { RemittanceRows } from '../remittances/RemittanceRows';
 
 const SHOWN = 5;
@@ -19,7 +18,7 @@ interface Props {
 
 /** The latest transfers, either sent or received, and a link to all of them. */
 export function Recent({ letter, title, empty, navigation }: Props) {
-  const query = useQuery(remittances, queryClient);
+  const query = useAnswer(fetchDossieAsync);
   return (
     <Loaded query={query}>
       {(all) => {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { useAskedOnce } from '@/core/query';
 import type { Values } from '@/design-system/form';
 import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -8,9 +9,7 @@ import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { ExchangePage } from '../ExchangePage';
-import { refreshRemittances } from '../remittances/queries';
 import { GdcMontaTela } from './GdcMontaTela';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
 import { type Descriptor, findAll, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
@@ -20,7 +19,7 @@ const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') 
 /** A screen described by the exchange system, usually because it needs more information about a transfer. */
 export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero: number }>) {
   const numeroIdentificadorDossieCambio = route.params.numero;
-  const query = useCurrent(['exchange', 'described', numeroIdentificadorDossieCambio], async () =>
+  const query = useAskedOnce(async () =>
     RecuperarTelaDinamicaMapperResponse(await RecuperarTelaDinamicaService({ numeroIdentificadorDossieCambio })),
   );
   const [next, setNext] = useState<Tela>();
@@ -43,7 +42,6 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       showsEnding: 'refusal',
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
-    refreshRemittances();
     if (ending.kind === 'done') setNext(RecuperarTelaDinamicaMapperResponse(ending.answer));
   }
 

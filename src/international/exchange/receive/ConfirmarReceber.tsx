@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,10 +9,8 @@ import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { inCurrency, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
-import { refreshRemittances } from '../remittances/queries';
 import { EstadoRemessa, isRefused } from '../remittances/states';
 import { receiveFlow } from './flow';
 import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarDossie, type Summary } from './operations';
@@ -24,7 +23,7 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
   const { ordem, natureza, valorEfetivoTotal, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
-  const query = useCurrent(['exchange', 'purchase terms', numeroIdentificadorDossieCambio], () => recuperarDossie(dossier));
+  const query = useAnswer(recuperarDossie, dossier);
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {
@@ -41,9 +40,8 @@ export default function ConfirmarReceber(props: FlowProps) {
       refusalIn: ({ nomeEstadoDossie }) =>
         isRefused(nomeEstadoDossie) ? new KovError('O banco recusou esta operação. O dinheiro continua disponível.') : undefined,
     });
-    if (ending.kind !== 'done') return refreshRemittances();
+    if (ending.kind !== 'done') return;
     const resumoScreenData = await summaryOf(numeroIdentificadorDossieCambio);
-    refreshRemittances();
     finish('ResumoScreenCompraConfirmacao', {}, { resumoScreenData, terms, ordem });
   }
 

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -20,13 +19,7 @@ import type { PaymentOrder } from './operations';
 export default function DetalheOrdemPagamento({ route }: ScreenProps<{ ordem: PaymentOrder }>) {
   const { ordem } = route.params;
   const { numeroOrdemPagamento } = ordem;
-  const query = useQuery(
-    {
-      queryKey: ['exchange', 'swift', numeroOrdemPagamento],
-      queryFn: () => detalhamentoOrdemDePagamentoSwiftTexto({ numeroOrdemPagamento }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(detalhamentoOrdemDePagamentoSwiftTexto, { numeroOrdemPagamento });
   return (
     <ExchangePage heading="Ordem do exterior">
       <AmountHead

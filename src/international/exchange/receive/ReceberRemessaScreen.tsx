@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -36,18 +35,11 @@ export default function ReceberRemessaScreen(props: FlowProps) {
   const [value, setValue] = useState<string>();
   const [nature, setNature] = useState<ReceivedNature>();
   const [complement, setComplement] = useState('');
-  const query = useQuery(
-    {
-      queryKey: ['exchange', 'remitters', numeroOrdemPagamento],
-      queryFn: () =>
-        listarRemetenteENatureza({
-          nomeRemetente,
-          numeroOrdemPagamento,
-          codigoOrigem: codigoOrigemOrdemPagamento + ORIGINS_FROM,
-        }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(listarRemetenteENatureza, {
+    nomeRemetente,
+    numeroOrdemPagamento,
+    codigoOrigem: codigoOrigemOrdemPagamento + ORIGINS_FROM,
+  });
 
   function choose(next?: ReceivedNature) {
     setNature(next);

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,33 +9,30 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { ProposalState } from '@/journeys/tracker/Tracker';
-import { availability, ClosedNote } from '../availability';
+import { ClosedNote } from '../availability';
 import { SALE } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
-import { type Remittance, recuperarDadosDossieCambioCompra } from './operations';
-import { remittances } from './queries';
+import { isExchangeClosed } from '../operations';
+import { fetchDossieAsync, type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { loadRepeated } from './repeat';
 import { isRefused, viewOfState } from './states';
 
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
 export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
-  const query = useQuery(remittances, queryClient);
+  const query = useAnswer(fetchDossieAsync);
   const remittance = query.data?.find(({ numeroIdentificadorDossie }) => numeroIdentificadorDossie === route.params.numero);
   const isSent = remittance?.codigoTipoOperacaoCambial === SALE;
-  const reason = useQuery(
-    {
-      queryKey: ['exchange', 'refusal', route.params.numero],
-      queryFn: () => recuperarDadosDossieCambioCompra({ numeroIdentificadorDossieCambio: route.params.numero }),
-      enabled: Boolean(remittance && isRefused(remittance.nomeEstadoDossie)),
-    },
-    queryClient,
+  const reason = useAnswer(
+    recuperarDadosDossieCambioCompra,
+    { numeroIdentificadorDossieCambio: route.params.numero },
+    { enabled: Boolean(remittance && isRefused(remittance.nomeEstadoDossie)) },
   );
 
   async function repeat(past: Remittance) {
     const dadosRemessa = await run(async () => {
       // If the exchange system is closed, the note on the screen explains it.
-      if (await queryClient.fetchQuery(availability)) return;
+      if (await isExchangeClosed()) return;
       return loadRepeated(past);
     });
     if (dadosRemessa) navigation.navigate('RepetirRemessa', { dadosRemessa });

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,13 +7,13 @@ import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { MonthFrame } from '@/journeys/periods/MonthFrame';
 import { useMonths } from '@/journeys/periods/useMonths';
-import { remittances } from './queries';
+import { fetchDossieAsync } from './operations';
 import { RemittanceRows } from './RemittanceRows';
 
 /** All transfers sent and received, by month. */
 export default function RemessasCambio({ navigation }: ScreenProps) {
   const months = useMonths();
-  const query = useQuery(remittances, queryClient);
+  const query = useAnswer(fetchDossieAsync);
   const { mesAno, monthComplete } = months.period;
   return (
     <ListScreen header={<NavbarHeader title="Minhas remessas" />}>

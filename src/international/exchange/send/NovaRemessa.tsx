@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,18 +11,15 @@ import { SALE_ABROAD } from './dossier';
 import { sendFlow } from './flow';
 import { listarNaturezas } from './operations';
 
-const choices = {
-  queryKey: ['exchange', 'sale choices'],
-  queryFn: async () => {
-    const [currencies, natures] = await Promise.all([buscaMoedasRequest(SALE_ABROAD), listarNaturezas(SALE_ABROAD)]);
-    return { currencies: currencies.filter(({ valorTaxaVenda }) => valorTaxaVenda > 0), natures };
-  },
+const loadChoices = async () => {
+  const [currencies, natures] = await Promise.all([buscaMoedasRequest(SALE_ABROAD), listarNaturezas(SALE_ABROAD)]);
+  return { currencies: currencies.filter(({ valorTaxaVenda }) => valorTaxaVenda > 0), natures };
 };
 
 /** The customer chooses the currency and the purpose. */
 export default function NovaRemessa(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
-  const query = useQuery(choices, queryClient);
+  const query = useAnswer(loadChoices);
 
   function submit({ currency: code, nature: fact }: { currency?: string; nature?: string }) {
     const currency = query.data?.currencies.find(({ codigoMoedaEstrangeira }) => String(codigoMoedaEstrangeira) === code);

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { useSources } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { toForeign, toReais, writeRate } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import type { Currency } from '../operations';
@@ -40,10 +40,9 @@ export default function ValorRemessaScreen(props: FlowProps) {
   );
   const reais = useReais();
   const { balance } = useSources()[0];
-  const query = useCurrent(
-    ['exchange', 'sale quote', codigoMoedaEstrangeira, draft.isOwn || draft.nature?.codigoFatoOperacionalCambio],
-    () => quoteSale(draft),
-  );
+  const query = useAskedOnce(() => quoteSale(draft), {
+    of: [codigoMoedaEstrangeira, draft.isOwn || draft.nature?.codigoFatoOperacionalCambio],
+  });
 
   const amountsIn = (quote: SaleQuote) =>
     'amount' in fixed

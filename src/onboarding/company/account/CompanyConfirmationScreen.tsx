@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -15,7 +16,6 @@ import { AgreementList } from '../../steps/agreements/AgreementList';
 import { AlreadySigned } from '../../steps/agreements/AlreadySigned';
 import { useSigning } from '../../steps/agreements/signing';
 import { LoadedStep } from '../../steps/form/FormStep';
-import { useTaskQuery } from '../../steps/form/useTaskQuery';
 import { isPilot } from '../pilot';
 import { ofCompany } from './account';
 import { type Confirmation, includeAdtIntention, loadConfirmation } from './confirmation';
@@ -23,7 +23,7 @@ import { excludeOptInWhatsapp } from './operations';
 
 export default function CompanyConfirmationScreen(props: TaskProps<{ switchAdt?: boolean }>) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'confirmation', () => loadConfirmation(task));
+  const query = useAskedOnce(() => loadConfirmation(task));
   return (
     <LoadedStep task={task} query={query}>
       {(loaded) => <Contract task={task} {...loaded} wantsAdt={task.params.switchAdt === true} />}

@@ -1,8 +1,8 @@
+import { useAskedOnce } from '@/core/query';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../../steps/form/useTaskQuery';
 import { NewPasswordTask } from '../../steps/passwords/NewPasswordTask';
 import { SERVICE } from '../../steps/passwords/operations';
 import { receiveCompanyKey } from '../tracking/operations';
@@ -15,7 +15,7 @@ import { handleAccount } from './account';
 export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
   const task = useTask({ navigation, route: { ...route, params: { ...route.params, jobCode: TASKS.COMPANY_KEY.code } } });
   const { protocol, mci, mciCompany } = task.client;
-  const pjKey = useTaskQuery(task, 'key', () => receiveCompanyKey({ numeroProtocolo: protocol, mciPF: mci, mciPJ: mciCompany }));
+  const pjKey = useAskedOnce(() => receiveCompanyKey({ numeroProtocolo: protocol, mciPF: mci, mciPJ: mciCompany }));
   return (
     <NewPasswordTask
       task={task}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -11,7 +12,6 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../../steps/form/useTaskQuery';
 import { handleAccount } from '../account/account';
 import { calculateBenefit, includeBenefits, loadPackageList, NO_PACKAGE, type ServicePackage } from './operations';
 
@@ -29,7 +29,7 @@ const optionOf = ({ codigoPackage, nomePackage, valorMensal }: ServicePackage) =
 /** The company chooses a service package, or none. */
 export default function BenefitPackagesScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'packages', () => loadPackages(task));
+  const query = useAskedOnce(() => loadPackages(task));
   const [chosen, setChosen] = useState<ServicePackage & { advantage?: number }>();
   const [diaDebito, setDebitDay] = useState(NO_PACKAGE.diaDebito);
 

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { VerticalLine } from '@/design-system/components/line/VerticalLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -66,24 +65,9 @@ const APPLICANTS_TURN = [TRACKING_STATE.FILLING, TRACKING_STATE.SIGNING];
 export default function Tracking({ navigation, route: { params } }: Props) {
   const [client] = useState(KovClientManager.getClient);
   const cnpj = client.cnpj ?? params.client?.cnpj ?? params.cnpj ?? 0;
-  const state = useQuery(
-    {
-      queryKey: ['account opening', cnpj],
-      queryFn: () => findOpeningState({ numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj }),
-      gcTime: 0,
-      staleTime: 0,
-    },
-    queryClient,
-  );
+  const state = useAnswer(findOpeningState, { numeroCadastroNacPessoasJuridicasCadastroSecretariaReceitaFederal: cnpj });
   const index = state.data ? state.data.codigoEstadoRastreamento - 1 : (params.codigoEstadoRastreamento ?? -1);
-  const timeline = useQuery(
-    {
-      queryKey: ['account opening timeline', index],
-      queryFn: () => findTimeline({ indexSelecionado: index }),
-      enabled: index >= 0,
-    },
-    queryClient,
-  );
+  const timeline = useAnswer(findTimeline, { indexSelecionado: index }, { enabled: index >= 0 });
   const isReleased = state.data?.indicadorDispositivoLiberado === 'S';
 
   useEffect(() => {

@@ -1,18 +1,18 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import type { OpeningClient } from '../../core/client';
 import { ParameterConstants } from '../../core/codes';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { addressOptions, findValidAddresses } from './addresses';
 import CepEntry from './CepEntry';
 import { type Address, findDefinitiveAddress, listAddresses, registerKnownAddress } from './operations';
 
 interface Source {
   title: string;
-  load(client: OpeningClient): Promise<Address[]>;
+  load(client: Pick<OpeningClient, 'protocol' | 'mci'>): Promise<Address[]>;
   /** Titles for the form with a new address. */
   titles?: { titleCep: string; titleAddress: string };
 }
@@ -30,15 +30,21 @@ const SOURCES = {
   },
 } satisfies Record<string, Source>;
 
+const loadAddresses = ({ name, client }: { name: keyof typeof SOURCES; client: Pick<OpeningClient, 'protocol' | 'mci'> }) =>
+  SOURCES[name].load(client);
+
 /** `endereco` contains the addresses to choose from, if they have already been loaded. */
 type Props = TaskProps<{ endereco?: { items?: Address[] } }, { source?: keyof typeof SOURCES }>;
 
 /** The addresses that the bank already has. If there are none, the form for a new address opens instead. */
 export default function AddressList(props: Props) {
   const task = useTask(props);
-  const source: Source = SOURCES[task.property.source ?? 'registered'];
+  const { source: name = 'registered' } = task.property;
+  const source: Source = SOURCES[name];
   const { endereco } = task.params;
-  const query = useTaskQuery(task, 'addresses', async () => (endereco ? (endereco.items ?? []) : source.load(task.client)));
+  const { protocol, mci } = task.client;
+  const loaded = useAnswer(loadAddresses, endereco ? null : { name, client: { protocol, mci } });
+  const query = endereco ? { ...loaded, data: endereco.items ?? [] } : loaded;
   return (
     <LoadedStep task={task} query={query}>
       {(addresses) =>

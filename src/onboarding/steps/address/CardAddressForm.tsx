@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -25,10 +24,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
   const task = useTask(props);
   const { draft, typed, chosen } = useDraft({ cep: '', rua: '', imovel: '' });
   const cep = draft.cep.replace('-', '');
-  const query = useQuery(
-    { queryKey: ['card address', cep], queryFn: () => searchZipCode(cep), enabled: cep.length === 8 },
-    queryClient,
-  );
+  const query = useAnswer(searchZipCode, cep.length === 8 ? cep : null);
   const found = query.data;
   const kinds = optionsOf(found?.tiposPropriedade, 'codigoTipoPropriedade', 'textoTipoPropriedade');
   const kind = draft.imovel || (kinds[1] ?? kinds[0])?.id;
@@ -38,9 +34,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
     const { protocol } = task.client;
     const place = { cep, logradouro: found.logradouro || draft.rua, codigoMunicipio: found.codigoMunicipio };
     const own = { numero, complemento, bairro, tipoPropriedade: Number(kind) || undefined };
-    if (!(await run(() => executeRegisterAddress({ ...place, ...own, numeroProtocolo: protocol })))) return;
-    void queryClient.invalidateQueries({ queryKey: ['opening', protocol] });
-    task.navigation.goBack();
+    if (await run(() => executeRegisterAddress({ ...place, ...own, numeroProtocolo: protocol }))) task.navigation.goBack();
   }
 
   return (
@@ -53,7 +47,7 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
         error={query.error?.message}
         hint={query.isFetching ? 'Buscando o endereço…' : found?.logradouro}
       />
-      {query.isError && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
+      {query.error && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
       {found && (
         <>
           {!found.logradouro && <TextField {...typed('rua')} label="Rua, avenida ou quadra" maxLength={60} {...filled} />}

@@ -86,4 +86,4 @@ export const executeRegisterAddress = cardRequest.post<
     numeroProtocolo?: number;
   },
   object
->('v1/endereco/cadastrar', { empty: 'Não foi possível cadastrar o endereço. Tente de novo.' });
+>('v1/endereco/cadastrar', { empty: 'Não foi possível cadastrar o endereço. Tente de novo.', changes: 'draft' });

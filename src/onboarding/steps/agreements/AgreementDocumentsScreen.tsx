@@ -1,9 +1,9 @@
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ParameterConstants } from '../../core/codes';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { AgreementList } from './AgreementList';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
@@ -20,7 +20,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
   const task = useTask(props);
   const { protocol, productCode, variant } = task.client;
   const isSignedHere = variant === 'teen' || SIGNED_HERE.includes(Number(productCode));
-  const query = useTaskQuery(task, 'agreements', async () => {
+  const query = useAskedOnce(async () => {
     const list = variant === 'teen' ? listTeenTerms : listAgreements;
     const [agreements, account] = await Promise.all([
       list({ numeroProtocoloSolicitacao: protocol, codigoTarefa: task.jobCode }),

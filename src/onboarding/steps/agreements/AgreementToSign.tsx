@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
@@ -6,7 +7,6 @@ import { onlyFor } from '@/journeys/order/secret';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { AlreadySigned } from './AlreadySigned';
 import { ForgottenPassword } from './ForgottenPassword';
 import type { Agreement } from './operations';
@@ -15,7 +15,7 @@ import { loadSigningAccount, useSigning } from './signing';
 export default function AgreementToSign(props: TaskProps<{ agreementList?: Agreement[] }>) {
   const task = useTask(props);
   const { isSigned, signAgreements } = useSigning(task, task.params.agreementList);
-  const query = useTaskQuery(task, 'account', () => loadSigningAccount(task));
+  const query = useAskedOnce(() => loadSigningAccount(task));
   const field = useRef<SecretFieldHandle>(null);
   const label = isSigned ? 'Enviar documentos' : 'Assinar contrato';
   return (

@@ -1,15 +1,15 @@
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { AgreementList } from './AgreementList';
 import { listTermLinks } from './operations';
 
 /** Terms that the customer accepts without signing. */
 export default function TermLinksScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'terms', () =>
+  const query = useAskedOnce(() =>
     listTermLinks({ numeroProtocoloSolicitacao: task.client.protocol, codigoTarefa: task.jobCode }),
   );
   return (

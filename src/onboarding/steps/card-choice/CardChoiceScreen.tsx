@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { KovError } from '@/core/errors';
+import { useAnswer, useAskedOnce } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -7,7 +8,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { checkAndSendFireBaseEvent } from '../../core/events';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { listInterests, listModalities, type Modality } from './operations';
 
 async function requestInterests(codigoCliente?: number) {
@@ -18,7 +18,7 @@ async function requestInterests(codigoCliente?: number) {
 
 export default function CardChoiceScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'interests', () => requestInterests(task.client.mci));
+  const query = useAskedOnce(() => requestInterests(task.client.mci));
   const [chosen, setChosen] = useState<string>();
   const tagsSent = useRef(new Set<string>()).current;
 
@@ -63,10 +63,11 @@ function Offers({
   codigoInteresse: number;
   onOpen(modality: Modality): void;
 }) {
-  const query = useTaskQuery(task, `cards ${codigoInteresse}`, async () => {
-    const { listaOfertaModalidade = [] } = await listModalities({ codigoCliente: task.client.mci, codigoInteresse });
-    return listaOfertaModalidade;
-  });
+  const query = useAnswer(
+    listModalities,
+    { codigoCliente: task.client.mci, codigoInteresse },
+    { select: ({ listaOfertaModalidade = [] }) => listaOfertaModalidade },
+  );
   return (
     <LoadedRows
       query={query}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +10,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TaskScreen } from '../../core/TaskScreen';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { CardPictures } from './CardPictures';
 import { findAnnuity, type Modality } from './operations';
 import { diasVencimentoOptions, formatDescription } from './rules';
@@ -19,9 +19,7 @@ export default function CardOfferScreen(props: TaskProps<{ modality: Modality }>
   const task = useTask(props);
   const { modality, jobList = [] } = task.params;
   const { codigoModalidade, nomeModalidade, listaImagem, listaBeneficio = [] } = modality;
-  const query = useTaskQuery(task, `annuity ${codigoModalidade}`, () =>
-    findAnnuity({ codigoCliente: task.client.mci, codigoModalidade }),
-  );
+  const query = useAnswer(findAnnuity, { codigoCliente: task.client.mci, codigoModalidade });
   const isDayAskedLater = jobList.some(({ codigoTarefa }) => codigoTarefa === TASKS.CARD_LIMIT.code);
   const [dueDay, setDueDay] = useState(isDayAskedLater ? undefined : 10);
   const [isDigitalOnly, setDigitalOnly] = useState(false);

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -19,10 +18,7 @@ import { authorizeDependent, type Dependent } from './operations';
 /** The adult chooses the address where the minor lives, and signs. */
 export default function DependentAuthorization({ navigation, route }: ScreenProps<{ dependent: Dependent }>) {
   const { nomeClienteDependente: name, numeroProtocoloDependente, dataLimiteAberturaConta } = route.params.dependent;
-  const query = useQuery(
-    { queryKey: ['valid addresses'], queryFn: () => findValidAddresses(Number(KovUser.currentClient?.mci)), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(findValidAddresses, Number(KovUser.currentClient?.mci));
   const [index, setIndex] = useState('0');
   const address = query.data?.[Number(index)];
 
@@ -32,7 +28,6 @@ export default function DependentAuthorization({ navigation, route }: ScreenProp
       title: `Autorizar a conta de ${name}`,
       send: (password) => authorizeDependent(consent, password),
     });
-    void queryClient.invalidateQueries({ queryKey: ['dependents'] });
     if (ending.kind !== 'done') return;
     navigation.goBack();
     showToast({ message: `${name} já pode continuar o pedido`, status: 'success' });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -19,7 +18,7 @@ const inStates = (dependents: Dependent[], ...states: number[]) =>
 
 /** The minors who have named this customer as their responsible adult. */
 export default function DependentAuthorizationList({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['dependents'], queryFn: () => listDependents() }, queryClient);
+  const query = useAnswer(listDependents);
 
   async function begin(dependent: Dependent) {
     const codigoProduto = ParameterConstants.TEEN_ACCOUNT_PRODUCT_CODE;

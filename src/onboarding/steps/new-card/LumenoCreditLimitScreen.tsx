@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -10,14 +11,13 @@ import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { diasVencimentoOptions } from '../card-choice/rules';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { consultNextPage, executeConsultCreditLimit, executeIncludeCreditLimit } from './operations';
 
 /** The card's limit and due day. The card service decides which screen comes next, and the customer can't go back. */
 export default function LumenoCreditLimitScreen(props: TaskProps) {
   const task = useTask(props);
   const request = { numeroProtocoloSolicitacaoConta: task.client.protocol };
-  const query = useTaskQuery(task, 'limit', () => executeConsultCreditLimit(request));
+  const query = useAskedOnce(() => executeConsultCreditLimit(request));
   const [dueDay, setDueDay] = useState(1);
   const acceptedDay = useRef<number>(undefined);
   useBack(task.navigation, () => {});

@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
@@ -5,12 +6,11 @@ import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { CardPictures } from '../card-choice/CardPictures';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { findVirtualCard } from './operations';
 
 export default function VirtualCardPresentationStep(props: TaskProps<{ titleLumenoEAdditional?: string }>) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'card', () => findVirtualCard({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
+  const query = useAskedOnce(() => findVirtualCard({ numeroProtocoloSolicitacaoConta: task.client.protocol }));
 
   async function goOn() {
     await OnboardingJobManager.markJobAsDone({ jobCode: task.jobCode });

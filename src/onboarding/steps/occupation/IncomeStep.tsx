@@ -1,14 +1,14 @@
+import { useAskedOnce } from '@/core/query';
 import { TASKS } from '../../core/tasks';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { IncomeField } from './IncomeField';
 import { requestIncome, saveIncome } from './operations';
 
 export default function IncomeStep(props: TaskProps) {
   const task = useTask(props);
   const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-  const query = useTaskQuery(task, 'income', () => requestIncome(ids));
+  const query = useAskedOnce(() => requestIncome(ids));
   const save = (valorRenda: number) =>
     task.save(saveIncome, { ...ids, valorRenda }, { marks: task.jobCode === TASKS.INCOME.code });
   return (

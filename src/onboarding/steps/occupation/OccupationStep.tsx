@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
 import { ListField } from '@/journeys/asking/ListField';
@@ -8,7 +9,6 @@ import { TASKS } from '../../core/tasks';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { IncomeField } from './IncomeField';
 import {
   FIELD,
@@ -26,7 +26,7 @@ import { listEmployerTypes, listNatures, listPositions, listProfessions, saveOcc
 export default function OccupationStep(props: TaskProps) {
   const task = useTask(props);
   // Load the fields here, because the summary can also open this screen directly.
-  const query = useTaskQuery(task, 'fields', async () => (await OnboardingJobManager.listMetadata(TASKS.OCCUPATION.code)) ?? []);
+  const query = useAskedOnce(async () => (await OnboardingJobManager.listMetadata(TASKS.OCCUPATION.code)) ?? []);
   return (
     <LoadedStep task={task} query={query}>
       {(fields) => <Form task={task} fields={fields} />}

@@ -1,14 +1,14 @@
+import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { requestIncome } from './operations';
 
 export default function OccupationSummary(props: TaskProps) {
   const task = useTask(props);
   const ids = { numeroProtocoloSolicitacaoConta: task.client.protocol, numeroTarefaConta: task.jobCode };
-  const query = useTaskQuery(task, 'income', () => requestIncome(ids));
+  const query = useAskedOnce(() => requestIncome(ids));
   const editOccupation = { label: 'Alterar', onPress: () => task.navigate('OccupationStep') };
   return (
     <LoadedStep task={task} query={query}>

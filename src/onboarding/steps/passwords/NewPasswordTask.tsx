@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { takeSecret } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -10,7 +11,6 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import type { OpeningTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { findAccount, type NewAccount, sendPassword } from './account';
 
 interface Props {
@@ -40,7 +40,7 @@ export function backToContract({ navigation }: OpeningTask): void {
 
 export function NewPasswordTask({ task, title, digits, service, goOn, children, ...more }: Props) {
   const { text = USES[digits], loadAccount = findAccount } = more;
-  const query = useTaskQuery(task, 'account', () => loadAccount(task));
+  const query = useAskedOnce(() => loadAccount(task));
   const [isCreated, setCreated] = useState(false);
 
   async function confirm(account: NewAccount, { next = '', repeated = '' }) {

@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { useAskedOnce } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
@@ -6,7 +7,6 @@ import { alertError } from '@/journeys/task/run';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { useDraft } from '../form/useDraft';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { DOCUMENT_KINDS, identityDraft, issueDayError, issuerError, toDocument } from './identity-document';
 import { type BasicData, listUfs, loadUserData, saveBasicData } from './operations';
 
@@ -17,7 +17,7 @@ function beginEmpty(error: Error): BasicData {
 
 export default function IdentityDocumentStep(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'document', () => loadUserData(task.client).catch(beginEmpty));
+  const query = useAskedOnce(() => loadUserData(task.client).catch(beginEmpty));
   return (
     <LoadedStep task={task} query={query}>
       {(stored) => <Form task={task} stored={stored} />}

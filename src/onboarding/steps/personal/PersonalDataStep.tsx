@@ -1,4 +1,5 @@
 import { kit } from '@/core/ports';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
@@ -7,7 +8,6 @@ import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { YES_OR_NO } from '../form/options';
 import { useDraft } from '../form/useDraft';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { OriginFields } from './OriginFields';
 import {
   type BasicData,
@@ -39,7 +39,7 @@ async function findAsked({ jobCode, client }: OpeningTask, isAdditional: boolean
 /** The server decides which fields this task has. It may ask for the others in an additional task. */
 export default function PersonalDataStep(props: TaskProps<object, { isAdditional?: boolean }>) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'personal data', () =>
+  const query = useAskedOnce(() =>
     // If the stored data can't be loaded, the form is simply empty.
     Promise.all([findAsked(task, Boolean(task.property.isAdditional)), loadUserData(task.client).catch((): BasicData => ({}))]),
   );

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer, useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
 import { useCountdown } from '@/journeys/sms-code/useCountdown';
@@ -9,7 +8,6 @@ import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { activationTexts } from './activation';
 import { findActivation, type Phone } from './operations';
 import { readHolderPhone, sendLink } from './requests';
@@ -22,7 +20,7 @@ const ASKS_EVERY_MS = 3000;
 export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp?: boolean }>) {
   const task = useTask(props);
   const { isSentByWhatsapp = false } = task.params;
-  const query = useTaskQuery(task, 'holder', async () => {
+  const query = useAskedOnce(async () => {
     const phone = await readHolderPhone(task);
     if (!isSentByWhatsapp) await sendLink(task, phone, false);
     return phone;
@@ -35,14 +33,13 @@ export default function ActivationLinkScreen(props: TaskProps<{ isSentByWhatsapp
 }
 
 function useActivation({ client: { protocol } }: OpeningTask): boolean {
-  const { data } = useQuery(
+  const { data } = useAnswer(
+    findActivation,
+    { numeroProtocoloProduto: protocol },
     {
-      queryKey: ['opening', protocol, 'activation'],
-      queryFn: async () => (await findActivation({ numeroProtocoloProduto: protocol })).indicadorAtivacao === 'S',
-      refetchInterval: ({ state }) => !state.data && ASKS_EVERY_MS,
-      gcTime: 0,
+      select: ({ indicadorAtivacao }) => indicadorAtivacao === 'S',
+      every: (isActivated) => !isActivated && ASKS_EVERY_MS,
     },
-    queryClient,
   );
   return data === true;
 }

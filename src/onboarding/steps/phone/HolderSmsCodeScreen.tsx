@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { SmsCode } from '@/journeys/sms-code/SmsCode';
@@ -7,7 +8,6 @@ import { cancelRequest } from '../../core/leave';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import type { Phone } from './operations';
 import { authorizeDevice, readHolderPhone, resendSMS } from './requests';
 import { finishRelease } from './usePhoneRelease';
@@ -16,7 +16,7 @@ import { finishRelease } from './usePhoneRelease';
 export default function HolderSmsCodeScreen(props: TaskProps<{ phone?: Phone }>) {
   const task = useTask(props);
   const [isAccepted, setAccepted] = useState(false);
-  const query = useTaskQuery(task, 'holder', async () => {
+  const query = useAskedOnce(async () => {
     if (task.params.phone) return task.params.phone;
     const phone = await readHolderPhone(task);
     await resendSMS(task, phone);

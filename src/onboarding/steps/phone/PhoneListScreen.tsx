@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { Message } from '@/journeys/pages/Message';
@@ -8,7 +9,6 @@ import { OnboardingJobManager } from '../../core/OnboardingJobManager';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { attachPhone, phoneOf, requestPhoneList } from './known-phones';
 import { resendSMS } from './requests';
 import { usePhoneRelease } from './usePhoneRelease';
@@ -16,7 +16,7 @@ import { usePhoneRelease } from './usePhoneRelease';
 /** The applicant chooses one of the numbers on file, and confirms it with a code by SMS. */
 export default function PhoneListScreen(props: TaskProps<{ codigoTipoSolicitacaoConta?: number }>) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'phones', () => requestPhoneList(task));
+  const query = useAskedOnce(() => requestPhoneList(task));
   const requestSMS = usePhoneRelease(task);
   const [key, setKey] = useState<string>();
   const selected = query.data?.find(({ id }) => id === key) ?? query.data?.[0];

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { formatPhone, splitPhone } from '@/core/text/phone-number';
 import { Switch } from '@/design-system/components/choice/Switch';
 import type { Values } from '@/design-system/form';
@@ -7,7 +8,6 @@ import { alertError } from '@/journeys/task/run';
 import type { OpeningClient } from '../../core/client';
 import { type OpeningTask, type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { EmailField, PhoneField, validateEmail } from './fields';
 import { findRepresentativeData, registerPhone } from './operations';
 import { emailRegister, typedPhone } from './requests';
@@ -33,7 +33,7 @@ async function findKnown({ ddd, phone, email, protocol, mciCompany }: OpeningCli
 /** The contact details of a company's representative. Those already on file can be used again. */
 export default function RepresentativeContactScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'representative', () => findKnown(task.client));
+  const query = useAskedOnce(() => findKnown(task.client));
   return (
     <LoadedStep task={task} query={query}>
       {(known) => <Form task={task} known={known} />}

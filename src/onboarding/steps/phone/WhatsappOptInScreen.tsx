@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { phoneOf, requestPhoneList } from './known-phones';
 import { recordOptInWhatsapp } from './requests';
 
@@ -13,7 +13,7 @@ const OTHERS = [
 
 export default function WhatsappOptInScreen(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'phones', () => requestPhoneList(task));
+  const query = useAskedOnce(() => requestPhoneList(task));
   const [choice, setChoice] = useState<string>();
 
   function submit() {

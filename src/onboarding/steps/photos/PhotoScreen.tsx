@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
@@ -7,7 +8,6 @@ import { KovColors } from '@/ui-kit';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { Guidance } from './Guidance';
 import { sendPictures } from './sendPictures';
 import { type Side, SUBJECTS } from './subjects';
@@ -21,7 +21,7 @@ function slotOf({ id, label, before, word, after = '' }: Side) {
 export default function PhotoScreen(props: TaskProps) {
   const task = useTask(props);
   const { title, text, sides, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
-  const query = useTaskQuery(task, 'kinds', () => load(task.client));
+  const query = useAskedOnce(() => load(task.client));
   const [chosen, setChosen] = useState<string>();
   const [files, setFiles] = useState<DocumentFiles>({});
 

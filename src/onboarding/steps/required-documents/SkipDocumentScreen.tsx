@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -7,14 +8,13 @@ import { ParameterConstants } from '../../core/codes';
 import { includeFeature } from '../../core/operations';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { listSkippableDocuments } from './operations';
 
 /** Lists documents that are optional. If the customer wants to send them, their tasks come next. */
 export default function SkipDocumentScreen(props: TaskProps) {
   const task = useTask(props);
   const indicadorSimplara = Number(task.client.productCode) === ParameterConstants.SIMPLARA_ACCOUNTL_PRODUCT_CODE;
-  const query = useTaskQuery(task, 'documents', () => listSkippableDocuments({ indicadorSimplara }));
+  const query = useAskedOnce(() => listSkippableDocuments({ indicadorSimplara }));
 
   async function confirmSkipDocument() {
     const skips = await askInSheet({

@@ -1,7 +1,7 @@
+import { useAskedOnce } from '@/core/query';
 import { TASK_STATE } from '../../core/codes';
 import type { TaskEntry } from '../../core/operations';
 import type { OpeningTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { listRefusalReasons, type Refusals } from './operations';
 
 /** The returned tasks in order, with the bank's reasons. */
@@ -18,6 +18,6 @@ export const returnedDocuments = (jobList: TaskEntry[], refusals?: Refusals) =>
     }));
 
 export const useReturnedDocuments = (task: OpeningTask) =>
-  useTaskQuery(task, 'reasons', async () =>
+  useAskedOnce(async () =>
     returnedDocuments(task.params.jobList ?? [], await listRefusalReasons({ numeroProtocoloEntrega: task.client.imageProtocol })),
   );

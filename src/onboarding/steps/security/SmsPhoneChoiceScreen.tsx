@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { customerText } from '@/core/errors';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Message } from '@/journeys/pages/Message';
@@ -7,7 +8,6 @@ import { run } from '@/journeys/task/run';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import type { Phone } from '../phone/operations';
 import { sendSMS } from '../phone/requests';
 import { type ListedPhone, listSecurityPhones } from './operations';
@@ -22,7 +22,7 @@ function optionOf({ numeroDiscagemDiretaInternacional, numeroDiscagemDiretaDista
 export default function SmsPhoneChoiceScreen(props: TaskProps) {
   const task = useTask(props);
   const { mci, protocol } = task.client;
-  const query = useTaskQuery(task, 'security phones', async () =>
+  const query = useAskedOnce(async () =>
     (await listSecurityPhones({ codigoCliente: mci, numeroProtocoloSolicitacaoConta: protocol })).map(optionOf),
   );
   const [id, setId] = useState<string>();

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { KovSelfie } from '@/core/shell';
 import { Button } from '@/design-system/components/press/Button';
 import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
@@ -10,7 +11,6 @@ import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../co
 import { includeFeature } from '../../core/operations';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { Guidance } from '../photos/Guidance';
 import { DOCUMENT_CODES } from '../photos/operations';
 import { sendPictures } from '../photos/sendPictures';
@@ -18,7 +18,7 @@ import { checkDataPrev, listSelfieGuidelines } from './operations';
 
 export default function SelfieGuidanceScreen(props: TaskProps) {
   const task = useTask(props);
-  const guidelines = useTaskQuery(task, 'guidelines', () => listSelfieGuidelines());
+  const guidelines = useAskedOnce(() => listSelfieGuidelines());
   const [selfie, setSelfie] = useState<string>();
 
   /** Customers who are already registered confirm their data with the selfie. Errors here mustn't prevent the selfie. */

@@ -1,15 +1,13 @@
+import { useAskedOnce } from '@/core/query';
 import { Details, fact } from '@/journeys/pages/Details';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { findPersonalName, saveCardName } from './operations';
 
 export default function CardNameStep(props: TaskProps) {
   const task = useTask(props);
   const { name, protocol } = task.client;
-  const query = useTaskQuery(task, 'card name', () =>
-    findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }),
-  );
+  const query = useAskedOnce(() => findPersonalName({ funcaoE: 1, tipoPessoaE: 1, nomeE: name, tamanhoE: 20 }));
   const confirm = (nomePersonalizadoCartaoVirtual: string) =>
     task.save(saveCardName, { numeroProtocoloSolicitacaoConta: protocol, nomePersonalizadoCartaoVirtual });
   return (

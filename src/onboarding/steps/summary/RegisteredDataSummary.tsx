@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import { streetOf } from '@/journeys/address/delivery';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -7,7 +8,6 @@ import { clientNameOperation } from '../../core/operations';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { findDefinitiveAddress, findTemporaryAddress } from '../address/operations';
 import { FormStep, LoadedStep } from '../form/FormStep';
-import { useTaskQuery } from '../form/useTaskQuery';
 import { holdersOperation } from '../phone/operations';
 import { listClientEmails } from './operations';
 
@@ -32,7 +32,7 @@ async function loadRegistered({ mci, protocol }: OpeningClient) {
 
 export default function RegisteredDataSummary(props: TaskProps) {
   const task = useTask(props);
-  const query = useTaskQuery(task, 'registered', () => loadRegistered(task.client));
+  const query = useAskedOnce(() => loadRegistered(task.client));
   return (
     <LoadedStep task={task} query={query}>
       {(details) => (

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SearchField } from '@/design-system/components/field/SearchField';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -20,7 +19,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
   const { id, draft, change, next } = useFlow(attendanceFlow, props, draftFrom);
   const { attendanceType, agency } = draft;
   const [text, setText] = useState('');
-  const around = useQuery({ queryKey: ['agencies', attendanceType], queryFn: () => findAround(attendanceType) }, queryClient);
+  const around = useAnswer(findAround, attendanceType);
   const mine = around.data?.mine;
   const rows = { chosen: agency, onChoose: (chosen?: Agency) => change({ agency: chosen }) };
 

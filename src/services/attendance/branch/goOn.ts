@@ -1,11 +1,10 @@
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { fetchAnswer } from '@/core/query';
 import { choose } from '@/journeys/asking/choose';
 import { run } from '@/journeys/task/run';
 import { SchedulingConstants } from '../constants';
 import type { AttendanceDraft } from '../flow';
-import type { Agency } from '../operations';
-import { portfolioQuery } from '../queries';
+import { type Agency, findPortfolio } from '../operations';
 import { hasManager } from '../service';
 
 /** Continues with the chosen branch. At their own branch, customers can ask for their account manager. */
@@ -30,7 +29,7 @@ async function askForManager(): Promise<boolean | undefined> {
     ],
   });
   if (!wanted) return wanted;
-  const found = await run(async () => hasManager(await queryClient.fetchQuery(portfolioQuery)));
+  const found = await run(async () => hasManager(await fetchAnswer(findPortfolio)));
   if (found === false) kit().KovAlert.alert('Você ainda não tem um gerente. Escolha falar com quem estiver livre.', 'INFO');
   return found || undefined;
 }

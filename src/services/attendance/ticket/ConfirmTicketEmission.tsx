@@ -8,7 +8,6 @@ import { fact } from '@/journeys/pages/fact';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
 import { emitTicketNow } from '../operations';
-import { refreshAttendance } from '../queries';
 import { ticketCustomer } from '../service';
 
 export default function ConfirmTicketEmission(props: FlowProps) {
@@ -18,7 +17,6 @@ export default function ConfirmTicketEmission(props: FlowProps) {
 
   async function emit(codUor: number) {
     const ending = await order({ send: () => emitTicketNow({ codUor, ...ticketCustomer() }) });
-    refreshAttendance();
     if (ending.kind !== 'done') return;
     finish('TicketEmittedFromList', {}, { propTicket: ending.answer, shouldRestartOnBackButton: true });
   }

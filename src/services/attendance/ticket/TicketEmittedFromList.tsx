@@ -9,7 +9,6 @@ import { fact } from '@/journeys/pages/fact';
 import { AttendancePage } from '../AttendancePage';
 import { SchedulingConstants } from '../constants';
 import { checkIn, type Protocol, type Ticket } from '../operations';
-import { refreshAttendance } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived, NOT_TOLD, WAITING } from '../rows';
 
@@ -24,7 +23,6 @@ export default function TicketEmittedFromList({
 
   async function arrive(protocol: Protocol) {
     const ending = await order({ send: () => checkIn(protocol) });
-    refreshAttendance();
     if (ending.kind === 'done') setTicket({ ...ticket, registroEntrada: SchedulingConstants.TRUE });
   }
 

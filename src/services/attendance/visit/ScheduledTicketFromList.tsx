@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import { pressBack, type ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
@@ -11,8 +10,8 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { AttendancePage } from '../AttendancePage';
 import { clockTime, SchedulingConstants } from '../constants';
-import { type AppointmentDetail, cancelScheduling, checkIn } from '../operations';
-import { portfolioQuery, refreshAttendance, visitQuery } from '../queries';
+import { type AppointmentDetail, cancelScheduling, checkIn, findPortfolio } from '../operations';
+import { loadVisit } from '../queries';
 import { RestartsOnBack } from '../restartToTicketListOnBack';
 import { hasArrived } from '../rows';
 import { emitScheduledTicket } from '../service';
@@ -23,19 +22,15 @@ type Props = ScreenProps<{ codUor: number; numProtocol: number; shouldRestartOnB
 export default function ScheduledTicketFromList({ navigation, route }: Props) {
   const { codUor, numProtocol: numProtocolo, shouldRestartOnBackButton } = route.params;
   const protocol = { codUor, numProtocolo };
-  const query = useQuery(visitQuery(protocol), queryClient);
+  const query = useAnswer(loadVisit, protocol);
 
-  async function arrive() {
-    await order({ send: () => checkIn(protocol) });
-    refreshAttendance();
-  }
+  const arrive = () => order({ send: () => checkIn(protocol) });
 
   async function emit(visit: AppointmentDetail) {
     const ending = await order({
-      prepare: () => queryClient.fetchQuery(portfolioQuery),
+      prepare: () => fetchAnswer(findPortfolio),
       send: (portfolio) => emitScheduledTicket(visit, portfolio),
     });
-    refreshAttendance();
     if (ending.kind === 'done') {
       navigation.replace('TicketEmittedFromList', { propTicket: ending.answer, shouldRestartOnBackButton: true });
     }
@@ -52,9 +47,7 @@ export default function ScheduledTicketFromList({ navigation, route }: Props) {
     });
     if (!agreed) return;
     const ending = await order({ send: () => cancelScheduling(protocol) });
-    if (ending.kind !== 'done') return;
-    pressBack();
-    refreshAttendance();
+    if (ending.kind === 'done') pressBack();
   }
 
   const { visit, mayCheckIn } = query.data ?? {};

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { withDots } from '@/core/date';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
@@ -15,8 +14,7 @@ import { Message } from '@/journeys/pages/Message';
 import { bankDay } from '@/journeys/source';
 import { AttendancePage } from '../AttendancePage';
 import { attendanceFlow } from '../flow';
-import { type Agency, type CustomerPortfolio, includeScheduling } from '../operations';
-import { portfolioQuery, refreshAttendance } from '../queries';
+import { type Agency, type CustomerPortfolio, findPortfolio, includeScheduling } from '../operations';
 import { getSchedulingHours, NoHours } from '../service';
 
 /** The customer chooses day and time. */
@@ -25,7 +23,8 @@ export default function SchedulingAttendance(props: FlowProps) {
   const { agency, withManager = false } = draft;
   const [day, setDay] = useState('');
   const [hour, setHour] = useState('');
-  const portfolio = useQuery(portfolioQuery, queryClient);
+  const portfolio = useAnswer(findPortfolio);
+  const manager = portfolio.data;
   if (!agency) return null;
 
   async function book(agency: Agency, { codTipoPessoa, numMatriculaAdmCarteira }: CustomerPortfolio) {
@@ -41,7 +40,6 @@ export default function SchedulingAttendance(props: FlowProps) {
           numMatriculaAdmCarteira,
         }),
     });
-    refreshAttendance();
     // Someone else may have taken this time.
     if (ending.kind === 'refused') setHour('');
     if (ending.kind !== 'done') return;
@@ -56,16 +54,13 @@ export default function SchedulingAttendance(props: FlowProps) {
   return (
     <AttendancePage
       heading="Agendar visita"
-      footer={
-        portfolio.data &&
-        hour !== '' && <Button label="Agendar visita" width="auto" onPress={() => void book(agency, portfolio.data)} />
-      }
+      footer={manager && hour !== '' && <Button label="Agendar visita" width="auto" onPress={() => void book(agency, manager)} />}
     >
       <Title>Quando você quer vir?</Title>
       <Details
         details={[
           { label: 'Agência', value: agency.nomeAgencia },
-          ...fact('Com', withManager && (portfolio.data?.nomeAdmCarteira ?? 'Seu gerente')),
+          ...fact('Com', withManager && (manager?.nomeAdmCarteira ?? 'Seu gerente')),
         ]}
       />
       <DayField
@@ -96,14 +91,11 @@ interface HoursProps {
   onChoose(hour: string): void;
 }
 
+const loadHours = ({ agency, day, manager }: Pick<HoursProps, 'agency' | 'day' | 'manager'>) =>
+  getSchedulingHours(agency, day, manager);
+
 function Hours({ agency, day, hour, manager, onChoose }: HoursProps) {
-  const query = useQuery(
-    {
-      queryKey: ['attendance', 'hours', agency.codigoUor, day, Boolean(manager)],
-      queryFn: () => getSchedulingHours(agency, day, manager),
-    },
-    queryClient,
-  );
+  const query = useAnswer(loadHours, { agency, day, manager });
   if (query.error instanceof NoHours) {
     return <Message iconName="ui-calendar" title={query.error.message} text="Escolha outro dia para ver os horários livres." />;
   }

@@ -7,7 +7,7 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import { order } from '@/journeys/order/order';
 import { kindOf } from '../kinds';
 import { cancelRequest } from '../operations';
-import { ofRequest, renewRequests } from '../queries';
+import { ofRequest } from '../queries';
 import type { OfRequestProps } from './Details';
 
 export default function CancelRequest({ navigation, route }: OfRequestProps) {
@@ -16,7 +16,6 @@ export default function CancelRequest({ navigation, route }: OfRequestProps) {
   async function cancel() {
     const ending = await order({ prepare: () => ofRequest(id), send: cancelRequest });
     if (ending.kind !== 'done') return;
-    renewRequests();
     navigation.popToTop();
   }
   return (

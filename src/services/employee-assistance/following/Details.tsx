@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
@@ -13,12 +14,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details as Facts, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProposalState } from '@/journeys/tracker/Tracker';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { documentNames } from '../documents';
 import { assistanceFlow, newDraft } from '../flow';
 import { asksForReceipts, kindOf } from '../kinds';
 import type { RequestDetail, RequestItem } from '../operations';
-import { requestDetail } from '../queries';
+import { loadRequestDetail } from '../queries';
 import { DAY, getToday } from '../rules';
 import { RequestState, stateView } from '../states';
 
@@ -26,8 +26,7 @@ export type OfRequestProps = ScreenProps<{ request: RequestItem }>;
 
 export default function Details({ navigation, route }: OfRequestProps) {
   const { request } = route.params;
-  const { queryKey, queryFn } = requestDetail(request.id);
-  const query = useCurrent(queryKey, queryFn);
+  const query = useAnswer(loadRequestDetail, request.id);
   return (
     <ScreenContainer header={<NavbarHeader title={kindOf(request.typePAS).name} />}>
       <AmountHead amount={inReais(request.requestValue)} text={`Pedido ${request.id}`} />

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -6,16 +7,14 @@ import { inReais } from '@/journeys/amounts/writeReais';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { payOffRequest } from '../operations';
-import { ofRequest, renewRequests, requestDetail } from '../queries';
+import { loadRequestDetail, ofRequest } from '../queries';
 import type { OfRequestProps } from './Details';
 
 /** Pays back the whole rest at once, instead of monthly from the salary. */
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
-  const { queryKey, queryFn } = requestDetail(id);
-  const query = useCurrent(queryKey, queryFn);
+  const query = useAnswer(loadRequestDetail, id);
   const amount = inReais(query.data?.remainingValue ?? 0);
 
   async function pay() {
@@ -25,7 +24,6 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
       send: (password, request) => payOffRequest(request, password),
     });
     if (ending.kind !== 'done') return;
-    renewRequests();
     navigation.popToTop();
   }
   return (

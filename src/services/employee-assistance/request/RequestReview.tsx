@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -11,13 +10,9 @@ import { ownRegistration } from '../../employee-access/employee';
 import { firstDocumentFieldsByType, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, ruledBy } from '../flow';
 import { findAccount, includeDossier, includeRequest } from '../operations';
-import { renewRequests } from '../queries';
 import { RequestStep } from './RequestStep';
 
-const accountQuery = {
-  queryKey: ['employee', 'account'],
-  queryFn: async () => findAccount({ matricula: await ownRegistration() }),
-};
+const loadAccount = async () => findAccount({ matricula: await ownRegistration() });
 
 /** Sends the documents first. The request then refers to them by number. */
 async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
@@ -30,7 +25,7 @@ async function sendDossier({ firstDocument, receipts }: AssistanceDraft) {
 export default function RequestReview(props: FlowProps) {
   const { draft, finish } = useFlow(assistanceFlow, props);
   const { terms, value, quantity, beneficiary, treatment, professional, firstDocument, receipts } = draft;
-  const query = useQuery(accountQuery, queryClient);
+  const query = useAnswer(loadAccount);
   const amount = writeReais(value);
 
   async function send() {
@@ -64,7 +59,6 @@ export default function RequestReview(props: FlowProps) {
         ),
     });
     if (ending.kind !== 'done') return;
-    renewRequests();
     finish('Summary', { sent: ending.answer.numeroSequencialAssistenciaSocial });
   }
 

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -12,11 +11,9 @@ import { assistanceFlow } from '../flow';
 import { kindOf } from '../kinds';
 import { listTerms } from '../operations';
 
-const termsQuery = { queryKey: ['assistance terms'], queryFn: () => listTerms() };
-
 export default function RequestSelection(props: FlowProps) {
   const { next } = useFlow(assistanceFlow, props);
-  const query = useQuery(termsQuery, queryClient);
+  const query = useAnswer(listTerms);
   return (
     <ScreenContainer header={<NavbarHeader title="Novo pedido" onClose={() => props.navigation.popToTop()} />}>
       <Title>Para que você precisa do adiantamento?</Title>

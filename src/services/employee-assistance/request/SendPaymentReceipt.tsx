@@ -9,7 +9,6 @@ import { getSumValueFromReceipts, toSend } from '../documents';
 import { type AssistanceDraft, assistanceFlow, limitDateOf, ruledBy } from '../flow';
 import { ASEDocumentType } from '../kinds';
 import { includeDocumentsPosteriorly } from '../operations';
-import { renewRequests } from '../queries';
 import { PaperRow, papersOf } from './papers';
 import { RequestStep } from './RequestStep';
 
@@ -34,7 +33,6 @@ export default function SendPaymentReceipt(props: FlowProps) {
         }),
     });
     if (ending.kind !== 'done') return;
-    renewRequests();
     navigation.goBack();
   }
 

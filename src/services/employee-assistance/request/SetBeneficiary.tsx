@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -9,14 +8,11 @@ import { assistanceFlow } from '../flow';
 import { listDependants } from '../operations';
 import { RequestStep } from './RequestStep';
 
-const dependantsQuery = {
-  queryKey: ['employee', 'dependants'],
-  queryFn: async () => listDependants({ matricula: await ownRegistration() }),
-};
+const loadDependants = async () => listDependants({ matricula: await ownRegistration() });
 
 export default function SetBeneficiary({ employee, ...props }: FlowProps & { employee: Employee }) {
   const { draft, change, next } = useFlow(assistanceFlow, props);
-  const query = useQuery(dependantsQuery, queryClient);
+  const query = useAnswer(loadDependants);
   const self = { codigo: 0, nome: employee.nomeSocial ?? employee.nomeCivil, parentesco: 'Você' };
   const people = [self, ...(query.data ?? [])];
   return (

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -12,15 +11,11 @@ import { findMargin } from '../operations';
 import { leastAmount, parcelsFor } from './parcels';
 import { RequestStep } from './RequestStep';
 
-const marginQuery = {
-  queryKey: ['assistance margin'],
-  queryFn: async () => findMargin({ matricula: await ownRegistration() }),
-  gcTime: 0,
-};
+const loadMargin = async () => findMargin({ matricula: await ownRegistration() });
 
 export default function SetRequestValue(props: FlowProps) {
   const { draft, next } = useFlow(assistanceFlow, props);
-  const query = useQuery(marginQuery, queryClient);
+  const query = useAnswer(loadMargin);
   const most = Money.cents(draft.terms?.valorMaximo ?? 0);
   const least = draft.terms ? leastAmount(draft.terms) : 0;
   const margin = Money.cents(query.data?.valorMargemConsignavel ?? 0);

@@ -6,7 +6,7 @@ import { order } from '@/journeys/order/order';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { assistanceFlow, limitDateOf, ruledBy } from '../flow';
 import { undoRequest } from '../operations';
-import { ofRequest, renewRequests } from '../queries';
+import { ofRequest } from '../queries';
 
 const QUESTION = {
   title: 'Desfazer o pedido?',
@@ -27,7 +27,6 @@ export default function Summary(props: FlowProps) {
     if (!(await ask(QUESTION))) return;
     const ending = await order({ prepare: () => ofRequest(sent), send: undoRequest });
     if (ending.kind !== 'done') return;
-    renewRequests();
     close();
   }
   return (

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { shiftMonth } from '@/design-system/calendar/months';
@@ -33,6 +32,11 @@ const newestMonth = () => shiftMonth(currentMonth(), KovUser.serverNow().getDate
 
 const NO_LIST = 'Não foi possível recuperar a lista de verbas desse mês. Tente novamente mais tarde.';
 
+const loadPayslip = (month: Parameters<typeof findPayslip>[0]) =>
+  findPayslip(month).catch((failure) => {
+    throw failure.code === '500' ? new KovError(NO_LIST) : failure;
+  });
+
 interface Props extends ScreenProps {
   employee: Employee;
 }
@@ -43,16 +47,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
   const { period } = months;
   const [ano, mes] = period.id.split('-').map(Number);
   const month = { matricula: employee.matricula, mes, ano };
-  const query = useQuery(
-    {
-      queryKey: ['payslip', period.id],
-      queryFn: () =>
-        findPayslip(month).catch((failure) => {
-          throw failure.code === '500' ? new KovError(NO_LIST) : failure;
-        }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(loadPayslip, month);
   const isPaid = Boolean(query.data?.listaVerba?.length);
   const issued = {
     title: 'Contracheque',
@@ -64,7 +59,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
       <MonthFrame
         months={months}
         grid={{ title: 'Selecione um ano' }}
-        hasFailed={query.isError}
+        hasFailed={query.error !== null}
         onLoad={(_, isAgain) => isAgain && void query.refetch()}
       >
         <TabPage>

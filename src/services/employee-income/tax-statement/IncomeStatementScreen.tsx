@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
@@ -31,7 +30,7 @@ interface Props extends ScreenProps {
 export default function IncomeStatementScreen({ navigation, employee }: Props) {
   const { matricula } = employee;
   // Not cached, because the statement may have become available since the last visit.
-  const query = useQuery({ queryKey: ['base years'], queryFn: () => findBaseYears({ matricula }), gcTime: 0 }, queryClient);
+  const query = useAnswer(findBaseYears, { matricula });
   const years = toYears(query.data?.anosBase);
   const [chosen, setChosen] = useState<string>();
   const year = chosen ?? years.at(-1);
@@ -89,13 +88,7 @@ function NoStatement({ answer, onDismiss }: { answer: BaseYears; onDismiss(): vo
 
 function Statement({ employee, year }: { employee: Employee; year: string }) {
   const { matricula, nomeSocial, nomeCivil } = employee;
-  const query = useQuery(
-    {
-      queryKey: ['income statement', year],
-      queryFn: () => findIncomeStatement({ matricula, anoBase: Number(year) }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(findIncomeStatement, { matricula, anoBase: Number(year) });
   const image = KovUser.currentClient?.image;
   return (
     <Loaded query={query} shapes={4}>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -10,7 +9,7 @@ import { currentFacts, scheduledFacts } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
-import { question } from '../queries';
+import { plainly } from '../queries';
 import { TermsFooter } from '../terms/TermsFooter';
 
 /** Shows what remains free for the customer after cancelling. */
@@ -39,14 +38,15 @@ export default function CancelPackageScreen(props: FlowProps) {
   );
 }
 
+const loadFree = plainly(async () => {
+  const { bank, free } = ownKind();
+  await bank.queryCancellation({ codigoPackage: 0, diaDebito: 5 });
+  return bank.listGroups({ codigoPackageServico: free });
+});
+
 /** For companies, it also lists services that won't be free at all. */
 function FreePackage() {
-  const { bank, free } = ownKind();
-  const ask = async () => {
-    await bank.queryCancellation({ codigoPackage: 0, diaDebito: 5 });
-    return bank.listGroups({ codigoPackageServico: free });
-  };
-  const query = useQuery(question('free package', ask), queryClient);
+  const query = useAnswer(loadFree);
   return (
     <Loaded query={query}>
       {(groups) => <Details title="O que você terá de graça por mês" details={includedIn(groups, KovUser.isPJ())} />}

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { DayPicker } from '@/journeys/day/DayPicker';
@@ -9,7 +8,7 @@ import { Note } from '@/journeys/pages/Note';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
-import { question } from '../queries';
+import { plainly } from '../queries';
 
 const USUAL_DAY = 5;
 
@@ -32,10 +31,11 @@ export default function DataDebito(props: FlowProps) {
   );
 }
 
+const findSavings = plainly((code: number) => ownKind().bank.findSavings({ codigoPackageServico: code }));
+
 /** Optional, so nothing is shown while it is loading or after an error. */
 function Savings({ code }: { code: number }) {
-  const ask = () => ownKind().bank.findSavings({ codigoPackageServico: code });
-  const { data } = useQuery(question(`savings of ${code}`, ask), queryClient);
+  const { data } = useAnswer(findSavings, code);
   if (!data?.valorTotalFranquias) return null;
   return <Note>{`Um a um, estes serviços custariam ${StringUtil.formatMoneyInReal(data.valorTotalFranquias)} por mês.`}</Note>;
 }

@@ -1,20 +1,18 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
-import { question } from '../queries';
+import { plainly } from '../queries';
 import { PackageRows } from './PackageRows';
+
+const listAllOffers = plainly(() => ownKind().bank.listAllOffers());
 
 /** All packages that this branch offers for the account. */
 export default function ListTdsPackageScreen(props: FlowProps) {
   const { draft, next } = useFlow(packageFlow, props);
-  const query = useQuery(
-    question('all offers', () => ownKind().bank.listAllOffers()),
-    queryClient,
-  );
+  const query = useAnswer(listAllOffers);
   return (
     <PackagePage>
       <Loaded query={query}>

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenFor } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -9,16 +8,15 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
-import { question } from '../queries';
+import { plainly } from '../queries';
 import { PackageRows } from './PackageRows';
+
+const listOffers = plainly(() => ownKind().bank.listOffers());
 
 export default function PackageChoiceScreen(props: FlowProps) {
   const { id, draft, next } = useFlow(packageFlow, props);
   const kind = ownKind();
-  const query = useQuery(
-    question('offers', () => kind.bank.listOffers()),
-    queryClient,
-  );
+  const query = useAnswer(listOffers);
   // Companies don't see the package that they have already chosen.
   const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
   const open = (screen: ScreenFor<{ flow: string }>) => () => props.navigation.navigate(screen, { flow: id });

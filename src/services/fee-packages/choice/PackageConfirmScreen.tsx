@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
@@ -10,7 +9,7 @@ import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { changeDay, join } from '../orders';
 import { PackagePage } from '../PackagePage';
-import { groupsQuery } from '../queries';
+import { loadGroups } from '../queries';
 import { TermsFooter } from '../terms/TermsFooter';
 
 /** Confirms a new package, or a new day for the debit. */
@@ -23,7 +22,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
     ? { code: packages.codigoPackageAgendado ?? 0, name: packages.nomePackageAgendado }
     : { code: packages.codigoPackageAtual, name: packages.nomePackageAtual };
   const { code, name } = pacote ? { code: pacote.codigoPackage, name: pacote.nomePackage } : known;
-  const query = useQuery(groupsQuery(code), queryClient);
+  const query = useAnswer(loadGroups, code);
 
   async function confirm() {
     if (!pacote) {

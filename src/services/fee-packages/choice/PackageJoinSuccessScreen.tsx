@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details } from '@/journeys/pages/Details';
@@ -8,7 +7,7 @@ import { includedIn } from '../allowances';
 import { startOf } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
-import { groupsQuery, homeQuery } from '../queries';
+import { loadGroups, loadHome } from '../queries';
 import { TermLine } from '../terms/TermLine';
 
 export default function PackageJoinSuccessScreen(props: FlowProps) {
@@ -16,8 +15,8 @@ export default function PackageJoinSuccessScreen(props: FlowProps) {
   const { navigation } = props;
   const kind = ownKind();
   const code = draft.pacote?.codigoPackage ?? kind.free;
-  const groups = useQuery(groupsQuery(code), queryClient).data ?? [];
-  const packages = useQuery(homeQuery(), queryClient).data?.packages;
+  const groups = useAnswer(loadGroups, code).data ?? [];
+  const packages = useAnswer(loadHome).data?.packages;
   const start = packages?.codigoPackageAgendado === code && startOf(packages);
   const close = () => navigation.popToTop();
   return (

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -9,25 +8,25 @@ import { run } from '@/journeys/task/run';
 import { allowancesOf } from '../allowances';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
+import type { Allowance } from '../operations';
 import { PackagePage } from '../PackagePage';
-import { question } from '../queries';
+import { plainly } from '../queries';
+
+const search = plainly((asked: { listaFranquias: Allowance[] }) => ownKind().bank.search(asked));
+const listAllGroups = plainly(() => ownKind().bank.listAllGroups());
 
 /** Finds packages by what the customer needs each month. */
 export default function PackageSearchScreen(props: FlowProps) {
   const { id, draft } = useFlow(packageFlow, props);
-  const { bank } = ownKind();
-  const query = useQuery(
-    question('all groups', () => bank.listAllGroups()),
-    queryClient,
-  );
+  const query = useAnswer(listAllGroups);
   const allowances = allowancesOf(query.data ?? [], draft.packages.codigoPackageAtual);
   const [wanted, setWanted] = useState<Record<number, number>>({});
   const listaFranquias = allowances
     .map((each) => ({ ...each, quantidadeLimiteGrupo: wanted[each.codigoGrupo] ?? 0 }))
     .filter(({ quantidadeLimiteGrupo }) => quantidadeLimiteGrupo > 0);
 
-  async function search() {
-    const listaPacotes = await run(question('search', () => bank.search({ listaFranquias })).queryFn);
+  async function show() {
+    const listaPacotes = await run(() => search({ listaFranquias }));
     if (listaPacotes) props.navigation.navigate('PackageSearchResultScreen', { flow: id, listaPacotes });
   }
 
@@ -35,7 +34,7 @@ export default function PackageSearchScreen(props: FlowProps) {
     <PackagePage
       title="O que você usa por mês?"
       text="Deixe em branco o que não usa."
-      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void search()} />}
+      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void show()} />}
     >
       <Loaded query={query}>
         {() =>

@@ -1,31 +1,21 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { changeAnswer, fetchAnswer, knownAnswer, useAnswer } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import { applyCoupon, type Cart, type CartItem, changeItem, findCart, removeCoupon } from './operations';
 
-const queryKey = ['marketplace', 'cart'];
-
 /** Only loaded for customers who are logged in. */
-export const useCart = () => useQuery({ queryKey, queryFn: () => findCart(), enabled: KovUser.isUserLoggedIn() }, queryClient);
+export const useCart = () => useAnswer(findCart, undefined, { enabled: KovUser.isUserLoggedIn() });
 
 let last: Promise<unknown> = Promise.resolve();
 
 /** Runs one change at a time, because items are identified by their position, which changes when another item is removed. */
 function change(ask: () => Promise<Cart>): Promise<Cart> {
   const next = inLogin(last).then(async () => {
-    await queryClient.cancelQueries({ queryKey });
-    try {
-      const cart = await ask();
-      queryClient.setQueryData(queryKey, cart);
-      return cart;
-    } catch (failure) {
-      // It is unclear if the change has been made, so reload.
-      void queryClient.invalidateQueries({ queryKey });
-      throw failure;
-    }
+    const cart = await ask();
+    changeAnswer(findCart, undefined, () => cart);
+    return cart;
   });
   last = next.catch(() => {});
   return next;
@@ -51,8 +41,8 @@ export const cartChanges = {
 
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
-    change(() => {
-      const items = queryClient.getQueryData<Cart>(queryKey)?.listaItemCarrinho ?? [];
+    change(async () => {
+      const { listaItemCarrinho: items = [] } = knownAnswer(findCart) ?? (await fetchAnswer(findCart));
       return changeItem({
         codigoPosicaoItemCarrinho: items.findIndex((each) => isSame(each, item)),
         codigoIdentificadorUnidadeEstoqueProduto: item.textoCodigoIdentificadorUnidadeEstoqueProduto,

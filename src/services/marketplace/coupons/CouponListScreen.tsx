@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
 import { KovClipboard } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -23,7 +22,7 @@ function copy({ textoCodigoCupom }: MarketCoupon) {
 }
 
 export default function CouponListScreen({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['marketplace', 'coupons'], queryFn: () => findMarketCoupons() }, queryClient);
+  const query = useAnswer(findMarketCoupons);
   const buttons = useMarketButtons(navigation);
   return (
     <ScreenContainer header={<NavbarHeader title="Meus cupons" rightIconButtons={buttons} />}>

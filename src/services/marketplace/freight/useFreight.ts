@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from '../shared/errors';
@@ -12,21 +11,17 @@ const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
 /** The last postcode, so that the customer doesn't need to type it again. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
 
+async function quote({ postalCode, parcels }: { postalCode: string; parcels: Parcel[]; coupon?: string }) {
+  const options = await quoteParcels(postalCode, parcels);
+  destination.setState({ postalCode });
+  return options;
+}
+
 /** Loads the delivery options for a postcode typed by the customer. A coupon can change the price. */
 export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: string) {
   const [postalCode, setPostalCode] = useState(destination.getState().postalCode);
-  const { data, error, isFetching, refetch } = useQuery(
-    {
-      queryKey: ['marketplace', 'freight', postalCode, parcels, coupon],
-      async queryFn() {
-        const options = await quoteParcels(postalCode, parcels);
-        destination.setState({ postalCode });
-        return options;
-      },
-      enabled: isPostalCodeComplete(postalCode) && parcels.length > 0,
-    },
-    queryClient,
-  );
+  const isKnown = isPostalCodeComplete(postalCode) && parcels.length > 0;
+  const { data, error, isFetching, refetch } = useAnswer(quote, isKnown ? { postalCode, parcels, coupon } : null);
   const failure = isFetching ? null : error;
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {

@@ -1,42 +1,38 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { prefetchAnswer, useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Storefront } from '../../storefront';
 import { MarketFailure } from '../shared/MarketFailure';
 import { MarketHeader, MarketSearch, NAV_HEADER_TITLE_TEXT } from '../shared/MarketHeader';
-import { categoriesQuery } from '../shared/openFilter';
+import { findCategories } from '../shared/operations';
 import { useMarketButtons } from '../shared/useMarketButtons';
 import { leaveMarketplace } from '../shared/ways';
 import { PartialLoad } from './PartialLoad';
 import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 
-const PAGE = 'marketplace home';
-
-export const askAhead = () => queryClient.prefetchQuery(categoriesQuery);
+export const askAhead = () => prefetchAnswer(findCategories);
 
 export default function E2EHomeScreen({ navigation }: ScreenProps) {
-  const { data, error, isFetching, refetch } = useQuery(categoriesQuery, queryClient);
+  const { data, error, isFetching, refetch } = useAnswer(findCategories);
   const sections = useMemo(() => data && sectionsOf(data), [data]);
   const buttons = useMarketButtons(navigation);
-  const footer = (
+  const footer = (retry?: () => void) => (
     <>
-      <PartialLoad page={PAGE} />
+      {retry && <PartialLoad onRetry={retry} />}
       <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
     </>
   );
   if (error && !data && !isFetching) {
     return (
-      <ScreenContainer header={<MarketHeader navigation={navigation} />} footer={footer}>
+      <ScreenContainer header={<MarketHeader navigation={navigation} />} footer={footer()}>
         <MarketFailure error={error} onRetry={() => void refetch()} navigation={navigation} />
       </ScreenContainer>
     );
   }
   return (
     <Storefront
-      id={PAGE}
       header={{ title: NAV_HEADER_TITLE_TEXT, rightIconButtons: buttons }}
       sections={sections}
       navigation={navigation}

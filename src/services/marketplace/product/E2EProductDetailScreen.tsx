@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -37,16 +36,13 @@ interface Params {
 
 const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Ocorreu um problema ao adicionar ao carrinho' };
 
+const findProduct = ({ skuId, productId, sellerId }: Params) => MarketplaceService.getProduct(productId, skuId, sellerId);
+
 export default function E2EProductDetailScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { skuId, productId, sellerId } = params;
   const [quantity, setQuantity] = useState(1);
-  const query = useQuery(
-    {
-      queryKey: ['marketplace', 'product', productId, skuId, sellerId],
-      queryFn: () => MarketplaceService.getProduct(productId, skuId, sellerId),
-    },
-    queryClient,
-  );
+  const query = useAnswer(findProduct, { skuId, productId, sellerId });
+  const product = query.data;
 
   async function add({ textoNomeProduto }: ProductDetail) {
     if (!KovUser.isUserLoggedIn()) return offerLogin({ skuId, productId, sellerId }, navigation);
@@ -69,7 +65,7 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
   return (
     <ScreenContainer
       header={<MarketHeader navigation={navigation} category="ProductDetailScreen" />}
-      footer={query.data && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(query.data)} />}
+      footer={product && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(product)} />}
     >
       {query.error && !query.isFetching ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { renewAnswers } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Message } from '@/journeys/pages/Message';
@@ -7,12 +7,12 @@ import { TECHNICAL_ERROR_BUTTON_LABEL } from './errors';
 import { E2EAnalytics } from './events';
 import { NAV_HEADER_TITLE_TEXT } from './MarketHeader';
 
-/** When the customer tries again, returns to the previous screen and reloads everything that has failed. */
+/** When the customer tries again, returns to the previous screen and reloads it. */
 export default function E2ENoConnectionScreen({ navigation }: ScreenProps) {
   function retry() {
     E2EAnalytics.logPage('NoConnectionScreen', 'CLICK', 'TENTAR_DE_NOVO');
     navigation.goBack();
-    void queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
+    void renewAnswers();
   }
   return (
     <ScreenContainer header={<NavbarHeader title={NAV_HEADER_TITLE_TEXT} />}>

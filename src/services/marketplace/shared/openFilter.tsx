@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { JUST_NOW, queryClient } from '@/core/query';
+import { fetchAnswer, knownAnswer } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,13 +15,10 @@ interface Filter {
   onFilter(selectedCategories: string[]): void;
 }
 
-/** Loaded once for all screens. */
-export const categoriesQuery = { queryKey: ['marketplace', 'categories'], queryFn: () => findCategories(), staleTime: JUST_NOW };
-
 /** Lets the customer choose categories. */
 export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =>
   run(async () => {
-    const categories = await queryClient.ensureQueryData(categoriesQuery);
+    const categories = knownAnswer(findCategories) ?? (await fetchAnswer(findCategories));
     const options = categories.map(({ codigoCategoria, textoNomeCategoria }) => ({
       id: codigoCategoria,
       label: textoNomeCategoria,

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { BannerPicture } from '@/journeys/banners/BannerPicture';
 import { reported } from '../shared/reported';
@@ -7,18 +8,17 @@ import { campaignCard, pictureAt } from './cards';
 import { affiliatesCustomer, type Campaign, ListarOfertasDaCampanha } from './operations';
 import { ShopList } from './ShopList';
 
+const listOffers = reported(ListarOfertasDaCampanha);
+
 /** A campaign and the shops that take part. */
 export default function AffiliatesCampaignDetailsScreen({ navigation, route }: ScreenProps<{ campaign: Campaign }>) {
   const { campaign } = route.params;
-  const load = async () => {
-    const offers = await reported(ListarOfertasDaCampanha, { ...affiliatesCustomer(), codigoCampanha: campaign.id });
-    return offers.map(campaignCard(campaign));
-  };
+  const wanted = { ...affiliatesCustomer(), codigoCampanha: campaign.id };
+  const query = useAnswer(listOffers, wanted, { select: (offers) => offers.map(campaignCard(campaign)) });
   return (
     <ShopList
       title={campaign.titulo}
-      name={['campaign', campaign.id]}
-      load={load}
+      query={query}
       navigation={navigation}
       above={
         <View style={{ gap: 12 }}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type ScreenProps, screenRecord } from '@/core/navigation';
 import { EntryList } from '@/journeys/entries';
 import { helpButton } from '../../shared/helpButton';
@@ -11,7 +10,7 @@ import { affiliatesEvent } from './events';
 import { openCategories } from './openCategories';
 import { affiliatesCustomer, ListarCampanhas, ListarCategorias, listarOfertasCarrosselDestaques } from './operations';
 
-const createSections = (): Section[] => [
+const sections: Section[] = [
   cashbackSection({
     months: 2,
     received: { target: journeys.cashback('menu'), event: affiliatesEvent('VIEW_BALANCE_RECEIVED_CASHBACKS_BUTTON_EVENT') },
@@ -21,7 +20,7 @@ const createSections = (): Section[] => [
     id: 'highlights',
     title: 'Destaques',
     size: { width: 156, height: 156 },
-    load: () => reported(listarOfertasCarrosselDestaques, affiliatesCustomer()),
+    load: () => reported(listarOfertasCarrosselDestaques)(affiliatesCustomer()),
     toCard: highlightCard,
   }),
   shopSection({
@@ -29,14 +28,14 @@ const createSections = (): Section[] => [
     title: 'O que você procura?',
     size: { width: 120, height: 100 },
     count: 8,
-    load: () => reported(ListarCategorias, {}),
+    load: () => reported(ListarCategorias)({}),
     toCard: categoryEntry('VIEW_HIGHLIGHTED_CATEGORY_EVENT'),
   }),
   shopSection({
     id: 'campaigns',
     title: 'Campanhas',
     look: 'banners',
-    load: () => reported(ListarCampanhas, {}),
+    load: () => reported(ListarCampanhas)({}),
     toCard: (campaign) => ({
       id: String(campaign.id),
       label: `${campaign.titulo}. ${campaign.descricao ?? ''}`,
@@ -53,11 +52,9 @@ const createSections = (): Section[] => [
 
 /** Shops that offer cashback. */
 export default function AffiliatesCashbackScreen({ navigation }: ScreenProps) {
-  const [sections] = useState(createSections);
   const categories = { name: 'fin-customize' };
   return (
     <Storefront
-      id="affiliates"
       header={{
         title: 'Cashback',
         rightIconButtons: [

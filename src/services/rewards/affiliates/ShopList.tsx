@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Answered } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { CardEntry } from '@/journeys/entries';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -8,9 +9,7 @@ import { OfferList } from '../shared/OfferList';
 
 interface Props {
   title: string;
-  /** The query key for the data from `load`. */
-  name: (string | number)[];
-  load(): Promise<CardEntry[]>;
+  query: Answered<CardEntry[]>;
   above?: ReactElement;
   navigation: Navigation;
 }
@@ -23,11 +22,10 @@ const shopRow = ({ label, description = '', ...shop }: CardEntry): CardEntry => 
 });
 
 /** A list of shops. If there is nothing above it, it has a search field. */
-export const ShopList = ({ title, name, load, above, navigation }: Props) => (
+export const ShopList = ({ title, query, above, navigation }: Props) => (
   <ListScreen header={<NavbarHeader title={title} rightIconButtons={helpButton(navigation)} />}>
     <OfferList
-      queryKey={['partner shops', ...name]}
-      load={async () => (await load()).map(shopRow)}
+      query={{ ...query, data: query.data?.map(shopRow) }}
       empty={{
         iconName: 'fin-kov-store',
         title: 'Nenhuma loja aqui agora',

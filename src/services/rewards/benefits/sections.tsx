@@ -21,7 +21,7 @@ import {
 import { reported } from '../shared/reported';
 import { listMeusBeneficios, listOptionsCashback } from './options';
 
-const findCategories = () => reported(ConsultarListaCategorias, {});
+const findCategories = () => reported(ConsultarListaCategorias)({});
 
 async function chooseCategory(navigation: Navigation) {
   const categories = await run(findCategories);
@@ -42,14 +42,14 @@ const newPage = {
   target: journeys.benefits('widget'),
 };
 
-export const createSections = (): Section[] => [
+export const sections: Section[] = [
   shopSection({ id: 'mine', look: 'tiles', loads: 'at once', load: () => listMeusBeneficios, toCard: (entry) => entry }),
   shopSection({ id: 'banners', look: 'banners', load: findBanners, toCard: bannerCard }),
   shopSection({
     id: 'highlights',
     title: 'Em destaque',
     size: CARD,
-    load: () => reported(CouponsDestaques, {}),
+    load: () => reported(CouponsDestaques)({}),
     toCard: (coupon, index) => ({
       ...couponCard(coupon),
       event: advantagesEvent('VIEW_COUPON_FROM_CAROUSEL_EVENT', { id: coupon.id, index: index + 1 }),
@@ -78,7 +78,7 @@ export const createSections = (): Section[] => [
         target: benefitsPlace('ShowAllCouponsScreen'),
       },
     ],
-    load: () => reported(ListarCuponsDaCampanha, { codigoTipoCampanha: TipoCampanhas.todos }),
+    load: () => reported(ListarCuponsDaCampanha)({ codigoTipoCampanha: TipoCampanhas.todos }),
     toCard: (coupon) => ({
       ...couponCard(coupon),
       event: advantagesEvent('VIEW_COUPON_FROM_CAMPAIGN_EVENT', { id: coupon.id }),
@@ -88,7 +88,7 @@ export const createSections = (): Section[] => [
   {
     id: 'new page',
     isRow: true,
-    load: () => reported(ConsultarPiloto, { textoIdentificadorTelaBeneficio: 'novoVantagens' }).catch(() => false),
+    load: () => reported(ConsultarPiloto)({ textoIdentificadorTelaBeneficio: 'novoVantagens' }).catch(() => false),
     isEmpty: (isTried) => !isTried,
     view: ({ navigation }) => <EntryList entries={[newPage]} navigation={navigation} />,
   },

@@ -1,11 +1,10 @@
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ClubPage } from './ClubPage';
-import { CLUB, dayOf, describeFee } from './clubs';
+import { dayOf, describeFee } from './clubs';
 import { clubFlow } from './flow';
 import { changeClub, joinClub } from './operations';
 import { type ClubDraft, isJoining, phoneOf, requestOf } from './request';
@@ -37,9 +36,7 @@ export default function ClubConfirmation(props: FlowProps) {
     const ending = joins
       ? await sign({ title: action, send: (password) => joinClub(request, password) })
       : await order({ send: () => changeClub(request) });
-    if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: [CLUB] });
-    finish('ClubDone');
+    if (ending.kind === 'done') finish('ClubDone');
   }
 
   return (

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,7 +10,7 @@ import { EntryList } from '@/journeys/entries';
 import { order } from '@/journeys/order/order';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { CLUB, dayOf, describeFee, useClubs, useRewards } from './clubs';
+import { dayOf, describeFee, useClubs, useRewards } from './clubs';
 import { begin } from './flow';
 import { leaveClub, type Membership, type Plan } from './operations';
 import { Advantages, PlanCards } from './PlanCards';
@@ -73,9 +72,7 @@ function Member({ plan, current, navigation }: MemberProps) {
       yes: 'SAIR DO CLUBE',
       no: 'FICAR',
     };
-    if (!(await ask(question))) return;
-    const ending = await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
-    if (ending.kind === 'done') void queryClient.invalidateQueries({ queryKey: [CLUB] });
+    if (await ask(question)) await order({ send: () => leaveClub({ codigoClubeBeneficio }) });
   }
 
   return (

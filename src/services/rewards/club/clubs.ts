@@ -1,6 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
-import { KovUser } from '@/core/user';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/journeys/amounts/writeReais';
 import {
   consultarBeneficiosAtivo,
@@ -10,34 +8,16 @@ import {
   type Plan,
 } from './operations';
 
-export const CLUB = 'benefits club';
-
-export const useClubs = () =>
-  useQuery({ queryKey: [CLUB, KovUser.mci], queryFn: () => consultarBeneficiosAtivo({}) }, queryClient);
+export const useClubs = () => useAnswer(consultarBeneficiosAtivo, {});
 
 /** The advantages for the club's first page. */
 export const useAdvantages = (code: number | undefined) =>
-  useQuery(
-    {
-      queryKey: [CLUB, 'advantages', code],
-      queryFn: async () =>
-        (await getListAdvantagesBenefitsClub(firstPage(Number(code)))).filter(
-          ({ indicadorExibicaoTelaPrincipal }) => indicadorExibicaoTelaPrincipal === 'S',
-        ),
-      enabled: code !== undefined,
-    },
-    queryClient,
-  );
+  useAnswer(getListAdvantagesBenefitsClub, code === undefined ? null : firstPage(code), {
+    select: (all) => all.filter(({ indicadorExibicaoTelaPrincipal }) => indicadorExibicaoTelaPrincipal === 'S'),
+  });
 
 export const useRewards = (code: number | undefined) =>
-  useQuery(
-    {
-      queryKey: [CLUB, 'rewards', code],
-      queryFn: () => getListTypeRewardClubBonus(firstPage(Number(code))),
-      enabled: code !== undefined,
-    },
-    queryClient,
-  );
+  useAnswer(getListTypeRewardClubBonus, code === undefined ? null : firstPage(code));
 
 export const describeFee = ({ valorMensalidade }: Plan) => `${inReais(valorMensalidade)} por mês`;
 export const dayOf = (day: number) => `Todo dia ${day}`;

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +8,7 @@ import { order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { writePoints } from '@/journeys/source';
 import { adquirirVoucher, type BenefitItem } from './operations';
-import { COMPANY_POINTS, findBenefit, useBenefits } from './programme';
+import { findBenefit, useBenefits } from './programme';
 
 type Props = ScreenProps<{ codigoVoucher: number; valor: number; beneficio?: BenefitItem }>;
 
@@ -28,7 +27,6 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
     const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };
     const ending = await order({ send: () => adquirirVoucher(wanted) });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: [COMPANY_POINTS] });
     const code = fact('Código', ending.answer.codigoVoucher);
     navigation.replace('PointsSpent', {
       title: 'O benefício é da empresa',

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,7 +20,7 @@ import {
   redeemIntoPontara,
   verificateDotzParticipant,
 } from './operations';
-import { COMPANY_POINTS, findPoints } from './programme';
+import { findPoints } from './programme';
 
 /** The points programmes to which the company can transfer its points. */
 const programmes = {
@@ -41,22 +40,20 @@ const programmes = {
   },
 };
 
+type Programme = keyof typeof programmes;
+
+/** Returns null if the company doesn't take part. */
+async function loadProgramme(programme: Programme) {
+  const { takesPart, findPoints, listOffers, listRecipients } = programmes[programme];
+  if (!(await takesPart())) return null;
+  const [points, offers, recipients] = await Promise.all([findPoints(), listOffers({}), listRecipients()]);
+  return { points, offers, recipients };
+}
+
 /** The company transfers points to one of its employees, in the programme where that person takes part. */
-export default function RedeemPoints({ navigation, route }: ScreenProps<{ programme: keyof typeof programmes }>) {
+export default function RedeemPoints({ navigation, route }: ScreenProps<{ programme: Programme }>) {
   const { programme } = route.params;
-  const { takesPart, redeem, ...programmeOf } = programmes[programme];
-  const query = useQuery(
-    {
-      queryKey: [COMPANY_POINTS, 'into', programme],
-      async queryFn() {
-        if (!(await takesPart())) return null;
-        const { findPoints, listOffers, listRecipients } = programmeOf;
-        const [points, offers, recipients] = await Promise.all([findPoints(), listOffers({}), listRecipients()]);
-        return { points, offers, recipients };
-      },
-    },
-    queryClient,
-  );
+  const query = useAnswer(loadProgramme, programme);
   const { points = 0, offers = [], recipients = [] } = query.data ?? {};
 
   async function give(values: Record<string, any>) {
@@ -65,10 +62,10 @@ export default function RedeemPoints({ navigation, route }: ScreenProps<{ progra
     if (!offer || !recipient) return;
     const { codigoBeneficio, quantidadePonto } = offer;
     const ending = await order({
-      send: () => redeem({ codigoBeneficio, quantidadePonto, codigoClienteDestinatario: recipient.codigoCliente }),
+      send: () =>
+        programmes[programme].redeem({ codigoBeneficio, quantidadePonto, codigoClienteDestinatario: recipient.codigoCliente }),
     });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: [COMPANY_POINTS] });
     navigation.replace('PointsSpent', {
       title: 'Pontos enviados',
       text: `${recipient.nomeCliente} já pode usar os pontos.`,

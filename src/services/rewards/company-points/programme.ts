@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
-import { KovUser } from '@/core/user';
+import { useAnswer } from '@/core/query';
 import {
   type BenefitItem,
   type CompanyBenefit,
@@ -10,8 +8,6 @@ import {
   listarBeneficiosRequest,
   verificateParticipant,
 } from './operations';
-
-export const COMPANY_POINTS = 'company points';
 
 /** Fails if the number is missing, because it mustn't be shown as zero. */
 export async function findPoints(total = consultarPontos): Promise<number> {
@@ -21,17 +17,10 @@ export async function findPoints(total = consultarPontos): Promise<number> {
 }
 
 /** Returns null if the company doesn't take part. */
-export const useCompanyPoints = () =>
-  useQuery(
-    {
-      queryKey: [COMPANY_POINTS, KovUser.mci],
-      queryFn: async () => ((await verificateParticipant()) ? findPoints() : null),
-    },
-    queryClient,
-  );
+const loadCompanyPoints = async () => ((await verificateParticipant()) ? findPoints() : null);
+export const useCompanyPoints = () => useAnswer(loadCompanyPoints);
 
-export const useBenefits = () =>
-  useQuery({ queryKey: [COMPANY_POINTS, 'benefits'], queryFn: () => listarBeneficiosRequest() }, queryClient);
+export const useBenefits = () => useAnswer(listarBeneficiosRequest);
 
 export const findBenefit = (benefits: CompanyBenefit[] | undefined, code: number) =>
   benefits?.find(({ codigoBeneficioPessoaJuridica }) => codigoBeneficioPessoaJuridica === code);

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -41,8 +40,8 @@ export function goOn({ productSelect, pointsPontara, ...conversion }: Choice, na
 
 /** The customer chooses what new points are converted to automatically. */
 export default function AutomaticConversionScreen({ navigation }: ScreenProps) {
-  const points = usePoints(navigation);
-  const query = useQuery({ queryKey: ['points', 'conversion'], queryFn: () => findConversion() }, queryClient);
+  const points = usePoints();
+  const query = useAnswer(findConversion);
   const [chosen, choose] = useState<string>();
   const { listaProduto = [], adesaoAtual } = query.data ?? {};
   const current = String(adesaoAtual?.codigoProduto ?? zeroValue);

@@ -1,4 +1,3 @@
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
@@ -25,9 +24,7 @@ export default function Step3CashbackAutomatic(props: FlowProps) {
   async function confirm() {
     const enrolment = { codigoProduto: draft.productSelect.codigoProduto, ...draft.terms };
     const ending = await sign({ title: action, send: (password) => confirmAutomaticConversion(enrolment, password) });
-    if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: ['points'] });
-    finish('ConversionSuccess', { firstDay: ending.answer.dataPrimeiraConversao });
+    if (ending.kind === 'done') finish('ConversionSuccess', { firstDay: ending.answer.dataPrimeiraConversao });
   }
   return (
     <ConversionStep

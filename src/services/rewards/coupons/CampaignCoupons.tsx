@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { OfferRow } from '../shared/OfferRow';
 import { reported } from '../shared/reported';
@@ -14,9 +13,10 @@ interface Props {
   navigation: Navigation;
 }
 
+const listCampaign = reported(ListarCuponsDaCampanha);
+
 export function CampaignCoupons({ title, kind, navigation }: Props) {
-  const load = () => reported(ListarCuponsDaCampanha, { codigoTipoCampanha: kind });
-  const query = useQuery({ queryKey: ['coupons', 'campaign', kind], queryFn: load }, queryClient);
+  const query = useAnswer(listCampaign, { codigoTipoCampanha: kind });
   return (
     <LoadedRows
       query={query}

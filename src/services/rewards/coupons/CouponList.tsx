@@ -1,22 +1,23 @@
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
+import type { Answered } from '@/core/query';
 import { OfferList } from '../shared/OfferList';
+import { reported } from '../shared/reported';
 import { couponRow } from './cards';
-import type { Coupon } from './operations';
+import { type Coupon, listarCuponsCashbackVantagens } from './operations';
+
+export const listCoupons = reported(listarCuponsCashbackVantagens);
 
 interface Props {
-  /** The query key for the data from `load`. */
-  name: (string | number)[];
-  load(): Promise<Coupon[]>;
+  query: Answered<Coupon[]>;
   above?: ReactElement;
   navigation: Navigation;
 }
 
-export const CouponList = ({ name, load, ...props }: Props) => (
+export const CouponList = ({ query, ...props }: Props) => (
   <OfferList
     {...props}
-    queryKey={['coupons', ...name]}
-    load={async () => (await load()).map(couponRow)}
+    query={{ ...query, data: query.data?.map(couponRow) }}
     empty={{
       iconName: 'rewards-gift',
       title: 'Nenhum cupom aqui agora',

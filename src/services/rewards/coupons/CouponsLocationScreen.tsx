@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
-import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -19,8 +18,8 @@ const nameOf = ({ municipio, uf }: Town) => `${municipio}, ${uf}`;
 /** The cities with coupons. The customer's own is selected if it is in the list, otherwise they choose one. */
 async function findTowns() {
   const [towns, home] = await Promise.all([
-    reported(BenefitsListLocations, {}),
-    reported(ListarEnderecoCliente, {}).catch((): Partial<Town> => ({})),
+    reported(BenefitsListLocations)({}),
+    reported(ListarEnderecoCliente)({}).catch((): Partial<Town> => ({})),
   ]);
   const { municipio, uf } = home;
   const own = municipio && uf ? { municipio, uf } : undefined;
@@ -28,9 +27,15 @@ async function findTowns() {
   return { towns: own && !isListed ? [own, ...towns] : towns, own };
 }
 
+const listTown = reported(ListarCuponsPorMunicipio);
+
+const TownCoupons = ({ town, navigation }: { town: Town; navigation: Navigation }) => (
+  <CouponList query={useAnswer(listTown, town)} navigation={navigation} />
+);
+
 /** Coupons that can be used in a certain city. */
 export default function CouponsLocationScreen({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['coupon towns'], queryFn: findTowns }, queryClient);
+  const query = useAnswer(findTowns);
   const [chosen, choose] = useState<string>();
 
   function leave() {
@@ -55,12 +60,7 @@ export default function CouponsLocationScreen({ navigation }: ScreenProps) {
                 />
               </View>
               {town ? (
-                <CouponList
-                  key={nameOf(town)}
-                  name={['town', nameOf(town)]}
-                  load={() => reported(ListarCuponsPorMunicipio, town)}
-                  navigation={navigation}
-                />
+                <TownCoupons key={nameOf(town)} town={town} navigation={navigation} />
               ) : (
                 <Message iconName="ui-location" title="Onde você está?" text="Escolha a cidade para ver os cupons de lá." />
               )}

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { track } from '@/core/analytics';
 import { DateUtil } from '@/core/date';
 import { KovShare } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovRNPlatform } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -18,15 +17,14 @@ import { BannerPicture } from '@/journeys/banners/BannerPicture';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { copyText } from '@/journeys/task/copyText';
-import { reported } from '../shared/reported';
 import { couponEvent } from './events';
-import { couponKey, markCoupon } from './marks';
-import { type CouponDetail, findCoupon, MARKS } from './operations';
+import { loadCoupon, markCoupon } from './marks';
+import { type CouponDetail, MARKS } from './operations';
 
 /** Other areas open this screen too, with the code of a benefit. */
 export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ id: number; cameFromNewCentralCard?: boolean }>) {
   const id = Number(params.id);
-  const query = useQuery({ queryKey: couponKey(id), queryFn: () => reported(findCoupon, { codigoBeneficio: id }) }, queryClient);
+  const query = useAnswer(loadCoupon, { codigoBeneficio: id });
   const coupon = query.data;
   return (
     <ScreenContainer

@@ -1,12 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
-import { reported } from '../shared/reported';
-import { CouponList } from './CouponList';
-import { listarCuponsCashbackVantagens } from './operations';
+import { CouponList, listCoupons } from './CouponList';
 
 export default ({ navigation }: ScreenProps) => (
   <ListScreen header={<NavbarHeader title="Todos os cupons" />}>
-    <CouponList name={['all']} load={() => reported(listarCuponsCashbackVantagens, {})} navigation={navigation} />
+    <CouponList query={useAnswer(listCoupons, {})} navigation={navigation} />
   </ListScreen>
 );

@@ -1,27 +1,22 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { order } from '@/journeys/order/order';
-import { askForRefresh } from './marks';
 import { type Reward, redeemReward } from './operations';
-import { isUnlocked, seasonOf } from './seasons';
+import { isUnlocked, loadSeason } from './seasons';
 
 const states: Record<string, string> = { DESBLOQUEADO: 'Toque para resgatar', RESGATADO: 'Resgatada' };
 
 export default function MissionRewards({ route }: ScreenProps<{ gameId: string }>) {
-  const query = useQuery(seasonOf(route.params.gameId), queryClient);
+  const query = useAnswer(loadSeason, route.params.gameId);
 
   async function redeem({ codigoRecompensa }: Reward) {
     const ending = await order({ send: () => redeemReward({ codigoRecompensa }) });
     if (ending.kind !== 'done') return;
-    await askForRefresh();
-    void query.refetch();
-    void queryClient.invalidateQueries({ queryKey: ['points'] });
     showToast({ message: `Agora você tem ${ending.answer.quantidadePonto.toLocaleString('pt-BR')} pontos.` });
   }
 

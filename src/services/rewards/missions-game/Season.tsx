@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -12,7 +11,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { addUserToGameQueue } from './addUserToGameQueue';
 import type { Game, Group, Mission } from './operations';
-import { getRewardCount, type Place, seasonOf, stepSeason } from './seasons';
+import { getRewardCount, loadSeason, type Place, stepSeason } from './seasons';
 
 /** The screen for completing a mission, by the mission's type. */
 const places: Record<string, ScreenFor> = { PIX: 'PixInitial', CLUBE: 'BenefitsClub' };
@@ -28,7 +27,7 @@ interface Props {
 }
 
 export function Season({ game, groupData, place, navigation, ...steps }: Props) {
-  const query = useQuery(seasonOf(game.codigoJogo), queryClient);
+  const query = useAnswer(loadSeason, game.codigoJogo);
   const waits = game.indicadorFilaEspera === 'S';
   return (
     <>

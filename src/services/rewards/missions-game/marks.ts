@@ -7,10 +7,7 @@ const DASHBOARD_SHOULD_REFRESH_KEY = 'DASHBOARD_SHOULD_REFRESH';
 const DASHBOARD_SHOULD_REFRESH_VALUE = 'true';
 const storage = new KovAsyncStorage('TRILHON');
 
-/** Call this after changing something that the dashboard shows. */
-export const askForRefresh = () => storage.put(DASHBOARD_SHOULD_REFRESH_KEY, DASHBOARD_SHOULD_REFRESH_VALUE).catch(() => {});
-
-/** Returns true if the dashboard has to reload, and resets this. */
+/** Returns true if something has changed on one of the game's web pages, and resets this. */
 export async function takeRefresh(): Promise<boolean> {
   const isAsked = (await storage.get(DASHBOARD_SHOULD_REFRESH_KEY).catch(() => null)) === DASHBOARD_SHOULD_REFRESH_VALUE;
   if (isAsked) await storage.put(DASHBOARD_SHOULD_REFRESH_KEY, '').catch(() => {});

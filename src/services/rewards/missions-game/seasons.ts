@@ -1,7 +1,4 @@
-import { queryClient, TELLS_MONEY } from '@/core/query';
 import { findMissions, findRewards, type Group, type Reward } from './operations';
-
-const MISSIONS = 'missions game';
 
 /** The season on display. */
 export interface Place {
@@ -28,17 +25,10 @@ export const isUnlocked = ({ textoEstadoRecompensa }: Reward) => textoEstadoReco
 export const getRewardCount = (rewards: Reward[] = []) => rewards.filter(isUnlocked).length;
 
 /** The missions and rewards of a season. */
-export const seasonOf = (codigoJogo: string) => ({
-  queryKey: [MISSIONS, 'season', codigoJogo],
-  // Orders can complete a mission, so reload after them.
-  meta: TELLS_MONEY,
-  async queryFn() {
-    const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([
-      findMissions({ codigoJogo }),
-      findRewards({ codigoJogo }),
-    ]);
-    return { missions: listaMissao, rewards: listaRecompensa };
-  },
-});
-
-export const refreshSeason = () => queryClient.invalidateQueries({ queryKey: [MISSIONS, 'season'] });
+export const loadSeason = async (codigoJogo: string) => {
+  const [{ listaMissao = [] }, { listaRecompensa = [] }] = await Promise.all([
+    findMissions({ codigoJogo }),
+    findRewards({ codigoJogo }),
+  ]);
+  return { missions: listaMissao, rewards: listaRecompensa };
+};

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { bankChanged, fetchAnswer } from '@/core/query';
 import { currentLogin } from '@/core/user';
 import { order } from '@/journeys/order/order';
 import { run } from '@/journeys/task/run';
@@ -8,7 +8,7 @@ import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAni
 import { onboarded, takeRefresh } from './marks';
 import { BUTTON_NO_GAME_TEXT, getErrorMessage, noGame, report, tellFailure, tellRequestError } from './messages';
 import { acceptInvitation, type Group, getSeasonsGroup, getUseTerms, postUseTerms } from './operations';
-import { gameAt, otherGroup, type Place, refreshSeason, seasonOf, stepSeason } from './seasons';
+import { gameAt, loadSeason, otherGroup, type Place, stepSeason } from './seasons';
 
 interface Dashboard extends Place {
   groupData: Group[];
@@ -57,7 +57,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   latest.current = start;
   useEffect(() => void latest.current(), []);
   useEffect(
-    () => navigation.addListener('focus', () => void takeRefresh().then((isAsked) => void (isAsked && refreshSeason()))),
+    () => navigation.addListener('focus', () => void takeRefresh().then((isAsked) => void (isAsked && bankChanged()))),
     [navigation],
   );
 
@@ -75,7 +75,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     const login = currentLogin();
     KovReinforcementAnimation.show('Abrindo o outro jogo');
     try {
-      if (game) await queryClient.fetchQuery(seasonOf(game.codigoJogo));
+      if (game) await fetchAnswer(loadSeason, game.codigoJogo);
       if (login.isOver) return;
       if (!game) return KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
       change(place);
@@ -89,7 +89,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
   async function goTo(place?: Place) {
     const game = state && place && gameAt(state.groupData, place);
     if (!game) return;
-    if (await run(() => queryClient.fetchQuery(seasonOf(game.codigoJogo)), tellFailure)) change(place);
+    if (await run(() => fetchAnswer(loadSeason, game.codigoJogo), tellFailure)) change(place);
   }
 
   return {

@@ -14,7 +14,7 @@ import { pointUses } from './uses';
 
 /** The customer's points, and ways to use and to get them. */
 export default function PointsScreen({ navigation }: ScreenProps) {
-  const points = usePoints(navigation);
+  const points = usePoints();
   const { usePontos, ganhePontos } = TipoCampanhas;
   const spending = (
     <TabPage>

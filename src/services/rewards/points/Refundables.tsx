@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { DateUtil } from '@/core/date';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { inReais } from '@/journeys/amounts/writeReais';
@@ -11,12 +10,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { writePts } from './balance';
 import { confirmRefund, listPoint, type Refundable } from './operations';
 
-const REFUNDABLES = ['points', 'refundables'];
 const SHOWN = 5;
 
 /** Recent purchases and bills that the customer can pay with points. */
 export function Refundables({ points }: { points: number }) {
-  const query = useQuery({ queryKey: REFUNDABLES, queryFn: () => listPoint() }, queryClient);
+  const query = useAnswer(listPoint);
   return (
     <Loaded query={query} shapes={1}>
       {(entries) => (
@@ -54,7 +52,5 @@ async function refund(entry: Refundable) {
   });
   if (!agreed) return;
   const ending = await order({ send: () => confirmRefund({ listaTransacao: [entry.codigoTransacao] }) });
-  if (ending.kind !== 'done') return;
-  showToast({ message: `${amount} voltaram para a sua conta` });
-  void queryClient.invalidateQueries({ queryKey: ['points'] });
+  if (ending.kind === 'done') showToast({ message: `${amount} voltaram para a sua conta` });
 }

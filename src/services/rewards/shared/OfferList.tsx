@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import type { Answered } from '@/core/query';
 import type { CardEntry } from '@/journeys/entries';
 import { SearchCards } from '@/journeys/lists/SearchCards';
 import { SectionCards } from '@/journeys/lists/SectionCards';
@@ -10,8 +9,7 @@ import { Message } from '@/journeys/pages/Message';
 import { OfferRow } from './OfferRow';
 
 interface Props {
-  queryKey: unknown[];
-  load(): Promise<CardEntry[]>;
+  query: Pick<Answered<CardEntry[]>, 'data' | 'error'> & { refetch(): unknown };
   /** Shown if the list is empty. */
   empty: { iconName: string; title: string; text: string };
   /** The texts of the search field, which is only shown if there is nothing else above the list. */
@@ -21,8 +19,7 @@ interface Props {
 }
 
 /** A list of partners' offers with pictures. */
-export function OfferList({ queryKey, load, empty, search, above, navigation }: Props) {
-  const query = useQuery({ queryKey, queryFn: load }, queryClient);
+export function OfferList({ query, empty, search, above, navigation }: Props) {
   const renderRow = (offer: CardEntry) => <OfferRow offer={offer} navigation={navigation} />;
   return (
     <Loaded isList query={query}>

@@ -10,12 +10,13 @@ interface ChannelError {
 
 export const GravarErroCanal = gateway('rcp').post<ChannelError, void>('v1/canal/erros');
 
-/** Sends a request, and reports errors to the rewards system's own log. The caller still gets the error. */
-export function reported<Q extends object, A>(operation: Operation<Q, A>, body: Q): Promise<A> {
-  return (operation as (body: Q) => Promise<A>)(body).catch((failure) => {
-    if (failure instanceof LoginEnded) throw failure;
-    const record = { endPoint: `${HOST}${operation.path}`, dadosRequest: JSON.stringify(body), errorCode: '' };
-    GravarErroCanal({ ...record, errorMessage: String(failure?.message ?? failure) }).catch(() => {});
-    throw failure;
-  });
-}
+/** Reports an operation's errors to the rewards system's own log too. The caller still gets them. */
+export const reported =
+  <Q extends object, A>(operation: Operation<Q, A>) =>
+  (body: Q): Promise<A> =>
+    (operation as (body: Q) => Promise<A>)(body).catch((failure) => {
+      if (failure instanceof LoginEnded) throw failure;
+      const record = { endPoint: `${HOST}${operation.path}`, dadosRequest: JSON.stringify(body), errorCode: '' };
+      GravarErroCanal({ ...record, errorMessage: String(failure?.message ?? failure) }).catch(() => {});
+      throw failure;
+    });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -46,8 +45,7 @@ export default function ChooseContact(props: FlowProps) {
   const [customer, setCustomer] = useState<Customer>();
   useEffect(() => void load().then(setCustomer), []);
   // If there is no address on file, or it can't be loaded, the customer types one.
-  const emails =
-    useQuery({ queryKey: ['terminal emails'], queryFn: () => loadContactEmails() }, queryClient).data?.listaEmail ?? [];
+  const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));
   const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), ISO);
 

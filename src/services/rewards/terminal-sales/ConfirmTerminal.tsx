@@ -1,7 +1,6 @@
 import { goToHomeBottomTab } from '@/base';
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { describeDelivery } from '@/journeys/address/delivery';
@@ -12,7 +11,6 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { terminalFlow } from './flow';
 import { orderTerminal } from './operations';
-import { TERMINAL_ORDERS } from './TerminalSales';
 import { TerminalStep } from './TerminalStep';
 
 const NO_BIOMETRY = 'BIOMETRIA';
@@ -52,9 +50,7 @@ export default function ConfirmTerminal(props: FlowProps) {
       send: (senhaConta) => orderTerminal(wanted, senhaConta),
       tell: (refusal) => tellBiometry(refusal, props.navigation),
     });
-    if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: TERMINAL_ORDERS });
-    finish('TerminalOrdered', {}, { order: ending.answer });
+    if (ending.kind === 'done') finish('TerminalOrdered', {}, { order: ending.answer });
   }
 
   return (

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,10 +7,7 @@ import { ProductChoice } from './ProductChoice';
 import { TerminalStep } from './TerminalStep';
 
 export default function SelectOptionForPurchase(props: FlowProps) {
-  const query = useQuery(
-    { queryKey: ['terminals'], queryFn: async () => (await listTerminals()).listaMaquina ?? [] },
-    queryClient,
-  );
+  const query = useAnswer(listTerminals, undefined, { select: ({ listaMaquina = [] }) => listaMaquina });
   if (!query.data) {
     return (
       <TerminalStep toPage={4}>

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,8 +9,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { terminalFlow } from './flow';
 import { listOrders } from './operations';
-
-export const TERMINAL_ORDERS = ['terminal orders'];
 
 const pages = [
   {
@@ -33,7 +30,7 @@ const pages = [
 
 /** The terminals on offer. Customers who have already ordered one see their order. */
 export default function TerminalSales({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: TERMINAL_ORDERS, queryFn: async () => (await listOrders()).listaPedido ?? [] }, queryClient);
+  const query = useAnswer(listOrders, undefined, { select: ({ listaPedido = [] }) => listaPedido });
   const begin = () => terminalFlow.begin({}, navigation);
   if (query.data?.length === 0) {
     const end = { label: 'Pedir maquininha', onPress: begin };

@@ -1,10 +1,10 @@
+import { useAskedOnce } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { ExchangePage } from '../../ExchangePage';
 import { NO_BANK } from '../dossier';
 import { sendFlow } from '../flow';
@@ -23,10 +23,9 @@ export default function NovoBeneficiarioBancoScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { draft } = flow;
   const { codigoPaisDestino, indicadorExigenciaCodigoIban } = draft.dossier;
-  const query = useCurrent(
-    ['exchange', 'bank form', codigoPaisDestino, indicadorExigenciaCodigoIban, draft.codigoControleBancoEstadoUnidos],
-    () => verificaOpcoesDeBanco(draft),
-  );
+  const query = useAskedOnce(() => verificaOpcoesDeBanco(draft), {
+    of: [codigoPaisDestino, indicadorExigenciaCodigoIban, draft.codigoControleBancoEstadoUnidos],
+  });
 
   async function submit(values: Record<string, string | undefined>) {
     const { fields } = bankForms[query.data as number];

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,13 +20,7 @@ export default function PagadorRecebedorScreen(props: FlowProps) {
   const { isOwn, dossier } = draft;
   const { codigoFatoOperacionalCambio = 0 } = dossier;
   const { codigoTipoOperacaoCambial } = SALE_ABROAD;
-  const query = useQuery(
-    {
-      queryKey: ['exchange', 'payee kinds', codigoFatoOperacionalCambio],
-      queryFn: () => recuperarPagadorRecebedor({ codigoTipoOperacaoCambial, codigoFatoOperacionalCambio }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(recuperarPagadorRecebedor, { codigoTipoOperacaoCambial, codigoFatoOperacionalCambio });
   const known = readComplement(dossier.textoComplemento);
   const [kind, setKind] = useState(dossier.codigoTipoPagadorRecebedor?.toString());
   const [name, setName] = useState(known.nmBnfc ?? '');

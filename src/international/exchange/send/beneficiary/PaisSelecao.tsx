@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,12 +11,10 @@ import { ExchangePage } from '../../ExchangePage';
 import { sendFlow } from '../flow';
 import { type Country, findCurrenciesOf, listarPaises } from '../operations';
 
-const countries = { queryKey: ['exchange', 'countries'], queryFn: () => listarPaises() };
-
 /** The customer chooses the destination country. Some countries only accept certain currencies. */
 export default function PaisSelecao(props: FlowProps) {
   const { draft, next } = useFlow(sendFlow, props);
-  const query = useQuery(countries, queryClient);
+  const query = useAnswer(listarPaises);
   const { dossier, currency } = draft;
   const [chosen, setChosen] = useState(dossier.codigoPaisDestino?.toString());
 

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -8,10 +9,9 @@ import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { inCurrency, writeRate } from '../../conversion';
 import { ExchangePage } from '../../ExchangePage';
-import { findRemittance, refreshRemittances } from '../../remittances/queries';
+import { findRemittance } from '../../remittances/queries';
 import { isRefused } from '../../remittances/states';
 import { sendFlow } from '../flow';
 import { confirmarDossieVenda, findSaleTerms, type SaleTerms } from '../operations';
@@ -24,9 +24,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
-  const query = useCurrent(['exchange', 'sale terms', numeroIdentificadorDossieCambio], () =>
-    findSaleTerms(numeroIdentificadorDossieCambio),
-  );
+  const query = useAnswer(findSaleTerms, numeroIdentificadorDossieCambio);
   useScreenAhead('RemessaEnviada');
 
   async function send(terms: SaleTerms) {
@@ -39,9 +37,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       lookUp: () => findRemittance(numeroIdentificadorDossieCambio),
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
-    refreshRemittances();
-    if (ending.kind !== 'done') return;
-    finish('RemessaEnviada', {}, { terms });
+    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms });
   }
 
   return (

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFile, type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -18,13 +17,7 @@ export default function DocumentoDossie(props: FlowProps) {
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
   const [files, setFiles] = useState<DocumentFiles>({});
-  const query = useQuery(
-    {
-      queryKey: ['exchange', 'documents', numeroIdentificadorDossieCambio],
-      queryFn: () => listarDocumentosDossie({ numeroIdentificadorDossieCambio }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(listarDocumentosDossie, { numeroIdentificadorDossieCambio });
   const wanted = query.data ?? [];
   const missing = wanted.filter(({ codigoTipoDocumento }) => !files[codigoTipoDocumento]).length;
 
