@@ -31,6 +31,7 @@ const countries = lasting(vi.fn(async () => [`Brasil ${money}`]));
 
 const operations = gateway('teste');
 const pay = operations.post('paga', { changes: true });
+const adjust = operations.post('ajusta', { changes: 'draft' });
 const look = operations.post('olha');
 
 const drawn = vi.fn();
@@ -227,6 +228,24 @@ test('what the bank prepares for a single visit is never reloaded', async () => 
   expect(screen.getByText('loading')).toBeTruthy();
   await screen.findByText('simulated 2');
   expect(simulate).toHaveBeenCalledTimes(3);
+});
+
+test('an operation that is passed on directly gets nothing that it would send to the bank', async () => {
+  const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
+  render(<Offers />);
+  await screen.findByText('10');
+  expect(balance.mock.calls).toEqual([[]]);
+});
+
+test('a change to a draft reloads the screen, and has simply failed if its answer gets lost', async () => {
+  render(<Balance />);
+  await screen.findByText('balance 10');
+  installShell({ fetch: async () => Promise.reject(new Error('lost')) });
+  const failures = await Promise.all([adjust(), pay()].map((sent) => sent.catch(({ wasChanging }) => wasChanging)));
+  expect(failures).toEqual([undefined, true]);
+  money = 20;
+  await adjust().catch(() => {});
+  await screen.findByText('balance 20');
 });
 
 test('an answer can be reloaded regularly while the screen is visible', async () => {

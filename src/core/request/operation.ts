@@ -31,7 +31,7 @@ export interface OperationRow {
   mayBeEmpty?: boolean;
   /**
    * The operation changes something at the bank. This is assumed for signed operations, `mayBeEmpty`, PUT and DELETE. `'draft'`
-   * means that nothing is binding yet, for example in a quote. If the answer gets lost, it has simply failed.
+   * means that nothing is binding yet, for example in a quote. If the answer gets lost, it can simply be sent again.
    */
   changes?: boolean | 'draft';
   /** The request continues even if the customer logs out in the meantime. */

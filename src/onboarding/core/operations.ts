@@ -24,7 +24,7 @@ export const listTasks = opening.post<
 >('v1/tarefa/listar', { read: ({ listaConta = [] }) => listaConta });
 
 /** Can safely be sent twice. The content depends on the type of request. */
-export const finishTask = opening.post<object>('v1/tarefa/concluir');
+export const finishTask = opening.post<object>('v1/tarefa/concluir', { changes: 'draft' });
 
 export interface TaskField {
   codigoCampo: number;

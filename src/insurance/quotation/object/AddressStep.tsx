@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { useAskedOnce } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import type { Values } from '@/design-system/form';
 import { AddressFields } from '@/journeys/address/AddressFields';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { type AuthorizationGate, useGate } from '../../kit/gates';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { type Sale, useQuote } from '../../quote/quote';
@@ -24,33 +25,31 @@ interface Props extends FlowProps {
   title: string;
 }
 
-/** Creates a quote, and loads its questions and the customer's addresses. */
+/** Creates a quote at the insurer, and loads its questions. */
 async function startQuotation(operations: QuotationOperations) {
   const started = readQuotation(await operations.includeQuotation());
-  const [questions, addresses] = await Promise.all([
-    loadChassisQuestionnaire(operations, started),
-    operations.consultListUserAddress(),
-  ]);
-  return { ...started, questionary: questions.map(readQuestion), addresses: addresses.map(readAddress) };
+  return { ...started, questionary: (await loadChassisQuestionnaire(operations, started)).map(readQuestion) };
 }
 
-/** The first step: the address of the property to insure. */
+/** The first step: the address of the property to insure. The quote is only created when the customer continues. */
 export function AddressStep({ sale, operations, gate, title, ...props }: Props) {
   const isOpen = useGate(gate);
-  const quote = useQuote(props, { sale, draftOf: () => ({}) });
-  const query = useAskedOnce(() => startQuotation(operations), { enabled: isOpen });
+  const quote = useQuote(props, { sale, draftOf: (): QuotationDraft => ({}) });
+  const query = useAnswer(operations.consultListUserAddress, undefined, { enabled: isOpen });
   const [chosenId, setChosenId] = useState<string>();
   useBack(props.navigation, quote.close);
 
-  const addresses = query.data?.addresses ?? [];
+  const addresses = (query.data ?? []).map(readAddress);
   const contacts = addresses.map(addressContact);
   const selectedId = chosenId ?? contacts[0]?.id ?? OTHER;
 
-  function goOn(values: Values) {
-    if (!query.data) return;
-    const { quotation, user, questionary } = query.data;
+  async function goOn(values: Values) {
+    const { questionary: known } = quote.draft;
+    const started = known ? { questionary: known } : await run(() => startQuotation(operations), quote.tellFailure);
+    if (!started) return;
     const address = addresses.find((_, place) => contacts[place].id === selectedId) ?? typedAddress(values);
-    void quote.next({ quotation, user, insuredAddress: address.id, questionary: applyRiskAddress(questionary, address) });
+    const questionary = applyRiskAddress(started.questionary, address);
+    await quote.next({ ...started, insuredAddress: address.id, questionary });
   }
 
   return (
