@@ -52,6 +52,8 @@ const Simulation = ({ amount }: { amount: number }) => (
   <p>{useAskedOnce(() => simulate(amount), { of: amount }).data ?? 'loading'}</p>
 );
 
+const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
+
 const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 12 && 20 }).data?.money}</p>;
 
 /** Like `Loaded`, which draws its children by itself. */
@@ -231,7 +233,6 @@ test('what the bank prepares for a single visit is never reloaded', async () => 
 });
 
 test('an operation that is passed on directly gets nothing that it would send to the bank', async () => {
-  const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
   render(<Offers />);
   await screen.findByText('10');
   expect(balance.mock.calls).toEqual([[]]);

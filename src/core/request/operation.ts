@@ -116,7 +116,7 @@ function declare(method: Method, { host, base, headers, keepsNulls, ...kind }: S
         read: (text: string) => read(text, Boolean(password)),
       };
       const inQuery = method === 'GET' || method === 'DELETE';
-      const changes = row.changes || row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE';
+      const changes = row.changes ?? (row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE');
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });
       if (!changes) return sent;
       return sent.finally(tellBankChange).catch((failure) => {

@@ -89,7 +89,8 @@ export const findCoupon = rewards.post<{ codigoBeneficio: number }, CouponDetail
 
 export const AvaliacaoCupomCliente = rewards.post<{ codBeneficio: number; tipoAvaliacao: Mark; mci: string }, void>(
   'v1/cupons/avaliacao',
-  { mayBeEmpty: true },
+  // The coupon keeps showing the customer's mark, even if the bank couldn't store it.
+  { mayBeEmpty: true, changes: false },
 );
 
 /** Whether this page is in a pilot that the customer takes part in. */
