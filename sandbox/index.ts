@@ -65,6 +65,7 @@ export {
   spentWith,
   sumOf,
 } from './bank/products/cards';
+export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
 export { isRunning, openInstalments } from './bank/products/instalments';
@@ -93,6 +94,7 @@ export {
   postponed,
   RURAL_LINE,
 } from './bank/products/loans';
+export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { arrivalOf, replacePlastic, type Shipment, ship } from './bank/products/shipments';
 export { pointsFor, type Slip, type SlipPaying, type SlipPayment, type SlipPrice, worthOfPoints } from './bank/products/slips';

@@ -8,8 +8,10 @@ import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
 import { registerPeople } from './people';
 import { type Annuity, type Card, issueCard } from './products/cards';
+import type { Dues } from './products/dues';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
+import type { Policy } from './products/policies';
 import type { QuotaPayments } from './products/quotas';
 import type { Shipment } from './products/shipments';
 import type { TaxRefund } from './products/tax-refund';
@@ -78,6 +80,9 @@ export interface Customer {
   investments: Investment[];
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];
+  policies: Policy[];
+  /** What the customer pays every month for policies, bonds and pension plans. */
+  dues: Dues[];
   /** Points in the loyalty programme Pontara. */
   points: number;
   /** Whether the customer's phone has been released for payments. */
@@ -121,6 +126,8 @@ export function newCustomer(data: NewCustomer): Customer {
     loans: [],
     formerQuotas: [],
     investments: [],
+    policies: [],
+    dues: [],
     redemptionOrder: [],
     points: 0,
     device: 'AUTORIZADO',

@@ -3,10 +3,12 @@ import type { User } from './customers';
 import type { Account, Move } from './ledger';
 import { move } from './paying';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
+import { changeAmounts, changePayer, type Dues, type Payer } from './products/dues';
 import type { Investment, Movement } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
+import { endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
 /**
@@ -34,6 +36,10 @@ export interface World {
   invest(investing: Investing): Investment;
   redeem(investing: Investing): Movement;
   cancelMovement(movement: Movement): void;
+  insure(terms: PolicyTerms): Policy;
+  endPolicy(policy: Policy): void;
+  changePayer(dues: Dues, payer: Payer): void;
+  changeAmounts(dues: Dues, amounts: number[]): void;
 }
 
 export function createWorld(): World {
@@ -65,5 +71,9 @@ export function createWorld(): World {
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),
     cancelMovement: (movement) => cancelMovement(clock, movement),
+    insure: (terms) => insure(clock, terms),
+    endPolicy: (policy) => endPolicy(clock, policy),
+    changePayer: (dues, payer) => changePayer(clock, dues, payer),
+    changeAmounts: (dues, amounts) => changeAmounts(clock, dues, amounts),
   };
 }

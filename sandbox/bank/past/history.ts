@@ -1,11 +1,12 @@
 import { shift } from '@/core/date/shift';
 import { businesses } from '../../businesses';
-import type { SampleCustomers } from '../customers';
+import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
+import type { PolicyTerms } from '../products/policies';
 import { paymentsOf, planInstalment } from '../products/quotas';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
@@ -34,6 +35,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   releaseRuralCredit(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
+  insure(customers, world, today);
   shop(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
@@ -197,6 +199,83 @@ function borrowBySlip({ rafael, bento }: SampleCustomers, { lend }: World, today
   const { instalments } = lend({ owner: bento, line: home, purchase, ...terms });
   // He forgot to pay the latest instalment.
   Object.assign(instalments[19], { paidOn: undefined, paid: undefined });
+}
+
+/** Marina's home insurance ends soon, so that it can be renewed. */
+function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: World, today: Date) {
+  const account = ({ accounts }: Customer) => ({ account: accounts[0] });
+  const daughter = {
+    nomeBeneficiarioContrato: 'Nina Siqueira Lima',
+    codigoParentesco: '2',
+    codigoNivelParentescoBeneficiarioContrato: 'Filho(a)',
+    percentualParticipacaoBeneficiarioContrato: 100,
+  };
+  const signed: [daysAgo: number, PolicyTerms][] = [
+    [
+      340,
+      {
+        id: 410_000,
+        owner: marina,
+        group: 'residencial',
+        product: 'Seguro residencial',
+        plan: 'Apartamento',
+        coverages: [
+          { name: 'Incêndio e explosão', amount: 30_000_000 },
+          { name: 'Roubo e furto', amount: 1_500_000 },
+        ],
+        assistances: ['Chaveiro', 'Encanador', 'Eletricista'],
+        premiums: [23_880],
+        payer: account(marina),
+      },
+    ],
+    [
+      70,
+      {
+        id: 409_999,
+        owner: aurora,
+        group: 'empresarial',
+        product: 'Seguro empresarial',
+        plan: 'Comércio',
+        coverages: [
+          { name: 'Incêndio e explosão', amount: 80_000_000 },
+          { name: 'Lucros cessantes', amount: 12_000_000 },
+        ],
+        assistances: ['Chaveiro'],
+        premiums: Array(12).fill(14_990),
+        payer: account(aurora),
+      },
+    ],
+    [
+      40,
+      {
+        id: 409_998,
+        owner: bento,
+        group: 'vida',
+        product: 'Seguro de vida',
+        plan: 'Família',
+        coverages: [{ name: 'Morte', amount: 10_000_000 }],
+        assistances: ['Assistência funeral', 'Consulta por vídeo'],
+        beneficiaries: [daughter],
+        premiums: Array(12).fill(3290),
+        payer: { card: bento.cards[0] },
+      },
+    ],
+    [
+      100,
+      {
+        id: 409_997,
+        owner: sebastiao,
+        group: 'rural',
+        product: 'Seguro rural',
+        plan: 'Safra de milho',
+        coverages: [{ name: 'Granizo e geada', amount: 12_000_000 }],
+        assistances: ['Guincho'],
+        premiums: [99_900],
+        payer: account(sebastiao),
+      },
+    ],
+  ];
+  for (const [daysAgo, terms] of signed) world.clock.at(shift(today, -daysAgo, 'd'), () => void world.insure(terms));
 }
 
 function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {

@@ -9,6 +9,10 @@ import {
   dayText,
   drawPdf,
   type MenuEntry,
+  openDues,
+  type Payer,
+  type Policy,
+  paidDues,
   reais,
   refuse,
   writeReais,
@@ -16,7 +20,7 @@ import {
 import { BONDS_TAB } from '../bonds/records';
 import { dataOf } from '../endorsements/data/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
-import { writeShare } from '../kit/texts';
+import { writePremiums, writeShare } from '../kit/texts';
 import {
   findPolicy,
   groupOf,
@@ -25,12 +29,8 @@ import {
   isInsurable,
   isRenewable,
   mayHire,
-  type Payer,
-  type Policy,
   payersOf,
-  planPremium,
   policiesOf,
-  productOf,
 } from '../policies/sandbox';
 import {
   confirmClientOffer,
@@ -71,21 +71,13 @@ function waysToPay(customer: Customer) {
 }
 
 function infosOf(policy: Policy): Info[] {
-  const {
-    id,
-    starts,
-    ends,
-    premiums,
-    due,
-    missed,
-    property,
-    payer: { card, account, day, elsewhere },
-  } = policy;
+  const { id, starts, ends, premiums, payments, property } = policy;
+  const { card, account, day, elsewhere } = payments.payer;
   return [
     info('Apólice', String(id)),
     info('Vigência', `${dayText(starts)} a ${dayText(ends)}`),
-    info('Prêmio', `${premiums.length}x ${writeReais(premiums.at(-1) ?? 0)}`),
-    info('Parcelas pagas', `${due - missed} de ${premiums.length}`),
+    info('Prêmio', writePremiums(premiums.map(reais))),
+    info('Parcelas pagas', `${paidDues(payments).length} de ${premiums.length}`),
     info(
       'Pagamento',
       elsewhere ??
@@ -118,7 +110,7 @@ export const answers: Answer[] = [
       .filter(({ group }) => group === INSURANCE_GROUPS[body.grupoId - 1]?.tab)
       .map((policy) => ({
         propostaId: policy.id,
-        ...info(`${productOf(policy)} ${policy.plan}`, validityOf(bank, policy)),
+        ...info(`${policy.product} ${policy.plan}`, validityOf(bank, policy)),
       })),
   })),
   answer(getPolicyDetail, (visit) => {
@@ -141,7 +133,7 @@ export const answers: Answer[] = [
     const policy = policyOf(visit);
     const named = policy.beneficiaries?.map(({ nomeBeneficiarioContrato: name }) => name) ?? [];
     return {
-      nomeProduto: productOf(policy),
+      nomeProduto: policy.product,
       nomeProponente: visit.customer.name,
       infos: [
         ...infosOf(policy),
@@ -174,7 +166,7 @@ export const answers: Answer[] = [
       value: writeShare(each.percentualParticipacaoBeneficiarioContrato),
     }));
     const conteudo = await drawPdf({
-      title: `${name}: ${productOf(policy)} ${policy.plan}`,
+      title: `${name}: ${policy.product} ${policy.plan}`,
       issuedAt: policy.starts,
       blocks: [
         {
@@ -194,8 +186,9 @@ export const answers: Answer[] = [
   }),
 
   answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
-    const { payer: now, due, premiums } = findPolicy(bank, customer, body.proposalId);
-    if (due >= premiums.length) return { meiosPagamento: [] };
+    const { payments } = findPolicy(bank, customer, body.proposalId);
+    const now = payments.payer;
+    if (openDues(payments).length === 0) return { meiosPagamento: [] };
     return {
       meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
         ...way,
@@ -210,8 +203,7 @@ export const answers: Answer[] = [
     const policy = findPolicy(bank, customer, body.proposalId);
     const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
     if (!way) throw refuse(422, 'Forma de pagamento inválida');
-    policy.payer = { ...way.payer, day: body.diaDebito };
-    planPremium(bank, policy);
+    bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
     return { mensagem: 'Forma de pagamento alterada' };
   }),
 

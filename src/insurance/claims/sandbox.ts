@@ -1,7 +1,7 @@
-import { ANY, type Answer, answer, type Bank, type Customer, cents, refuse } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { formatToZipCode } from '../kit/texts';
-import { findPolicy, type Policy, productOf } from '../policies/sandbox';
+import { findPolicy } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
   addRequest,
@@ -91,7 +91,7 @@ function pay(bank: Bank, customer: Customer, policy: Policy, { idEvento, bem }: 
   const limit = policy.coverages[idEvento - 1].amount;
   const amount = Math.min(bem ? cents(bem.valorPrejuizo) : limit, limit);
   if (!account || policy.group === 'vida') return;
-  bank.move({ to: account, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${productOf(policy)}` });
+  bank.move({ to: account, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${policy.product}` });
 }
 
 function stepsOf(bank: Bank, customer: Customer, policy: Policy, notice: ClaimNotice): InsuranceRequest['steps'] {

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { openStoredDocument } from '../kit/documents';
+import { writeDebitDay } from '../kit/texts';
 import { type Hiring, rowOf } from '../quote/product';
 import type { DentalDraft } from './draft';
 import { saveProposal } from './operations';
@@ -45,7 +46,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
         rows: [
           {
             label: `${plan.textoModalidadePagamento}: ${priceOf(draft)}`,
-            description: isMonthly(plan) ? `${nomeFormaPagamento}, todo dia ${day}` : nomeFormaPagamento,
+            description: isMonthly(plan) ? `${nomeFormaPagamento}\n${writeDebitDay(day)}` : nomeFormaPagamento,
             onPress: () => goTo('DentalPaymentScreen'),
           },
         ],

@@ -13,9 +13,10 @@ import {
   type MenuEntry,
   newCustomer,
   openAccount,
+  type Payer,
   refuse,
 } from '@/sandbox';
-import { issuePolicy, type Payer, storedDocument } from '../policies/sandbox';
+import { issuePolicy, storedDocument } from '../policies/sandbox';
 import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import * as api from './operations';

@@ -1,5 +1,6 @@
-import { type Answer, answer, type Bank, type Customer, dayText, reais, refuse, writeReais } from '@/sandbox';
-import { findPolicy, type Policy, planPremium, productOf } from '../policies/sandbox';
+import { type Answer, addUp, answer, type Bank, type Customer, dayText, openDues, type Policy, reais, refuse } from '@/sandbox';
+import { writePremiums } from '../kit/texts';
+import { findPolicy } from '../policies/sandbox';
 import type { WireItem } from '../quote/served/template';
 import { fetchEndorsementMenu, listPeriodicities, updatePaymentPeriodicity } from './operations';
 
@@ -58,12 +59,12 @@ function historyOf(customer: Customer, { id }: Policy): WireItem[] {
   return [{ titulo: 'Alterações feitas', itens: [...changes.reverse(), document] }];
 }
 
-const restOf = ({ premiums, due }: Policy) => premiums.slice(due).reduce((sum, each) => sum + each, 0);
+const restOf = ({ payments }: Policy) => addUp(openDues(payments).map(({ amount }) => amount));
 
 /** The two ways to pay the remaining premium. */
 function periodicitiesOf(policy: Policy) {
   const rest = restOf(policy);
-  const months = (policy.months ?? 12) - policy.due;
+  const months = (policy.months ?? 12) - (policy.premiums.length - openDues(policy.payments).length);
   const share = Math.floor(rest / months);
   return [
     { codigo: 1, descricao: 'Mês a mês', premiums: [rest - share * (months - 1), ...Array(months - 1).fill(share)] },
@@ -75,7 +76,7 @@ export const answers: Answer[] = [
   answer(fetchEndorsementMenu, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.proposalId);
     return {
-      tela: { titulo: productOf(policy), cabecalho: { titulo: 'O que você quer alterar?' } },
+      tela: { titulo: policy.product, cabecalho: { titulo: 'O que você quer alterar?' } },
       itens: [...rowsOf(policy, body.menu), ...historyOf(customer, policy)],
     };
   }),
@@ -89,7 +90,7 @@ export const answers: Answer[] = [
         descricao,
         valor: reais(premiums.at(-1) ?? 0),
         quantidade: premiums.length,
-        atual: premiums.length === policy.premiums.length - policy.due,
+        atual: premiums.length === openDues(policy.payments).length,
       })),
     };
   }),
@@ -97,13 +98,7 @@ export const answers: Answer[] = [
     const policy = findPolicy(bank, customer, body.proposalId);
     const way = periodicitiesOf(policy).find(({ codigo }) => codigo === Number(body.codigoTipoPeriodicidadePagamentoNovo));
     if (!way || restOf(policy) === 0) throw refuse(422, 'Periodicidade inválida');
-    policy.premiums = [...policy.premiums.slice(0, policy.due), ...way.premiums];
-    planPremium(bank, policy);
-    return done(
-      { bank, customer },
-      policy,
-      'Periodicidade',
-      `Agora são ${way.premiums.length}x ${writeReais(way.premiums.at(-1) ?? 0)}.`,
-    );
+    bank.changeAmounts(policy.payments, way.premiums);
+    return done({ bank, customer }, policy, 'Periodicidade', `Agora são ${writePremiums(way.premiums.map(reais))}.`);
   }),
 ];

@@ -30,6 +30,20 @@ export function padTaxNumber(number: string | number): string {
   return digits.padStart(digits.length > 11 ? 14 : 11, '0');
 }
 
+/** "12x R$ 69,92", or "1x R$ 70,03 + 11x R$ 69,91" if they aren't all the same. The amounts are in reais, in order of payment. */
+export function writePremiums(amounts: number[]): string {
+  const runs: { amount: number; count: number }[] = [];
+  for (const amount of amounts) {
+    const last = runs.at(-1);
+    if (last?.amount === amount) last.count += 1;
+    else runs.push({ amount, count: 1 });
+  }
+  return runs.map(({ amount, count }) => `${count}x ${StringUtil.formatMoneyInReal(amount)}`).join(' + ');
+}
+
+/** The first premium is paid when the contract is signed. */
+export const writeDebitDay = (day?: string | number) => `Todo dia ${day}, a partir da segunda parcela`;
+
 /** Formats 33.333 as "33.33%", and 50 as "50%". */
 export const writeShare = (percent: number) => `${Number(percent.toFixed(2))}%`;
 

@@ -3,6 +3,7 @@ import { KovUser } from '@/core/user';
 import { confirmClientOffer } from '../central/operations';
 import { openProductConditions } from '../kit/documents';
 import type { Figure } from '../kit/Figures';
+import { writeDebitDay } from '../kit/texts';
 import { orLegalHeirs, writeBeneficiaryCount } from '../quote/beneficiaries/beneficiaries';
 import type { InstalmentPlan } from '../quote/payment/payment';
 import { type Hiring, rowOf } from '../quote/product';
@@ -43,7 +44,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
     const named = draft.beneficiaries?.length ?? 0;
     const paying = [
       source.label,
-      needsDebitDay(draft) && `Todo dia ${draft.debitDay}`,
+      needsDebitDay(draft) && writeDebitDay(draft.debitDay),
       fallback && `Se não for aprovado: ${fallback.label}`,
     ];
     return [

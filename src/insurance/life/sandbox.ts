@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, type Answer, answer, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
-import { issuePolicy, type Payer, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
+import { ANY, type Answer, answer, type Customer, cents, type MenuEntry, type Payer, reais, refuse } from '@/sandbox';
+import { issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,

@@ -50,7 +50,7 @@ test('the account is only debited on a chosen day, and the insurer refuses an ad
   await see('Seguro itens pessoais contratado');
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
-    payer: { day: 10 },
+    payments: { payer: { day: 10 } },
     contact: { email: 'novo@exemplo.com.br' },
   });
 });

@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeDebitDay } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import { defineQuote } from '../quote/quote';
 import { itemsContacts } from './contacts';
@@ -36,7 +37,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
             { label: '12 parcelas', value: StringUtil.formatMoneyInReal(monthly) },
             {
               label: method.name,
-              description: isDebit ? `${source.label}\nTodo dia ${debitDay}` : source.label,
+              description: isDebit ? `${source.label}\n${writeDebitDay(debitDay)}` : source.label,
               onPress: () => goTo('PaymentOptionsScreen'),
             },
           ],

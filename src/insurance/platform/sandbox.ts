@@ -1,6 +1,6 @@
-import { ANY, type Answer, answer, type Customer, drawPdf, refuse, writeReais } from '@/sandbox';
+import { ANY, type Answer, answer, type Customer, drawPdf, type Payer, refuse, writeReais } from '@/sandbox';
 import { downloadForm } from '../kit/operations';
-import { isInsurable, issuePolicy, type Payer, productOf } from '../policies/sandbox';
+import { isInsurable, issuePolicy } from '../policies/sandbox';
 import type { WireScreen } from '../quote/served/template';
 import type { PlatformQuotes } from './operations';
 
@@ -129,7 +129,7 @@ export function answersFor({
         quote.isHired = true;
         return {
           tela: {
-            cabecalho: { titulo: `${productOf(policy)} contratado`, subtitulo: 'Você já está protegido.' },
+            cabecalho: { titulo: `${policy.product} contratado`, subtitulo: 'Você já está protegido.' },
             segundoBotao: { titulo: 'Ver meus seguros', acao: 'navigation', link: 'InsuranceCentral' },
             terceiroBotao: { titulo: 'Fechar' },
           },

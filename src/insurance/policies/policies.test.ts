@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { startSandbox } from '@/sandbox';
-import { cancelPolicy, issuePolicy, planPremium, policiesOf } from './sandbox';
+import { issuePolicy, policiesOf } from './sandbox';
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
@@ -17,8 +17,7 @@ test('premiums are paid monthly by the current payer, and if the first one is re
   const policy = issuePolicy(bank, marina, { ...terms, payer: { card, account } });
   card.isBlocked = false;
   bank.clock.advance(35);
-  policy.payer = { account, day: 5 };
-  planPremium(bank, policy);
+  bank.changePayer(policy.payments, { account, day: 5 });
   expect(premiums(account.scheduled)).toEqual([1002]);
   bank.clock.advance(100);
   expect([premiums(account.entries), premiums(card.purchases)]).toEqual([[1000, 1002], [1001]]);
@@ -29,9 +28,8 @@ test('a cancelled policy disappears and costs nothing more', () => {
   const { marina } = bank.customers;
   const [account] = marina.accounts;
   const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001], payer: { account } };
-  const { id } = issuePolicy(bank, marina, terms);
-  cancelPolicy(bank, marina, id);
-  bank.clock.advance(35);
+  bank.endPolicy(issuePolicy(bank, marina, terms));
   expect(policiesOf(bank, marina)).toHaveLength(1);
+  bank.clock.advance(35);
   expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
+import { writePremiums } from '../kit/texts';
 import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
 import { accountSource, savingsSource } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -25,8 +26,8 @@ function readInstalment(item: WireInstalment): InstalmentPlan {
   const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
   return {
     id: item.nomeIdentificadorParcela ?? item.nomeIndicadorParcela ?? '',
-    label: `${count}x ${formatMoneyInReal(first)}`,
-    description: count > 1 && next !== first ? `Demais ${formatMoneyInReal(next)}. ${total}` : total,
+    label: writePremiums([first, ...Array(count - 1).fill(next)]),
+    description: total,
     item,
   };
 }

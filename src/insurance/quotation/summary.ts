@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { FigureSection } from '../kit/Figures';
+import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
 import { rowOf } from '../quote/product';
@@ -25,7 +26,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
 
 export function paymentSection(draft: QuotationDraft, change: () => void): FigureSection {
   const { method, source, plan } = rowOf(draft.payment, 'payment');
-  const day = method.asksDay && draft.debitDay ? `Todo dia ${draft.debitDay}` : '';
+  const day = method.asksDay && draft.debitDay && plan.item.numeroQuantidadeParcela > 1 && writeDebitDay(draft.debitDay);
   const { valorParcelamentoTotal } = plan.item;
   return {
     title: 'Pagamento',

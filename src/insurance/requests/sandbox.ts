@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
-import { type Answer, answer, type Bank, type Customer, dayText, refuse } from '@/sandbox';
+import { type Answer, answer, type Bank, type Customer, dayText, type Policy, refuse } from '@/sandbox';
 import { changesOf } from '../endorsements/sandbox';
-import { findPolicy, type Policy, productOf } from '../policies/sandbox';
+import { findPolicy } from '../policies/sandbox';
 import {
   fetchClaimCancellation,
   fetchFirstAttendance,
@@ -212,7 +212,7 @@ export const answers: Answer[] = [
     return {
       etapas: stepsOf(request),
       categoria: policy.group.toUpperCase(),
-      produto: productOf(policy),
+      produto: policy.product,
       tipo: type,
       titulo: title,
       situacao: stateOf(request),

@@ -1,7 +1,7 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { bondsCard } from '@/insurance/bonds/register/sandbox';
-import { groupsFor, type INSURANCE_GROUPS, isRenewable, type Policy, policiesOf } from '@/insurance/policies/sandbox';
-import { answer, dayText, writeReais } from '@/sandbox';
+import { groupsFor, type INSURANCE_GROUPS, isRenewable, policiesOf } from '@/insurance/policies/sandbox';
+import { answer, dayText, type Policy, writeReais } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
 const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({

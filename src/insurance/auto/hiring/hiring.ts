@@ -3,6 +3,7 @@ import { run } from '@/journeys/task/run';
 import { openDocumentAt } from '../../kit/documents';
 import { explained } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
+import { writeDebitDay } from '../../kit/texts';
 import type { OtherCard } from '../../quote/payment/other-card';
 import { type Hiring, rowOf } from '../../quote/product';
 import { type AutoDraft, quoteKeyOf, tagsSegAuto } from '../draft';
@@ -80,7 +81,7 @@ export const autoHiring: Hiring<AutoDraft> = {
       insuranceDataConsultRequest(key),
     ]);
     const { method, source, plan } = rowOf(draft.payment, 'payment');
-    const paying = [source.label, method.asksDay && `Todo dia ${draft.debitDay}`];
+    const paying = [source.label, method.asksDay && writeDebitDay(draft.debitDay)];
     return [
       {
         title: 'Carro',

@@ -1,5 +1,5 @@
-import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, reais, refuse } from '@/sandbox';
-import { issuePolicy, type Payer, payersOf, storedDocument } from '../../policies/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
+import { issuePolicy, payersOf, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';

@@ -1,6 +1,18 @@
 import { isOwnBank } from '@/journeys/bank-account/banks';
-import { ANY, type Answer, answer, dayText, refuse, writeReais } from '@/sandbox';
-import { cancelPolicy, findPolicy, type Policy, productOf } from '../../policies/sandbox';
+import {
+  type Account,
+  ANY,
+  type Answer,
+  addUp,
+  answer,
+  type Bank,
+  dayText,
+  type Policy,
+  paidDues,
+  refuse,
+  writeReais,
+} from '@/sandbox';
+import { findPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   cancelInsurance,
@@ -13,11 +25,31 @@ import {
 
 const REASONS = ['Não preciso mais do seguro', 'Encontrei um preço melhor', 'Não gostei do atendimento', 'Outro motivo'];
 
-/** The premiums already paid for the time after the cancellation. */
-function unusedOf({ premiums, due, starts, ends }: Policy, now: Date) {
-  const [all, paid] = [premiums, premiums.slice(0, due)].map((list) => list.reduce((sum, each) => sum + each, 0));
-  const used = (Number(now) - Number(starts)) / (Number(ends) - Number(starts));
-  return Math.max(0, Math.round(paid - all * used));
+/** What was paid for the time after the cancellation. If the policy hasn't started yet, that is everything. */
+function unusedOf({ payments, premiums, starts, ends }: Policy, now: Date) {
+  const used = Math.max(0, Number(now) - Number(starts)) / (Number(ends) - Number(starts));
+  return Math.max(0, Math.round(addUp(paidDues(payments).map(({ amount }) => amount)) - addUp(premiums) * used));
+}
+
+/**
+ * Ends the policy, and returns the rest of the premium to the card that paid, or else to an account. `to` is the account that the
+ * customer has chosen. Returns what the customer is told about it.
+ */
+function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): string {
+  const { owner, product, insurer: counterpart, payments } = policy;
+  const rest = unusedOf(policy, bank.clock.now());
+  const { card, account = card ? undefined : owner.accounts[0] } = payments.payer;
+  const purchase = payments.list.findLast((due) => due.purchase)?.purchase;
+  bank.endPolicy(policy);
+  if (rest === 0) return '';
+  const known = to ?? account;
+  if (known && known !== 'another bank') {
+    bank.move({ to: known, amount: rest, description: `Devolução ${product}`, counterpart });
+  } else if (!known) {
+    if (!card || !purchase) return '';
+    bank.reverse({ card, purchase, amount: rest });
+  }
+  return ` Você recebe ${writeReais(rest)} de volta.`;
 }
 
 export const answers: Answer[] = [
@@ -48,23 +80,13 @@ export const answers: Answer[] = [
     cancelInsurance,
     ({ body, bank, customer, password: _signed }) => {
       const policy = findPolicy(bank, customer, body.proposalId);
-      const rest = unusedOf(policy, bank.clock.now());
-      const account = body.banco
-        ? customer.accounts.find(({ number }) => number === body.conta)
-        : (policy.payer.account ?? customer.accounts[0]);
-      if (body.banco && isOwnBank({ valor: body.banco, texto: '', codigoISPB: '' }) && !account) {
+      const isOther = body.banco && !isOwnBank({ valor: body.banco, texto: '', codigoISPB: '' });
+      const own = body.banco && !isOther ? customer.accounts.find(({ number }) => number === body.conta) : undefined;
+      if (body.banco && !isOther && !own) {
         throw refuse(422, 'Esta conta não é sua', { providencia: 'Confira a agência e a conta.' });
       }
-      cancelPolicy(bank, customer, policy.id);
-      if (rest > 0 && account) {
-        bank.move({ to: account, amount: rest, description: `Devolução ${productOf(policy)}`, counterpart: 'Tervida' });
-      }
-      return done(
-        { bank, customer },
-        policy,
-        'Cancelamento',
-        rest > 0 ? `Seguro cancelado. Você recebe ${writeReais(rest)} de volta.` : 'Seguro cancelado.',
-      );
+      const told = `Seguro cancelado.${cancel(bank, policy, isOther ? 'another bank' : own)}`;
+      return done({ bank, customer }, policy, 'Cancelamento', told);
     },
     { fields: { motivo: ANY } },
   ),
@@ -84,8 +106,9 @@ export const answers: Answer[] = [
   }),
   answer(includeEndorsement, ({ body, bank, customer }) => {
     if (body.code !== 'CANCELAMENTO') throw refuse(422, 'Alteração desconhecida');
-    const policy = cancelPolicy(bank, customer, body.proposalId);
-    const { mensagem, protocolo } = done({ bank, customer }, policy, 'Cancelamento', 'Seu seguro de vida foi cancelado.');
+    const policy = findPolicy(bank, customer, body.proposalId);
+    const told = `Seu seguro de vida foi cancelado.${cancel(bank, policy)}`;
+    const { mensagem, protocolo } = done({ bank, customer }, policy, 'Cancelamento', told);
     return { textoMotivoEndossoResposta: `${mensagem} Protocolo ${protocolo}` };
   }),
 ];

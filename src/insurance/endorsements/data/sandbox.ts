@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
-import { type Answer, answer, type Bank, type Customer, refuse } from '@/sandbox';
-import { findPolicy, type Policy } from '../../policies/sandbox';
+import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
+import { findPolicy } from '../../policies/sandbox';
 import { done } from '../sandbox';
 import {
   fetchAddressByZipCode,
@@ -64,7 +64,7 @@ export const answers: Answer[] = [
   answer(fetchRegistrationData, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.proposalId);
     const data = dataOf(customer, policy);
-    const { card, account } = policy.payer;
+    const { card, account } = policy.payments.payer;
     return {
       listas: [
         { tipo: TypeList.listAddress, titulo: 'Endereço', itens: data[TypeList.listAddress] },

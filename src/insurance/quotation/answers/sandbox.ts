@@ -42,6 +42,8 @@ export const answers = [
 
 const LOCATED = { fields: { textoLocalizarCotacao: ANY } };
 const OBJECT = 'OBJ-1';
+/** The code of this payment method. */
+const SLIP = 12;
 
 export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, customer: Customer): WireQuotation => ({
   textoLocalizarCotacao: locator,
@@ -275,7 +277,12 @@ export function quotationAnswers(operations: QuotationOperations, catalogue: Cat
 }
 
 function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): Answer[] {
-  const priceNow = (quoted: Quoted) => priceOf(catalogue, quoted, planBy(catalogue, quoted.planId));
+  /** With a slip, everything is paid at once. */
+  const instalmentsFor = (quoted: Quoted, idName: Parameters<typeof wireInstalments>[1]) =>
+    wireInstalments(priceOf(catalogue, quoted, planBy(catalogue, quoted.planId)), idName).slice(
+      0,
+      quoted.form === `PLANO-${SLIP}` ? 1 : undefined,
+    );
   return [
     answer(operations.consultPaymentPlan, (visit) => {
       quotedBy(visit);
@@ -291,11 +298,11 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
         const quoted = quotedBy(visit);
         quoted.form = visit.body.nomeIdentificadorPlanoPagamento;
         quoted.day = visit.body.diaVencimento;
-        return wireInstalments(priceNow(quoted), 'nomeIdentificadorParcela');
+        return instalmentsFor(quoted, 'nomeIdentificadorParcela');
       },
       { fields: { ...LOCATED.fields, nomeIdentificadorPlanoPagamento: ANY } },
     ),
-    answer(operations.consultInstallment, (visit) => wireInstalments(priceNow(quotedBy(visit)), 'nomeIndicadorParcela'), {
+    answer(operations.consultInstallment, (visit) => instalmentsFor(quotedBy(visit), 'nomeIndicadorParcela'), {
       fields: { numeroDiaVencimento: ANY, textoLocalizadoCotacao: ANY },
     }),
     answer(

@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
-import type { Payer, Policy } from '@/insurance/policies/sandbox';
-import { type Customer, type CustomerVisit, reais, refuse } from '@/sandbox';
+import { type Customer, type CustomerVisit, type Payer, type Policy, reais, refuse } from '@/sandbox';
 import type { WireQuestion } from '../records';
 
 // The quotes in the sandbox, for all products in this system. Amounts are in cents.
@@ -108,7 +107,9 @@ export function coversOf({ covers }: Catalogue, quoted: Quoted, plan: CatalogueP
   });
 }
 
-/** For the whole term. */
+const INSTALMENTS = 12;
+
+/** For the whole term. It can be divided into twelve equal instalments. */
 export function priceOf(catalogue: Catalogue, quoted: Quoted, plan: CataloguePlan): number {
   const answerOf = (property: string) => {
     const question = catalogue.questions.find((each) => each.textoNomePropriedade === property);
@@ -118,12 +119,11 @@ export function priceOf(catalogue: Catalogue, quoted: Quoted, plan: CataloguePla
     .filter(({ isSelected }) => isSelected)
     .reduce((sum, { amount, rate }) => sum + (amount * rate) / 1_000_000, plan.service);
   const discount = DISCOUNTS[quoted.years - 1];
-  return Math.round((year * catalogue.factor(answerOf) * quoted.years * (100 - discount)) / 100);
+  const price = (year * catalogue.factor(answerOf) * quoted.years * (100 - discount)) / 100;
+  return Math.round(price / INSTALMENTS) * INSTALMENTS;
 }
 
-const INSTALMENTS = 12;
-
-/** The first instalment includes the remainder. */
+/** If the price can't be divided evenly, the first instalment includes the remainder. */
 export function premiumsOf(price: number, count: number): number[] {
   const each = Math.floor(price / count);
   return [price - each * (count - 1), ...Array(count - 1).fill(each)];

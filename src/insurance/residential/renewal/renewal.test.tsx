@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { field, press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
-import { cancelPolicy, isRenewable, policiesOf } from '../../policies/sandbox';
+import { isRenewable, policiesOf } from '../../policies/sandbox';
 import { quotationsOf } from '../../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../../testing';
 import { homeQuotation } from '../operations';
@@ -40,11 +40,11 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   await goOnTo('Quebra de vidros');
   await goOnTo('Confirme a renovação');
 
-  current.missed = 1;
+  current.payments.list[0].isMissed = true;
   await press(/^Renovar por/);
   await see('Há parcelas em aberto na apólice atual.');
   await press(/^(OK|Fechar)$/i);
-  current.missed = 0;
+  current.payments.list[0].isMissed = false;
   await press(/^Renovar por/);
   await signInsurance();
   await see('Seguro residencial renovado');
@@ -55,7 +55,7 @@ test('a policy is renewed with different coverage, if there is no obstacle; the 
   expect(quotationsOf(marina)[0].email).toBe('casa@exemplo.com.br');
 
   expect(isRenewable(sandbox.bank, current)).toBe(false);
-  cancelPolicy(sandbox.bank, marina, renewed.id);
+  sandbox.bank.endPolicy(renewed);
   expect(isRenewable(sandbox.bank, current)).toBe(true);
 });
 

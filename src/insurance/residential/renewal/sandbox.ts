@@ -31,7 +31,7 @@ export const answers: Answer[] = [
   }),
   answer(consultRefusals, (visit) => {
     const { renews, replies } = quotedBy(visit);
-    if (renews?.missed)
+    if (renews?.payments.list.some(({ isMissed }) => isMissed))
       return {
         listaRecusa: [{ numeroIdentificadorImpedimento: 1, nomeMotivoRecusa: 'Há parcelas em aberto na apólice atual.' }],
       };

@@ -1,0 +1,164 @@
+import { shift } from '@/core/date/shift';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import type { Account } from '../ledger';
+import { move } from '../paying';
+import { Refusal } from '../requests/refuse';
+import { schedule } from '../schedule';
+import { type Card, charge, type Purchase } from './cards';
+
+/** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
+export interface Payer {
+  card?: Card;
+  account?: Account;
+  /** The day of the month for all payments but the first. By default it's the day on which the contract began. */
+  day?: number;
+  /**
+   * The name of a payment method outside the bank, such as a slip or another bank's card. In that case, no money is moved in the
+   * sandbox.
+   */
+  elsewhere?: string;
+}
+
+/** One of the monthly payments of a contract. The amount is in cents. */
+export interface Due {
+  date: Date;
+  amount: number;
+  paidOn?: Date;
+  /** Set if it was paid with a card of this bank. */
+  purchase?: Purchase;
+  /** There wasn't enough money. It isn't tried again. */
+  isMissed?: boolean;
+}
+
+export interface DuesTerms {
+  owner: Customer;
+  /** The number of the contract. Every payment carries it. */
+  reference: string;
+  /** How the payments appear on statements and invoices, and who receives them. */
+  description: string;
+  counterpart: string;
+  payer: Payer;
+  /** One for each month, in cents. The first is paid when the contract is signed. */
+  amounts: number[];
+  /** The months are counted from this date. By default it's the date on which the contract is signed. */
+  starts?: Date;
+  /** The first payment was made in another way, for example through the checkout. */
+  isFirstPaid?: boolean;
+  /** Called after each payment except the first. */
+  onDue?(due: Due): void;
+}
+
+/**
+ * What a customer pays every month for a contract, such as an insurance policy, a capitalization bond or a pension plan. The
+ * screens, the future entries and the statement are all based on this list.
+ */
+export interface Dues extends Omit<DuesTerms, 'amounts'> {
+  /** Earliest first. */
+  list: Due[];
+  /** Cancels the scheduled next payment. */
+  callOff?(): void;
+}
+
+export const openDues = ({ list }: Dues) => list.filter(({ paidOn, isMissed }) => !paidOn && !isMissed);
+export const paidDues = ({ list }: Dues) => list.filter(({ paidOn }) => paidOn);
+
+/** The given day of the month, or the last one if the month is shorter. */
+function onDay(date: Date, day = date.getDate()): Date {
+  const last = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
+  return new Date(new Date(date).setDate(Math.min(day, last)));
+}
+
+const moveOf = ({ payer, description, counterpart, reference }: Dues, { amount }: Due) => ({
+  from: payer.account,
+  amount,
+  description,
+  counterpart,
+  reference,
+});
+
+function collect(clock: Clock, dues: Dues, due: Due): void {
+  const { payer, description, reference } = dues;
+  const date = clock.now();
+  if (!payer.elsewhere) {
+    try {
+      if (payer.card) due.purchase = charge(clock, { card: payer.card, amount: due.amount, description, reference });
+    } catch (problem) {
+      if (!payer.account || !(problem instanceof Refusal)) throw problem;
+    }
+    if (!due.purchase) move({ ...moveOf(dues, due), date });
+  }
+  due.paidOn = date;
+}
+
+/** Payments from an account appear among its future entries. */
+function planNext(clock: Clock, dues: Dues): void {
+  const [next] = openDues(dues);
+  dues.callOff = undefined;
+  if (!next) return;
+
+  function end(isPaid: boolean) {
+    Object.assign(next, isPaid ? { paidOn: clock.now() } : { isMissed: true });
+    planNext(clock, dues);
+    dues.onDue?.(next);
+  }
+
+  const { card, elsewhere } = dues.payer;
+  if (!card && !elsewhere) {
+    const onEnd = (ending: string) => ending !== 'cancelled' && end(ending === 'done');
+    dues.callOff = schedule(clock, { ...moveOf(dues, next), date: next.date, onEnd }).cancel;
+    return;
+  }
+  dues.callOff = clock.at(next.date, () => {
+    try {
+      collect(clock, dues, next);
+    } catch (problem) {
+      if (problem instanceof Refusal) return end(false);
+      throw problem;
+    }
+    end(true);
+  });
+}
+
+/** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
+export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues {
+  const { payer, isFirstPaid, starts = clock.now() } = terms;
+  const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), payer.day));
+  const dues: Dues = { ...terms, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
+  const [first] = dues.list;
+  if (isFirstPaid) first.paidOn = clock.now();
+  else collect(clock, dues, first);
+  terms.owner.dues.push(dues);
+  planNext(clock, dues);
+  return dues;
+}
+
+/**
+ * Changes how the remaining payments are made. If the new day has already passed this month, they all move by a month, so that
+ * nobody pays on the day of the change.
+ */
+export function changePayer(clock: Clock, dues: Dues, payer: Payer): void {
+  dues.callOff?.();
+  dues.payer = payer;
+  const open = openDues(dues);
+  const isPast = open.length > 0 && onDay(open[0].date, payer.day) <= clock.now();
+  for (const due of open) due.date = onDay(isPast ? shift(due.date, 1, 'M') : due.date, payer.day);
+  planNext(clock, dues);
+}
+
+/** Replaces the remaining payments by others, also monthly. */
+export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void {
+  dues.callOff?.();
+  const [next] = openDues(dues);
+  if (!next) return;
+  dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
+  dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), dues.payer.day) })));
+  planNext(clock, dues);
+}
+
+/** The contract has ended, and nothing more is paid for it. */
+export function endDues(dues: Dues): void {
+  dues.callOff?.();
+  dues.callOff = undefined;
+  dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
+}

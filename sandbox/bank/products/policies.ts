@@ -1,0 +1,93 @@
+import { shift } from '@/core/date/shift';
+import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { beginDues, type Dues, endDues, type Payer } from './dues';
+import type { Loan } from './loans';
+
+/** What an insurance policy says. Amounts are in cents. */
+export interface PolicyTerms {
+  owner: Customer;
+  /** The tab of the insurance centre. */
+  group: string;
+  /** "Seguro residencial" */
+  product: string;
+  plan: string;
+  coverages: { name: string; amount: number }[];
+  assistances: string[];
+  beneficiaries?: WireBeneficiary[];
+  premiumService?: PremiumService;
+  /** The first premium is paid at once, the others monthly. */
+  premiums: number[];
+  payer: Payer;
+  /** The duration. Defaults to a year. */
+  months?: number;
+  /** Defaults to now. */
+  starts?: Date;
+  /** The first premium has already been paid in another way, for example through the checkout. */
+  isFirstPaid?: boolean;
+  /** The company that receives the premiums. Defaults to Tervida. */
+  insurer?: string;
+  /** The customer's contact details for this policy. Defaults to those that the bank knows. */
+  contact?: { email?: string; phone?: string };
+  /** The loan that it repays if something happens to the customer. It ends together with the loan. */
+  protects?: Loan;
+  /** Only for sample policies. By default, policies are numbered consecutively. */
+  id?: number;
+}
+
+export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
+  id: number;
+  insurer: string;
+  starts: Date;
+  ends: Date;
+  /** Everything that is paid for it. `premiums` are their amounts. */
+  payments: Dues;
+  /** The policy that has replaced this one. */
+  renewedBy?: Policy;
+  /** What the customer has told the insurer about the home since then. */
+  property?: string;
+}
+
+let issued = 410_000;
+
+/** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
+export function insure(clock: Clock, terms: PolicyTerms): Policy {
+  const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
+  const { owner, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
+  const payments = beginDues(clock, {
+    owner,
+    reference: String(id),
+    description: product,
+    counterpart: insurer,
+    payer,
+    amounts,
+    starts,
+    isFirstPaid,
+  });
+  if (!terms.id) issued = id;
+  const policy: Policy = {
+    ...said,
+    id,
+    insurer,
+    starts,
+    ends: shift(starts, terms.months ?? 12, 'M'),
+    payments,
+    get premiums() {
+      return this.payments.list.map(({ amount }) => amount);
+    },
+  };
+  owner.policies.push(policy);
+  return policy;
+}
+
+/** Ends a policy immediately. No more premiums are charged. */
+export function endPolicy(clock: Clock, policy: Policy): void {
+  endDues(policy.payments);
+  policy.ends = clock.now();
+  // After a cancelled renewal, the former policy can be renewed again.
+  for (const former of policy.owner.policies) if (former.renewedBy === policy) former.renewedBy = undefined;
+}
+
+/** The policies that haven't ended yet. A renewal is among them before it starts. */
+export const runningPolicies = ({ policies }: Customer, now: Date) => policies.filter(({ ends }) => ends > now);
