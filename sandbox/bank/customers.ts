@@ -7,6 +7,7 @@ import { FIRST_CARD_ENDING } from '../samples';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
 import { registerPeople } from './people';
+import type { Bond } from './products/bonds';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
 import type { Investment } from './products/holdings';
@@ -81,6 +82,7 @@ export interface Customer {
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];
   policies: Policy[];
+  bonds: Bond[];
   /** What the customer pays every month for policies, bonds and pension plans. */
   dues: Dues[];
   /** Points in the loyalty programme Pontara. */
@@ -127,6 +129,7 @@ export function newCustomer(data: NewCustomer): Customer {
     formerQuotas: [],
     investments: [],
     policies: [],
+    bonds: [],
     dues: [],
     redemptionOrder: [],
     points: 0,

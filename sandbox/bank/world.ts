@@ -2,6 +2,7 @@ import { type Clock, createClock } from './clock';
 import type { User } from './customers';
 import type { Account, Move } from './ledger';
 import { move } from './paying';
+import { type Bond, type BondTerms, openBond } from './products/bonds';
 import { type Charge, charge, type Levy, levy, type Purchase, type Reversal, reverse } from './products/cards';
 import { changeAmounts, changePayer, type Dues, type Payer } from './products/dues';
 import type { Investment, Movement } from './products/holdings';
@@ -38,6 +39,7 @@ export interface World {
   cancelMovement(movement: Movement): void;
   insure(terms: PolicyTerms): Policy;
   endPolicy(policy: Policy): void;
+  openBond(terms: BondTerms): Bond;
   changePayer(dues: Dues, payer: Payer): void;
   changeAmounts(dues: Dues, amounts: number[]): void;
 }
@@ -73,6 +75,7 @@ export function createWorld(): World {
     cancelMovement: (movement) => cancelMovement(clock, movement),
     insure: (terms) => insure(clock, terms),
     endPolicy: (policy) => endPolicy(clock, policy),
+    openBond: (terms) => openBond(clock, terms),
     changePayer: (dues, payer) => changePayer(clock, dues, payer),
     changeAmounts: (dues, amounts) => changeAmounts(clock, dues, amounts),
   };

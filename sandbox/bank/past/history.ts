@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import { businesses } from '../../businesses';
 import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
+import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
@@ -36,6 +37,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
   insure(customers, world, today);
+  saveInBonds(customers, world, today);
   shop(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
@@ -276,6 +278,20 @@ function insure({ marina, aurora, bento, sebastiao }: SampleCustomers, world: Wo
     ],
   ];
   for (const [daysAgo, terms] of signed) world.clock.at(shift(today, -daysAgo, 'd'), () => void world.insure(terms));
+}
+
+/** One of them ends soon, and the two others can be invested again. */
+function saveInBonds({ marina: owner }: SampleCustomers, { clock, openBond }: World, today: Date) {
+  const [account] = owner.accounts;
+  const bought: [months: number, id: number, plan: number][] = [
+    [35, 700_101, 360],
+    [13, 700_102, 122],
+    [12, 700_103, 120],
+  ];
+  for (const [months, id, plan] of bought) {
+    const date = shift(shift(today, -months, 'M'), -5, 'd');
+    clock.at(date, () => void openBond({ id, owner, plan: findPlan(plan), payer: { account } }));
+  }
 }
 
 function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers, { clock, charge }: World, today: Date) {

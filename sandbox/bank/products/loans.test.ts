@@ -61,6 +61,6 @@ test("if the customer chose so, a debit doesn't use the overdraft and is repeate
   world.clock.advance(1);
   expect(loan.instalments[0].paid).toBe(9655);
 
-  endLoan(loan, 'cancelled');
+  endLoan(world.clock, loan, 'cancelled');
   expect([account.scheduled, isRunning(loan)]).toEqual([[], false]);
 });

@@ -7,6 +7,7 @@ import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
 import { isRunning, openInstalments } from './instalments';
 import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { endPolicy, runningPolicies } from './policies';
 
 /** All amounts are in cents. */
 export interface Instalment {
@@ -83,6 +84,12 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   return loan;
 }
 
+/** Its insurance ends with the loan. */
+function endCover(clock: Clock, loan: Loan) {
+  if (isRunning(loan)) return;
+  for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) endPolicy(clock, policy);
+}
+
 function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date) {
   const amount = priceOn(date, instalment, loan.monthlyRate);
   if (loan.deduction) {
@@ -99,7 +106,10 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
     sparesOverdraft: loan.debits?.usesOverdraft === false,
     onEnd(ending) {
       instalment.debit = undefined;
-      if (ending === 'done') Object.assign(instalment, { paidOn: clock.now(), paid: amount });
+      if (ending === 'done') {
+        Object.assign(instalment, { paidOn: clock.now(), paid: amount });
+        endCover(clock, loan);
+      }
       if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'));
     },
   });
@@ -149,6 +159,7 @@ export function repay(clock: Clock, paying: Repaying): number {
       if (planned) planDebit(clock, loan, instalment, planned);
     }
   }
+  endCover(clock, loan);
   return amount;
 }
 
@@ -179,8 +190,9 @@ export function prolong(clock: Clock, loan: Loan, months: number): void {
 }
 
 /** Stops all debits. If money has to be paid to settle the loan, the caller has to transfer it. */
-export function endLoan(loan: Loan, as: NonNullable<Loan['endedAs']>): void {
+export function endLoan(clock: Clock, loan: Loan, as: NonNullable<Loan['endedAs']>): void {
   if (!isRunning(loan)) throw refuse(422, 'Este empréstimo já foi encerrado');
   for (const { debit } of loan.instalments) debit?.cancel();
   loan.endedAs = as;
+  endCover(clock, loan);
 }

@@ -13,7 +13,8 @@ export interface PolicyTerms {
   /** "Seguro residencial" */
   product: string;
   plan: string;
-  coverages: { name: string; amount: number }[];
+  /** `paidOut` is what the insurer has already paid for claims. */
+  coverages: { name: string; amount: number; paidOut?: number }[];
   assistances: string[];
   beneficiaries?: WireBeneficiary[];
   premiumService?: PremiumService;

@@ -86,7 +86,7 @@ export const answers = [
     const cancellation: Cancellation = { indicadorEfetivacaoTransacao: 'S' };
     if (isLoan(contract)) {
       if (!canBeGivenBack(contract, bank.clock.now())) throw refuse(422, 'O prazo para cancelar este empréstimo terminou');
-      const settle = () => void (isRunning(contract) && endLoan(contract, 'cancelled'));
+      const settle = () => void (isRunning(contract) && endLoan(bank.clock, contract, 'cancelled'));
       cancellation.bloqueto = issueLoanSlip(bank, contract, { amount: debtOf(contract, bank.clock.now()), settle });
     } else waitingProposalsOf(customer).splice(waitingProposalsOf(customer).indexOf(contract), 1);
     cancellationsOf(customer).set(contract.contract, cancellation);

@@ -45,7 +45,7 @@ function lend({ bank, customer, body, terms }: Lending): Loan {
   if (change < 0) throw refuse(422, 'O saldo devedor mudou', { providencia: 'Comece a renovação de novo.' });
   const loan = bank.lend(terms);
   for (const former of renewed) {
-    endLoan(former, 'renewed');
+    endLoan(bank.clock, former, 'renewed');
     withdrawOffer(former);
   }
   const to = currentAccountOf(customer);

@@ -1,6 +1,6 @@
 import { ANY, type Answer, answer, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
-import { findPolicy } from '../policies/sandbox';
+import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
 import { addRequest, type InsuranceRequest, isOffered, momentOf, productCodeOf, secondsAfter, usesOf } from '../requests/sandbox';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
@@ -162,6 +162,7 @@ function stepsOf(isVisit: boolean): InsuranceRequest['steps'] {
 export const answers: Answer[] = [
   answer(getServiceDetailsData, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.proposalId);
+    checkCover(policy, bank.clock.now());
     const serviceId = Number(body.serviceId);
     const name = policy.assistances[serviceId - 1];
     if (!name) throw refuse(404, 'Assistência não encontrada');
@@ -188,6 +189,7 @@ export const answers: Answer[] = [
     confirmAssistanceActivation,
     ({ body, bank, customer }) => {
       const policy = findPolicy(bank, customer, body.propostaId);
+      checkCover(policy, bank.clock.now());
       const name = policy.assistances[body.servicoId - 1];
       const { model, uses = Number.POSITIVE_INFINITY } = serviceNamed(name);
       if (!model || usesOf(customer, policy, body.servicoId) >= uses) throw refuse(422, 'Este serviço não pode ser pedido agora');

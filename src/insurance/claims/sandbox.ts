@@ -1,7 +1,8 @@
+import { DateUtil } from '@/core/date';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { formatToZipCode } from '../kit/texts';
-import { findPolicy } from '../policies/sandbox';
+import { checkCover, findPolicy } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
   addRequest,
@@ -85,12 +86,15 @@ const papersFor = (policy: Policy): ClaimDocument[] => [
 const papersOf = (customer: Customer, { protocol, policy }: InsuranceRequest) =>
   customer.records(`claim documents ${protocol}`, () => papersFor(policy));
 
-/** Pays the damage up to the insured amount. For life insurance, the beneficiaries receive the money. */
+/** Pays the damage, up to what is left of the insured amount. For life insurance, the beneficiaries receive the money. */
 function pay(bank: Bank, customer: Customer, policy: Policy, { idEvento, bem }: ClaimNotice) {
   const [account] = customer.accounts;
-  const limit = policy.coverages[idEvento - 1].amount;
-  const amount = Math.min(bem ? cents(bem.valorPrejuizo) : limit, limit);
-  if (!account || policy.group === 'vida') return;
+  const coverage = policy.coverages[idEvento - 1];
+  const { paidOut = 0 } = coverage;
+  const left = coverage.amount - paidOut;
+  const amount = Math.min(bem ? cents(bem.valorPrejuizo) : left, left);
+  coverage.paidOut = paidOut + amount;
+  if (!account || amount === 0 || policy.group === 'vida') return;
   bank.move({ to: account, amount, counterpart: policy.insurer ?? 'Tervida', description: `Indenização ${policy.product}` });
 }
 
@@ -119,6 +123,7 @@ function stepsOf(bank: Bank, customer: Customer, policy: Policy, notice: ClaimNo
 export const answers: Answer[] = [
   answer(listClaimEvents, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.propostaId);
+    checkCover(policy, bank.clock.now());
     return {
       lsEventos: policy.coverages.map(({ name }, place) => ({
         idEvento: place + 1,
@@ -172,6 +177,8 @@ export const answers: Answer[] = [
       const policy = findPolicy(bank, customer, body.propostaId);
       const coverage = policy.coverages[body.idEvento - 1];
       if (!coverage) throw refuse(422, 'Esta cobertura não faz parte do seguro');
+      checkCover(policy, DateUtil.parseStringDate(body.ocorrencia.data, 'DD/MM/YYYY'));
+      if (coverage.paidOut === coverage.amount) throw refuse(422, 'O valor desta cobertura já foi pago por inteiro');
       const { id, protocol } = addRequest(bank, customer, {
         type: RequestType.CLAIM,
         policy,

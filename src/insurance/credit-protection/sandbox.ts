@@ -2,7 +2,6 @@ import {
   ANY,
   type Answer,
   answer,
-  type Customer,
   type CustomerVisit,
   debtOf,
   drawPdf,
@@ -34,17 +33,12 @@ const BENEFICIARIES = [
 /** The monthly premium for each million of debt. */
 const RATE = 950;
 
-/** Which loan each policy protects, and for which customer. */
-const protectedLoansOf = (customer: Customer) =>
-  customer.records('protected loans', (): { policy: number; contract: string; beneficiary: string }[] => []);
-
 /** Only customers with an account, because the premium is debited. */
 function unprotectedLoansOf({ bank, customer }: CustomerVisit<unknown>) {
   if (customer.accounts.length === 0) return [];
-  const running = new Set(policiesOf(bank, customer).map(({ id }) => id));
-  const kept = protectedLoansOf(customer).filter(({ policy }) => running.has(policy));
+  const policies = policiesOf(bank, customer);
   return customer.loans.filter(
-    (loan) => isRunning(loan) && loan.line.code !== FINANCING_LINE && !kept.some(({ contract }) => contract === loan.contract),
+    (loan) => isRunning(loan) && loan.line.code !== FINANCING_LINE && !policies.some(({ protects }) => protects === loan),
   );
 }
 
@@ -122,17 +116,23 @@ export const answers: Answer[] = [
         premiums: Array(months).fill(premium),
         payer: { account },
         months,
+        protects: loan,
+        beneficiaries: [
+          {
+            nomeBeneficiarioContrato: beneficiary.textoItemDominio,
+            codigoNivelParentescoBeneficiarioContrato: '',
+            percentualParticipacaoBeneficiarioContrato: 100,
+          },
+        ],
       });
-      protectedLoansOf(customer).push({ policy: id, contract: loan.contract, beneficiary: beneficiary.textoItemDominio });
       return { numeroContrato: id };
     },
     { fields: { numeroOperacao: ANY } },
   ),
   answer(getContractDetail, ({ bank, customer, body }) => {
-    const { id, starts, ends, months = 12, premiums, coverages } = findPolicy(bank, customer, body.numeroContrato);
-    const kept = protectedLoansOf(customer).find(({ policy }) => policy === id);
-    const loan = customer.loans.find(({ contract }) => contract === kept?.contract);
-    if (!kept || !loan) throw refuse(404, 'Contrato não encontrado');
+    const policy = findPolicy(bank, customer, body.numeroContrato);
+    const { starts, ends, months = 12, premiums, coverages, beneficiaries = [], protects: loan } = policy;
+    if (!loan) throw refuse(404, 'Contrato não encontrado');
     return {
       textoLinhaCredito: loan.line.name,
       numeroOperacao: Number(loan.contract),
@@ -142,7 +142,7 @@ export const answers: Answer[] = [
       quantidadeMeses: months,
       dataInicioVigencia: wireDay(starts),
       dataFimVigencia: wireDay(ends),
-      textoBeneficiario: kept.beneficiary,
+      textoBeneficiario: beneficiaries[0].nomeBeneficiarioContrato,
     };
   }),
   answer(getContacts, () => ({ textoModelo: JSON.stringify(CHANNELS) })),

@@ -5,6 +5,7 @@ import {
   type Answer,
   type Bank,
   type Customer,
+  dayText,
   drawTextPdf,
   type Payer,
   type Policy,
@@ -146,6 +147,12 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   const policy = policiesOf(bank, customer).find((each) => each.id === Number(id));
   if (!policy) throw refuse(404, 'Apólice não encontrada');
   return policy;
+}
+
+/** Only what happens while the policy is valid is covered. Days are compared, because customers don't give a time. */
+export function checkCover(policy: Policy, day: Date) {
+  const starts = new Date(policy.starts).setHours(0, 0, 0, 0);
+  if (Number(day) < starts) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
 
 const RENEWABLE_DAYS = 60;

@@ -61,7 +61,11 @@ test('after looking at the family plan, a driver buys the other one by card, and
   await press(/^Contratar por/);
   await signInsurance();
   await see('Plano de proteção contratado');
-  expect(policiesOf(sandbox.bank, marina).at(-1)).toMatchObject({ group: 'protecao', plan: 'Motorista', premiums: Array(12).fill(1290) });
+  expect(policiesOf(sandbox.bank, marina).at(-1)).toMatchObject({
+    group: 'protecao',
+    plan: 'Motorista',
+    premiums: Array(12).fill(1290),
+  });
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', amount: 1290 });
 });
 

@@ -32,7 +32,7 @@ export const answers = [
     return {
       insurances: [
         ...owned.map(cardOf),
-        ...bondsCard(bank, customer),
+        ...bondsCard(customer),
         ...offered.filter(({ tab }) => tab !== proposal.activeTab).map(cardOf),
       ],
       activeTabButtonAll: groupsFor(customer)[0].tab,

@@ -4,11 +4,10 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovLinking } from '@/core/files';
 import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, seeScreen, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
 import { consultarFormulario, incluirTituloPM } from '../operations';
 import { BONDS_TAB } from '../records';
-import { bondsOf } from '../register/sandbox';
 
 prepareInsurance();
 
@@ -61,7 +60,10 @@ test("a single payment appears on the card's invoice, and afterwards the custome
 });
 
 test('a payment by debit card is taken from the account immediately, also with a card of another bank', async () => {
-  const [account] = (await enter()).accounts;
+  const {
+    accounts: [account],
+    bonds,
+  } = await enter();
   const before = account.balance;
   const begin = async () => {
     await press('Tallir Pagamento Único');
@@ -82,7 +84,7 @@ test('a payment by debit card is taken from the account immediately, also with a
   for (const text of ['Bandeira', 'Visa', 'Banco emissor', 'Banco do Vale', 'Continuar', 'Contratar']) await press(text);
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 50_000);
-  for (const text of ['Ver meus títulos', '700202 · Ativo']) await press(text);
+  for (const text of ['Ver meus títulos', `${bonds.at(-1)?.id} · Ativo`]) await press(text);
   await see('Cartão de outro banco, final 1111');
 });
 
@@ -92,8 +94,8 @@ test('if the response to a purchase is lost, the bond is found in the list, and 
   await press('Tallir Pagamento Único');
   for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', 'Contratar']) await press(text);
   await signUntil('Título contratado');
-  await see('700201');
-  expect([gateway.sent(incluirTituloPM), bondsOf(sandbox.bank, marina).length]).toEqual([1, 4]);
+  await see(String(marina.bonds.at(-1)?.id));
+  expect([gateway.sent(incluirTituloPM), marina.bonds.length]).toEqual([1, 4]);
 });
 
 test('the documents of a plan open: the conditions as a PDF, the form only at a secure address', async () => {

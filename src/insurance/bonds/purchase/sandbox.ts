@@ -1,23 +1,23 @@
 import { HOST } from '@/core/request';
-import { ANY, type Answer, answer, type Bank, type Card, type Customer, drawTextPdf, findSavings, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  bonds,
+  type Card,
+  type Customer,
+  drawTextPdf,
+  findSavings,
+  type Payer,
+  refuse,
+} from '@/sandbox';
 import { isInsurable, payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
 import { PAYMENT_CODES, type Purchase } from '../records';
-import {
-  type Bond,
-  bondsOf,
-  collect,
-  conditionsOf,
-  findPlan,
-  luckyNumber,
-  MONTHLY_PLANS,
-  newBond,
-  nextNumber,
-  planInstalment,
-  REDEMPTION_RULE,
-  SINGLE_PLANS,
-  TERMS,
-} from '../register/sandbox';
+import { conditionsOf, luckyNumber, REDEMPTION_RULE } from '../register/sandbox';
+
+const { BOND_TERMS: TERMS, findPlan, MONTHLY_PLANS, SINGLE_PLANS } = bonds;
 
 const DEBIT_DAYS = [1, 5, 10, 15, 20, 25, 28];
 const FORM = '/documentos/tallir/formulario.pdf';
@@ -43,7 +43,7 @@ const offerOf = (bank: Bank, customer: Customer) =>
 const debitCardsOf = ({ accounts, cards }: Customer) =>
   accounts.length ? cards.filter(({ isDigital, isBlocked, awaitsRelease }) => !isDigital && !isBlocked && !awaitsRelease) : [];
 
-function payerOf(customer: Customer, purchase: Purchase): Bond['payer'] {
+function payerOf(customer: Customer, purchase: Purchase): Payer {
   const { codigoFormaPagamento, identificadorCartao, cartaoOutroBanco, conta, dataDebito } = purchase;
   const { accounts, savings, cards } = payersOf(customer);
   if (codigoFormaPagamento === PAYMENT_CODES.card) {
@@ -189,10 +189,7 @@ export const answers: Answer[] = [
     })),
   })),
   answer(ops.incluirTituloPM, ({ bank, customer, body, password: _signed }) => {
-    const bond = newBond(nextNumber(bank), findPlan(body.codigoPlano), bank.clock.now(), 0, payerOf(customer, body));
-    collect(bank, bond);
-    bondsOf(bank, customer).push(bond);
-    planInstalment(bank, bond);
+    const bond = bank.openBond({ owner: customer, plan: findPlan(body.codigoPlano), payer: payerOf(customer, body) });
     return { numeroProposta: bond.id, numeroSorte: luckyNumber(bond) };
   }),
 ];

@@ -1,13 +1,15 @@
-import { ANY, answer, type Bank, type Customer, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, bonds, type Customer, reais, refuse } from '@/sandbox';
 import { efetivarReaplicacaoTitulos, listarTitulosReaplicacao } from '../operations';
-import { bondsOf, endBond, findPlan, isMature, newBond, nextNumber, record } from '../register/sandbox';
+import { record } from '../register/sandbox';
+
+const { findPlan } = bonds;
 
 const REAPPLIED = -1;
 const TWO_YEARS = 240;
 const token = { 'textoDadoCorretora.textoToken': ANY, 'textoDadoCorretora.nomeIdentificacaoTela': 'MOBILE' };
 
-const reapplicable = (bank: Bank, customer: Customer) =>
-  bondsOf(bank, customer).filter((bond) => bond.plan.indicadorPagamentoUnico && !bond.ended && isMature(bank, bond));
+const reapplicable = ({ clock }: Bank, customer: Customer) =>
+  customer.bonds.filter(({ plan, ended, ends }) => plan.indicadorPagamentoUnico && !ended && ends <= clock.now());
 
 export const answers = [
   answer(
@@ -26,16 +28,14 @@ export const answers = [
       const codes = (body.listaTituloReaplicacao as { codigoIdentificacaoTitulo: number }[]).map(
         (each) => each.codigoIdentificacaoTitulo,
       );
-      const bonds = reapplicable(bank, customer).filter(({ id }) => codes.includes(id));
-      if (bonds.length === 0 || bonds.length !== body.quantidadeTituloReaplicacao)
+      const chosen = reapplicable(bank, customer).filter(({ id }) => codes.includes(id));
+      if (chosen.length === 0 || chosen.length !== body.quantidadeTituloReaplicacao)
         throw refuse(422, 'Há títulos que não podem ser reaplicados');
-      const [first] = bonds.map((bond) => {
-        const { saved, payer } = bond;
+      const [first] = chosen.map((bond) => {
+        const { saved, payments } = bond;
         const plan = { ...findPlan(TWO_YEARS), valorParcela: reais(saved) };
-        const renewed = newBond(nextNumber(bank), plan, bank.clock.now(), saved, payer);
+        const renewed = bank.openBond({ owner: customer, plan, payer: payments.payer, former: bond });
         record(bank, renewed, 'Saldo reaplicado', saved, REAPPLIED);
-        bondsOf(bank, customer).push(renewed);
-        endBond(bond, 'REAPLICADO');
         return record(bank, bond, 'Reaplicação', saved, REAPPLIED);
       });
       return { numeroProtocolo: first.numeroProtocolo };

@@ -1,20 +1,23 @@
 import { shift } from '@/core/date/shift';
-import { type Account, ANY, answer, type Bank, type Customer, cents, dayText, type MenuEntry, reais, refuse } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  answer,
+  type Bank,
+  bonds,
+  type Customer,
+  cents,
+  dayText,
+  type MenuEntry,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { payersOf } from '../../policies/sandbox';
 import * as ops from '../operations';
-import {
-  type Bond,
-  bondsOf,
-  conditionsOf,
-  endBond,
-  endOf,
-  findActiveBond,
-  findBond,
-  findPlan,
-  luckyNumber,
-  record,
-  redeemable,
-} from '../register/sandbox';
+import { conditionsOf, findActiveBond, findBond, luckyNumber, record } from '../register/sandbox';
+
+type Bond = bonds.Bond;
+const { costOf, endBond, findPlan, mayCancel, redeemable } = bonds;
 
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
@@ -26,19 +29,17 @@ const summaryOf = ({ id, plan, ended, saved }: Bond) => ({
   valorSaldo: reais(saved),
 });
 
-const mayCancel = (bank: Bank, bond: Bond) =>
-  bond.requests.every(({ valor }) => !valor) && shift(bond.starts, 7, 'd') > bank.clock.now();
-const mostOf = (bank: Bank, bond: Bond) => Math.floor(redeemable(bank, bond) / 2);
+const mostOf = ({ clock }: Bank, bond: Bond) => Math.floor(redeemable(bond, clock.now()) / 2);
 
 const detailOf = (bank: Bank, bond: Bond) => ({
   ...summaryOf(bond),
   nomeDocumento: bond.plan.nomeDocumento,
   valorParcela: bond.plan.valorParcela,
-  textoFormaPagamento: bond.payer.elsewhere ?? bond.payer.card?.name ?? 'Débito em conta',
+  textoFormaPagamento: bond.payments.payer.elsewhere ?? bond.payments.payer.card?.name ?? 'Débito em conta',
   dataInicioVigencia: dayText(bond.starts),
-  dataFimVigencia: dayText(endOf(bond)),
+  dataFimVigencia: dayText(bond.ends),
   textoAcaoEncerramento: bond.ended ? undefined : 'Resgate Total / Cancelamento',
-  indicadorResgateParcial: !mayCancel(bank, bond) && mostOf(bank, bond) >= LEAST_REDEMPTION,
+  indicadorResgateParcial: !mayCancel(bond, bank.clock.now()) && mostOf(bank, bond) >= LEAST_REDEMPTION,
   indicadorRenovacao: bond.renews,
 });
 
@@ -94,32 +95,28 @@ const hindered = (textoOcorrencia: string | false) => ({
 
 // Bonds with monthly payments are in the older system, those with a single payment in the newer one.
 export const answers = [
-  answer(ops.listarTitulosLegado, ({ bank, customer, body }) => {
-    const rest = bondsOf(bank, customer).filter(
-      ({ id, plan }) => !plan.indicadorPagamentoUnico && id > Number(body.ultimoTitulo),
-    );
+  answer(ops.listarTitulosLegado, ({ customer, body }) => {
+    const rest = customer.bonds.filter(({ id, plan }) => !plan.indicadorPagamentoUnico && id > Number(body.ultimoTitulo));
     return {
       listaTitulo: rest.slice(0, PAGE).map(summaryOf),
       indicadorContinuidade: rest.length > PAGE ? ('S' as const) : ('N' as const),
     };
   }),
-  answer(ops.listarTitulosVespan, ({ bank, customer }) => ({
-    listaTitulo: bondsOf(bank, customer)
-      .filter(({ plan }) => plan.indicadorPagamentoUnico)
-      .map(summaryOf),
+  answer(ops.listarTitulosVespan, ({ customer }) => ({
+    listaTitulo: customer.bonds.filter(({ plan }) => plan.indicadorPagamentoUnico).map(summaryOf),
   })),
   ...[ops.consultarTituloLegado, ops.consultarTituloVespan].map((operation) =>
-    answer(operation, ({ bank, customer, body }) => detailOf(bank, findBond(bank, customer, body.proposal))),
+    answer(operation, ({ bank, customer, body }) => detailOf(bank, findBond(customer, body.proposal))),
   ),
   ...[ops.consultarSorteioLegado, ops.consultarSorteioVespan].map((operation) =>
-    answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(bank, customer, body.proposal))),
+    answer(operation, ({ bank, customer, body }) => drawsOf(bank, findBond(customer, body.proposal))),
   ),
   answer(ops.consultarSaldo, ({ bank, customer, body }) => {
-    const bond = findBond(bank, customer, body.proposal);
-    return { valorSaldo: reais(bond.saved), valorResgate: reais(redeemable(bank, bond)) };
+    const bond = findBond(customer, body.proposal);
+    return { valorSaldo: reais(bond.saved), valorResgate: reais(redeemable(bond, bank.clock.now())) };
   }),
-  answer(ops.consultarProposta, ({ bank, customer, body }) => ({
-    listaSolicitacao: findBond(bank, customer, body.proposal).requests,
+  answer(ops.consultarProposta, ({ customer, body }) => ({
+    listaSolicitacao: findBond(customer, body.proposal).requests,
   })),
   answer(ops.downloadDocument, ({ bank, body }) =>
     conditionsOf(bank, findPlan(/^condicoes-(\d+)\.pdf$/.exec(body.nomeDocumento)?.[1])),
@@ -127,33 +124,39 @@ export const answers = [
   answer(ops.verificarCancelamentoProposta, ({ bank, customer, body }) => ({
     sb199DadosRpst: {
       mtOcr: {
-        ocr: mayCancel(bank, findActiveBond(bank, customer, body.proposal)) ? [] : [{ texto: 'Prazo de cancelamento encerrado' }],
+        ocr: mayCancel(findActiveBond(customer, body.proposal), bank.clock.now())
+          ? []
+          : [{ texto: 'Prazo de cancelamento encerrado' }],
       },
     },
   })),
   answer(ops.validarResgateTotal, ({ customer }) =>
     hindered(creditAccounts(customer).length === 0 && 'Para resgatar sem uma conta no banco, fale com a Tallir.'),
   ),
-  answer(ops.validarDesistenciaRenovacao, ({ bank, customer, body }) =>
-    hindered(!findBond(bank, customer, body.proposal).renews && 'Este título não será renovado.'),
+  answer(ops.validarDesistenciaRenovacao, ({ customer, body }) =>
+    hindered(!findBond(customer, body.proposal).renews && 'Este título não será renovado.'),
   ),
   answer(ops.validarResgateParcial, ({ bank, customer, body }) => ({
     valorMinimoResgate: reais(LEAST_REDEMPTION),
-    valorMaximoResgate: reais(mostOf(bank, findActiveBond(bank, customer, body.proposal))),
+    valorMaximoResgate: reais(mostOf(bank, findActiveBond(customer, body.proposal))),
   })),
   answer(ops.getRedeemData, ({ bank, customer, body }) => {
-    const bond = findActiveBond(bank, customer, body.proposal);
+    const bond = findActiveBond(customer, body.proposal);
     return {
       valorSaldo: reais(bond.saved),
-      valorResgate: reais(redeemable(bank, bond)),
+      valorResgate: reais(redeemable(bond, bank.clock.now())),
       listaConta: creditAccounts(customer).map(({ account: _, ...described }) => described),
     };
   }),
   answer(ops.cancelarProposta, ({ bank, customer, body, password: _signed }) => {
-    const bond = findActiveBond(bank, customer, body.numeroProposta);
-    if (!mayCancel(bank, bond)) throw refuse(422, 'O prazo de cancelamento terminou');
-    const { saved: amount, payer, charged } = bond;
-    if (payer.card && charged) bank.reverse({ card: payer.card, purchase: charged, amount });
+    const bond = findActiveBond(customer, body.numeroProposta);
+    if (!mayCancel(bond, bank.clock.now())) throw refuse(422, 'O prazo de cancelamento terminou');
+    const {
+      saved: amount,
+      payments: { payer, list },
+    } = bond;
+    const [{ purchase }] = list;
+    if (payer.card && purchase) bank.reverse({ card: payer.card, purchase, amount });
     else if (!payer.elsewhere)
       bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir' });
     endBond(bond, 'CANCELADO');
@@ -162,8 +165,8 @@ export const answers = [
   answer(
     ops.efetivarResgateTotal,
     ({ bank, customer, body, password: _signed }) => {
-      const bond = findActiveBond(bank, customer, body.numeroProposta);
-      const amount = redeemable(bank, bond);
+      const bond = findActiveBond(customer, body.numeroProposta);
+      const amount = redeemable(bond, bank.clock.now());
       payOut(bank, customer, body, amount);
       endBond(bond, 'RESGATADO');
       return record(bank, bond, 'Resgate total', amount, Number(body.codigoFormaCredito));
@@ -173,17 +176,17 @@ export const answers = [
   answer(
     ops.efetivarResgateParcial,
     ({ bank, customer, body, password: _signed }) => {
-      const bond = findActiveBond(bank, customer, body.numeroProposta);
+      const bond = findActiveBond(customer, body.numeroProposta);
       const amount = cents(Number(body.valorResgateParcial));
       if (amount < LEAST_REDEMPTION || amount > mostOf(bank, bond)) throw refuse(422, 'Valor fora dos limites do resgate');
       payOut(bank, customer, body, amount);
-      bond.saved -= amount;
+      bond.taken += costOf(bond, amount, bank.clock.now());
       return record(bank, bond, 'Resgate parcial', amount, Number(body.codigoFormaCredito));
     },
     { fields: { ...redemption, valorResgateParcial: ANY } },
   ),
   answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body, password: _signed }) => {
-    const bond = findActiveBond(bank, customer, body.numeroProposta);
+    const bond = findActiveBond(customer, body.numeroProposta);
     bond.renews = false;
     return record(bank, bond, 'Desistência da renovação');
   }),

@@ -2,9 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway, sandbox } from '@/journeys/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
-import { bondsOf } from '../register/sandbox';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -52,7 +51,7 @@ test('an older bond is partly redeemed and then in full', async () => {
   await see('Onde quer receber?');
   for (const text of ['Crédito em conta corrente', 'Continuar', 'Resgatar']) await press(text);
   await signUntil('Resgate feito');
-  expect(account.balance).toBe(before + 8000 + 90_000);
+  expect(account.balance).toBe(before + 97_200);
 });
 
 test('only the selected bond is invested again', async () => {
@@ -65,7 +64,7 @@ test('only the selected bond is invested again', async () => {
   await press('Tallir Pagamento Único 700102');
   await press('Reaplicar');
   await signUntil('Reaplicação feita');
-  expect(bondsOf(sandbox.bank, marina).map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_050]);
+  expect(marina.bonds.map(({ saved }) => saved)).toEqual([108_000, 0, 50_000, 150_000]);
 });
 
 test("a renewal is cancelled, and reports never contain the CPF from the request's address", async () => {
@@ -73,7 +72,7 @@ test("a renewal is cancelled, and reports never contain the CPF from the request
   const marina = await enter();
   for (const text of ['700101 · Ativo', 'Desistir da renovação', 'Desistir']) await press(text);
   await signUntil('Desistência registrada');
-  expect(bondsOf(sandbox.bank, marina)[0].renews).toBe(false);
+  expect(marina.bonds[0].renews).toBe(false);
   const reported = JSON.stringify(reports.mock.calls);
   expect(reported).toContain('validarDesistenciaRenovacao/700101/');
   expect(reported).not.toContain(marina.document);

@@ -1,0 +1,134 @@
+import { shift } from '@/core/date/shift';
+import type { Plan, TitleRequest } from '@/insurance/bonds/records';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import { dayText } from '../days';
+import { cents } from '../money';
+import { Refusal, refuse } from '../requests/refuse';
+import { sumOf } from './cards';
+import { beginDues, type Dues, endDues, type Payer, paidDues } from './dues';
+
+// Capitalization bonds: the customer saves a fixed amount, once or every month, and takes part in draws.
+
+/** In months. */
+export const BOND_TERMS = { monthly: [36, 48, 60], single: [12, 24] };
+
+const plansOf = (terms: number[], values: number[], indicadorPagamentoUnico: boolean): Plan[] =>
+  terms.flatMap((valorPrazoPagamento) =>
+    values.map((valorParcela, place) => {
+      const code = valorPrazoPagamento * 10 + place;
+      return {
+        codigoPlano: code,
+        codigoItemComercializacao: code,
+        codigoIdentificacaoTitulo: code,
+        nomePlanoReduzido: indicadorPagamentoUnico ? 'TALLIR ÚNICO' : 'TALLIR MENSAL',
+        nomeDocumento: `condicoes-${code}`,
+        valorParcela,
+        valorPrazoPagamento,
+        indicadorPagamentoUnico,
+      };
+    }),
+  );
+
+export const MONTHLY_PLANS = plansOf(BOND_TERMS.monthly, [30, 59.9, 100], false);
+export const SINGLE_PLANS = plansOf(BOND_TERMS.single, [500, 1000, 1500], true);
+
+export function findPlan(code: unknown): Plan {
+  const plan = [...MONTHLY_PLANS, ...SINGLE_PLANS].find(({ codigoPlano }) => codigoPlano === Number(code));
+  if (!plan) throw refuse(404, 'Plano não encontrado');
+  return plan;
+}
+
+export interface BondTerms {
+  owner: Customer;
+  plan: Plan;
+  payer: Payer;
+  /** Only for sample bonds. By default, bonds are numbered consecutively. */
+  id?: number;
+  /** The amount comes from this mature bond, which ends. */
+  former?: Bond;
+}
+
+/** Amounts are in cents. */
+export interface Bond {
+  id: number;
+  plan: Plan;
+  starts: Date;
+  ends: Date;
+  payments: Dues;
+  /** What has been taken out, including the discount for redeeming early. */
+  taken: number;
+  readonly saved: number;
+  /** At the end of the term, another bond with the same plan begins. */
+  renews: boolean;
+  /** How it was ended, if it was. */
+  ended?: string;
+  /** Newest first. */
+  requests: TitleRequest[];
+}
+
+const CANCELLABLE_DAYS = 7;
+const EARLY_PERCENT = 90;
+
+export const mayCancel = ({ starts, taken }: Bond, now: Date) => taken === 0 && shift(starts, CANCELLABLE_DAYS, 'd') > now;
+
+/** The percentage that the customer gets. Whoever may still cancel loses nothing by redeeming instead. */
+const percentOn = (bond: Bond, now: Date) => (bond.ends <= now || mayCancel(bond, now) ? 100 : EARLY_PERCENT);
+
+export const redeemable = (bond: Bond, now: Date) => Math.round((bond.saved * percentOn(bond, now)) / 100);
+
+/** What a partial redemption of this amount takes from the bond. */
+export const costOf = (bond: Bond, amount: number, now: Date) =>
+  Math.min(bond.saved, Math.round((amount * 100) / percentOn(bond, now)));
+
+let issued = 700_200;
+
+/** Makes the first payment and creates the bond. If something is wrong, it fails without changing anything. */
+export function openBond(clock: Clock, terms: BondTerms): Bond {
+  const { owner, plan, payer, former, id = issued + 1 } = terms;
+  const starts = clock.now();
+  const payments = beginDues(clock, {
+    owner,
+    reference: String(id),
+    description: 'Título de capitalização',
+    counterpart: 'Tallir',
+    payer,
+    amounts: Array(plan.indicadorPagamentoUnico ? 1 : plan.valorPrazoPagamento).fill(cents(plan.valorParcela)),
+    isFirstPaid: Boolean(former),
+  });
+  if (!terms.id) issued = id;
+  if (former) endBond(former, 'REAPLICADO');
+  const bond: Bond = {
+    id,
+    plan,
+    starts,
+    ends: shift(starts, plan.valorPrazoPagamento, 'M'),
+    payments,
+    taken: 0,
+    renews: !plan.indicadorPagamentoUnico,
+    requests: [{ textoTipoSolicitacao: 'Contratação', dataSolicitacao: dayText(starts), navegavel: false }],
+    get saved() {
+      return sumOf(paidDues(this.payments)) - this.taken;
+    },
+  };
+  owner.bonds.push(bond);
+  clock.at(bond.ends, () => renew(clock, owner, bond));
+  return bond;
+}
+
+/** The money of the old bond stays there until the customer redeems it. */
+function renew(clock: Clock, owner: Customer, bond: Bond) {
+  if (!bond.renews) return;
+  bond.renews = false;
+  try {
+    openBond(clock, { owner, plan: bond.plan, payer: bond.payments.payer });
+  } catch (problem) {
+    if (!(problem instanceof Refusal)) throw problem;
+  }
+}
+
+/** The caller has to transfer the money. */
+export function endBond(bond: Bond, how: string): void {
+  endDues(bond.payments);
+  Object.assign(bond, { ended: how, taken: bond.taken + bond.saved, renews: false });
+}
