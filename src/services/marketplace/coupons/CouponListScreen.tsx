@@ -26,7 +26,7 @@ export default function CouponListScreen({ navigation }: ScreenProps) {
   const buttons = useMarketButtons(navigation);
   return (
     <ScreenContainer header={<NavbarHeader title="Meus cupons" rightIconButtons={buttons} />}>
-      {query.error && !query.isFetching ? (
+      {query.error && !query.data ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
         <LoadedRows

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from '../shared/errors';
@@ -11,18 +11,16 @@ const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
 /** The last postcode, so that the customer doesn't need to type it again. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
 
-async function quote({ postalCode, parcels }: { postalCode: string; parcels: Parcel[]; coupon?: string }) {
-  const options = await quoteParcels(postalCode, parcels);
-  destination.setState({ postalCode });
-  return options;
-}
-
 /** Loads the delivery options for a postcode typed by the customer. A coupon can change the price. */
 export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: string) {
   const [postalCode, setPostalCode] = useState(destination.getState().postalCode);
-  const isKnown = isPostalCodeComplete(postalCode) && parcels.length > 0;
-  const { data, error, isFetching, refetch } = useAnswer(quote, isKnown ? { postalCode, parcels, coupon } : null);
-  const failure = isFetching ? null : error;
+  async function quote() {
+    const options = await quoteParcels(postalCode, parcels);
+    destination.setState({ postalCode });
+    return options;
+  }
+  const enabled = isPostalCodeComplete(postalCode) && parcels.length > 0;
+  const { data, error: failure, isFetching, refetch } = useAskedOnce(quote, { of: [postalCode, parcels, coupon], enabled });
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {
     if (!failure || !['TIMEOUT_ERROR', 'WISE_UNDEFINED'].includes(onValidateError(navigation, failure))) return;

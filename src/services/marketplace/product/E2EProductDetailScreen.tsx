@@ -67,7 +67,7 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
       header={<MarketHeader navigation={navigation} category="ProductDetailScreen" />}
       footer={product && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(product)} />}
     >
-      {query.error && !query.isFetching ? (
+      {query.error && !product ? (
         <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
         <Loaded query={{ ...query, error: null }}>
