@@ -95,6 +95,7 @@ export {
   postponed,
   RURAL_LINE,
 } from './bank/products/loans';
+export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';
 export { arrivalOf, replacePlastic, type Shipment, ship } from './bank/products/shipments';

@@ -12,6 +12,7 @@ import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
 import type { Investment } from './products/holdings';
 import type { Loan } from './products/loans';
+import type { HeldPlan } from './products/pensions';
 import type { Policy } from './products/policies';
 import type { QuotaPayments } from './products/quotas';
 import type { Shipment } from './products/shipments';
@@ -83,6 +84,7 @@ export interface Customer {
   redemptionOrder: string[];
   policies: Policy[];
   bonds: Bond[];
+  pensionPlans: HeldPlan[];
   /** What the customer pays every month for policies, bonds and pension plans. */
   dues: Dues[];
   /** Points in the loyalty programme Pontara. */
@@ -130,6 +132,7 @@ export function newCustomer(data: NewCustomer): Customer {
     investments: [],
     policies: [],
     bonds: [],
+    pensionPlans: [],
     dues: [],
     redemptionOrder: [],
     points: 0,

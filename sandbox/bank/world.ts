@@ -9,6 +9,7 @@ import type { Investment, Movement } from './products/holdings';
 import { cancelMovement, type Investing, invest, redeem } from './products/investments';
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
+import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
@@ -40,6 +41,7 @@ export interface World {
   insure(terms: PolicyTerms): Policy;
   endPolicy(policy: Policy): void;
   openBond(terms: BondTerms): Bond;
+  openPlan(terms: PlanTerms): HeldPlan;
   changePayer(dues: Dues, payer: Payer): void;
   changeAmounts(dues: Dues, amounts: number[]): void;
 }
@@ -76,6 +78,7 @@ export function createWorld(): World {
     insure: (terms) => insure(clock, terms),
     endPolicy: (policy) => endPolicy(clock, policy),
     openBond: (terms) => openBond(clock, terms),
+    openPlan: (terms) => openPlan(clock, terms),
     changePayer: (dues, payer) => changePayer(clock, dues, payer),
     changeAmounts: (dues, amounts) => changeAmounts(clock, dues, amounts),
   };

@@ -7,6 +7,7 @@ import { type Card, newPlastic } from '../products/cards';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
+import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
 import { paymentsOf, planInstalment } from '../products/quotas';
 import { ship } from '../products/shipments';
@@ -163,20 +164,41 @@ function investYearAgo({ marina }: SampleCustomers, { clock, move, invest }: Wor
   });
 }
 
-/** The pension plans contain what was paid from these accounts. */
-function saveForRetirement({ marina, bento }: SampleCustomers, { clock, move }: World, today: Date) {
-  const saved: [Account, plan: string, months: number, first: number, monthly: number][] = [
-    [marina.accounts[0], 'Rodudoz Futuro', 54, 200_000, 30_000],
-    [marina.accounts[0], 'Rodudoz Júnior', 26, 50_000, 15_000],
-    [bento.accounts[0], 'Rodudoz Futuro', 1, 100_000, 20_000],
+/** The codes of the two ways in which withdrawals are taxed. */
+const [PROGRESSIVE, REGRESSIVE] = [1, 2];
+
+function saveForRetirement({ marina, bento, lia }: SampleCustomers, { clock, openPlan }: World, today: Date) {
+  const own = (owner: Customer) =>
+    ({
+      owner,
+      account: owner.accounts[0],
+      participant: owner.name,
+      name: 'Rodudoz Futuro',
+      exit: shift(today, 24, 'y'),
+    }) as const;
+  const taxedAtExit = { modality: 'PGBL', taxation: REGRESSIVE } as const;
+  const allSafe = [100, 0, 0, 0];
+  const saved: [months: number, PlanTerms][] = [
+    [54, { ...own(marina), ...taxedAtExit, initial: 170_000, monthly: 30_000, direction: [60, 25, 15, 0] }],
+    [
+      26,
+      {
+        ...own(marina),
+        name: 'Rodudoz Júnior',
+        participant: lia.name,
+        nickname: 'Faculdade da Lia',
+        isJunior: true,
+        modality: 'VGBL',
+        taxation: PROGRESSIVE,
+        exit: shift(today, 6, 'y'),
+        initial: 35_000,
+        monthly: 15_000,
+        direction: allSafe,
+      },
+    ],
+    [1, { ...own(bento), ...taxedAtExit, initial: 80_000, monthly: 20_000, direction: allSafe }],
   ];
-  for (const [from, counterpart, count, first, monthly] of saved) {
-    for (let months = count; months >= 0; months -= 1) {
-      const amount = months === count ? first : monthly;
-      const date = shift(shift(today, -months, 'M'), -3, 'd');
-      clock.at(date, () => move({ from, amount, description: 'Previdência', counterpart }));
-    }
-  }
+  for (const [months, terms] of saved) clock.at(shift(shift(today, -months, 'M'), -3, 'd'), () => void openPlan(terms));
 }
 
 /** The payments themselves are among the customers' habits. Bento stopped paying for lack of money, and Marina's car is paid. */

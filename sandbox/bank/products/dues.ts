@@ -45,6 +45,8 @@ export interface DuesTerms {
   starts?: Date;
   /** The first payment was made in another way, for example through the checkout. */
   isFirstPaid?: boolean;
+  /** Refuse the payments instead of using the overdraft. */
+  sparesOverdraft?: boolean;
   /** Called after each payment except the first. */
   onDue?(due: Due): void;
 }
@@ -69,12 +71,13 @@ function onDay(date: Date, day = date.getDate()): Date {
   return new Date(new Date(date).setDate(Math.min(day, last)));
 }
 
-const moveOf = ({ payer, description, counterpart, reference }: Dues, { amount }: Due) => ({
+const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,
   amount,
   description,
   counterpart,
   reference,
+  sparesOverdraft,
 });
 
 function collect(clock: Clock, dues: Dues, due: Due): void {

@@ -34,7 +34,7 @@ async function enter(who: 'marina' | 'bento') {
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
   await press('Rodudoz Futuro');
   await see('Dados do plano');
-  return { customer, plan: plansOf(sandbox.bank, customer)[0] };
+  return { customer, plan: plansOf(customer)[0] };
 }
 
 async function signIt() {
@@ -149,7 +149,7 @@ test("politically exposed persons declare the money's origin first, and a Pix on
   await press(/^Gerar Pix/);
   await signIt();
   await field('QR Code do Pix');
-  expect(balanceOf(plansOf(sandbox.bank, customer)[0])).toBe(before);
+  expect(balanceOf(plansOf(customer)[0])).toBe(before);
 });
 
 test('the status of a reallocation can be followed, and it moves the balance without changing the total', async () => {

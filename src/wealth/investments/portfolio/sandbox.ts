@@ -93,7 +93,7 @@ export const answers = [
   answer(getBalances, ({ customer, bank }) => ({
     saldoProdutos: [
       ...[...new Set(customer.investments.map(({ code }) => code))].flatMap((code) => heldProduct(customer, code)),
-      ...pensionPlansOf(bank, customer).map((plan) => pensionPlan(plan, bank.clock.now())),
+      ...pensionPlansOf(customer).map((plan) => pensionPlan(plan, bank.clock.now())),
     ],
   })),
   answer(listarCoresPadrao, () => ({

@@ -37,7 +37,7 @@ export const answers = [
     ({ body, bank, customer }) => {
       const product = investing.PRODUCTS.find(({ code }) => code === body.textoSubModalidade);
       const now = bank.clock.now();
-      const plans = plansOf(bank, customer).filter(({ number }) => number === body.textoSubModalidade);
+      const plans = plansOf(customer).filter(({ number }) => number === body.textoSubModalidade);
       const listaRentabilidade = product ? monthsOf(product, now) : monthsEarned(plans.map(movementsOf), now);
       if (listaRentabilidade.length === 0) return [];
       return {
@@ -53,7 +53,7 @@ export const answers = [
   answer(requestTotalProfitabilityVolatility, ({ customer, bank }) => {
     const now = bank.clock.now();
     const listaRentabilidade = monthsEarned(
-      [...customer.investments.map(({ movements }) => movements), ...plansOf(bank, customer).map(movementsOf)],
+      [...customer.investments.map(({ movements }) => movements), ...plansOf(customer).map(movementsOf)],
       now,
     );
     return {

@@ -2,6 +2,7 @@ import { codeOf, issue, paymentsOf } from '@/pix/charges/record/sandbox';
 import type { Person } from '@/pix/shared/sandbox';
 import { answer, businesses, cents, reais } from '@/sandbox';
 import {
+  awaitedOf,
   contribute,
   directionOf,
   isExposed,
@@ -47,15 +48,22 @@ export const answers = [
     numbers.last += 1;
     if (body.codigoFormaPagamento === COD_PIX) {
       const charge = issue(bank, { payee: COMPANY, amount, name: `Aporte no ${plan.name}` });
-      plan.awaited.push({ amount, direction, isPaid: () => paymentsOf(charge).length > 0 });
+      awaitedOf(customer).push({ plan, amount, direction, paidAt: () => paymentsOf(charge)[0]?.paidAt });
       return { numeroSolicitacao: numbers.last, textoChavePagamento: codeOf(charge) };
     }
-    bank.move({ from: account, amount, description: 'Aporte em previdência', counterpart: plan.name, sparesOverdraft: true });
+    bank.move({
+      from: account,
+      amount,
+      description: 'Aporte em previdência',
+      counterpart: plan.name,
+      reference: plan.number,
+      sparesOverdraft: true,
+    });
     contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
     return { numeroSolicitacao: numbers.last };
   }),
-  answer(getClientOffers, ({ bank, customer }) => {
-    const plan = plansOf(bank, customer).find(({ modality }) => modality === 'PGBL');
+  answer(getClientOffers, ({ customer }) => {
+    const plan = plansOf(customer).find(({ modality }) => modality === 'PGBL');
     if (!plan) return { textoOferta: '' };
     return {
       textoOferta: JSON.stringify({ valor: '1.500,75', contrato: plan.number }),

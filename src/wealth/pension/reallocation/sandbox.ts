@@ -72,9 +72,9 @@ function figuresOf(weights: ByFund, now: Date) {
 }
 
 export const answers = [
-  answer(planListRequest, ({ bank, customer }) => ({
+  answer(planListRequest, ({ customer }) => ({
     respostaConsultar: {
-      listaMatricula: plansOf(bank, customer)
+      listaMatricula: plansOf(customer)
         .filter((plan) => balanceOf(plan) > 0)
         .map((plan) => ({
           numeroMatricula: plan.number,

@@ -80,7 +80,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   await hire(/^Contratar por R\$\s145,00/);
   await see('Plano contratado');
 
-  const plan = plansOf(sandbox.bank, marina).at(-1);
+  const plan = plansOf(marina).at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([14_500, 12_000]);
   expect(account.scheduled.find(({ counterpart }) => counterpart === 'Rodudoz Essencial')).toMatchObject({ amount: 14_500 });
   sandbox.bank.clock.advance(37);
@@ -124,7 +124,7 @@ test('customers without an investor profile answer the questionnaire first, or l
 test("a phone that hasn't been released must be released first, and cancelling closes the bundle", async () => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const marina = await enter('SaleProductList');
-  const count = plansOf(sandbox.bank, marina).length;
+  const count = plansOf(marina).length;
   gateway.at(hirePensionPlanRequisition, answering(422, { error: 'Sem privilégio para acessar o recurso.' }));
   await chooseEssential();
   await simulate('20000');
@@ -132,7 +132,7 @@ test("a phone that hasn't been released must be released first, and cancelling c
   await hire(/^Contratar por R\$\s200,00/);
   await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
   await seeClosed();
-  expect(plansOf(sandbox.bank, marina)).toHaveLength(count);
+  expect(plansOf(marina)).toHaveLength(count);
 
   await enter('SaleProductList');
   await chooseEssential();

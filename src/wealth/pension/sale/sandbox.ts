@@ -16,7 +16,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { addPlan, type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
+import { type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
 import { BY_BENEFIT, COMPANION, type CoverOffer, type CoverRequest, MINOR_SON, NESTLING, RIGHT_TERM } from './covers/cover';
 import {
   checkClientPensionPlan,
@@ -175,6 +175,8 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
   const premium = addUp(body.listaRisco.map(({ valorContribuicaoRisco }) => cents(valorContribuicaoRisco)));
   const debitDay = body.numeroDiaDebito || BEST_DAY;
   const hired: PlanTerms = {
+    owner: customer,
+    initial,
     name,
     participant: body.dadoJunior?.nome ?? customer.name,
     isJunior: Boolean(exitAge),
@@ -187,7 +189,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     account,
     debitDay,
   };
-  const plan = addPlan(bank, customer, hired, initial);
+  const plan = bank.openPlan(hired);
   terms.isHired = true;
   return {
     numeroProposta: Number(plan.number),

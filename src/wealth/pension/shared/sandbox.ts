@@ -1,18 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { apportion } from '@/core/text/apportion';
-import {
-  type Account,
-  addUp,
-  answer,
-  type Bank,
-  type Customer,
-  type CustomerVisit,
-  dayText,
-  investing,
-  partOf,
-  reais,
-  refuse,
-} from '@/sandbox';
+import { addUp, answer, type Customer, type CustomerVisit, dayText, investing, pensions, reais, refuse } from '@/sandbox';
 import {
   consultAvailableInvestmentRequest,
   consultContractInvestmentRequest,
@@ -23,62 +10,18 @@ import {
   getScreenTexts,
   type OfPlan,
   planBalanceRequest,
-  REGRESSIVE_TAX,
 } from './operations';
 
-// biome-ignore format: a table
-export const FUNDS = [
-  { id: 11, name: 'Rodudoz Renda Fixa', risk: 'baixo', fee: 0.8, rate: 0.8, swing: 0.04, aim: 'Acompanha os juros do dia a dia com títulos públicos e de grandes bancos.' },
-  { id: 12, name: 'Rodudoz Inflação', risk: 'médio', fee: 1, rate: 0.9, swing: 0.5, aim: 'Protege o poder de compra com títulos públicos corrigidos pela inflação.' },
-  { id: 13, name: 'Rodudoz Multimercado', risk: 'médio', fee: 1.5, rate: 1, swing: 0.9, aim: 'Combina juros, moedas e ações, conforme o momento da economia.' },
-  { id: 14, name: 'Rodudoz Ações', risk: 'alto', fee: 2, rate: 1.2, swing: 2.6, aim: 'Investe em ações de empresas brasileiras, para quem tem muitos anos pela frente.' },
-];
+export const { contribute, FUNDS, heldIn } = pensions;
+export type ByFund = pensions.ByFund;
+export type HeldPlan = pensions.HeldPlan;
+export type PlanTerms = pensions.PlanTerms;
 type Fund = (typeof FUNDS)[number];
-
-/** Percentages or cents, in the order of `FUNDS`. */
-export type ByFund = number[];
-
-interface PlanEntry {
-  date: Date;
-  kind: 'contribution' | 'yield' | 'withdrawal' | 'reallocation';
-  text: string;
-  parts: ByFund;
-}
-
-export interface PlanTerms {
-  name: string;
-  participant: string;
-  nickname?: string;
-  isJunior?: boolean;
-  /** In a PGBL plan, the whole withdrawal is taxed, in a VGBL plan only the yield. */
-  modality: 'PGBL' | 'VGBL';
-  taxation: number;
-  exit: Date;
-  /** In cents. */
-  monthly: number;
-  /** How contributions are divided. */
-  direction: ByFund;
-  /** The account that pays the monthly contribution. */
-  account: Account;
-  /** Defaults to the day of the month on which the plan began. */
-  debitDay?: number;
-  /** The monthly price of the risk covers, in cents. It isn't added to the balance. */
-  premium?: number;
-}
-
-export interface HeldPlan extends PlanTerms {
-  number: string;
-  began: Date;
-  entries: PlanEntry[];
-  /** Contributions that are added as soon as they have been paid. */
-  awaited: { amount: number; direction: ByFund; isPaid(): boolean }[];
-}
 
 export const LEAST_CONTRIBUTION = 5000;
 export const YEARLY_GROWTH = 1.06;
 const GRACE_DAYS = 60;
 
-export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => addUp(entries.map(({ parts }) => parts[place])));
 export const balanceOf = (plan: HeldPlan) => addUp(heldIn(plan));
 /** Needed by the bank's portfolio to calculate the yield. */
 export const movementsOf = ({ entries }: HeldPlan) =>
@@ -95,98 +38,28 @@ export const refusal = (textoDescricaoErro: string): any => ({
   listaErro: [{ textoDescricaoErro }],
 });
 
-export function contribute(plan: HeldPlan, amount: number, text: string, date: Date, direction = plan.direction) {
-  plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
+/** Contributions that are added to a plan once they have been paid by Pix. */
+interface Awaited {
+  plan: HeldPlan;
+  amount: number;
+  direction: ByFund;
+  paidAt(): Date | undefined;
 }
+export const awaitedOf = ({ records }: Customer) => records('awaited pension contributions', (): Awaited[] => []);
 
-/** How the payment appears on the account statement. */
-const contributionTo = ({ name: counterpart }: Pick<PlanTerms, 'name'>) => ({ description: 'Previdência', counterpart });
-
-function earn(plan: HeldPlan, date: Date) {
-  const parts = heldIn(plan).map((held, place) => partOf(held, investing.rateIn(FUNDS[place], date), 100));
-  if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
-}
-
-function dueIn({ began, debitDay }: HeldPlan, month: number): Date {
-  const due = shift(began, month, 'M');
-  if (debitDay) due.setDate(debitDay);
-  return due;
-}
-
-/**
- * Schedules the monthly contribution, so that it appears among the account's future entries. If the account lacks the money, the
- * month is skipped.
- */
-function planMonth(bank: Bank, plan: HeldPlan, month: number) {
-  const date = dueIn(plan, month);
-  const amount = plan.monthly + (plan.premium ?? 0);
-  function pass(isPaid: boolean) {
-    earn(plan, date);
-    if (isPaid && plan.monthly > 0) contribute(plan, plan.monthly, 'Contribuição mensal', date);
-    planMonth(bank, plan, month + 1);
+export function plansOf(customer: Customer): HeldPlan[] {
+  const awaited = awaitedOf(customer);
+  for (const each of [...awaited]) {
+    const date = each.paidAt();
+    if (!date) continue;
+    contribute(each.plan, each.amount, 'Aporte extra', date, each.direction);
+    awaited.splice(awaited.indexOf(each), 1);
   }
-  if (amount === 0) bank.clock.at(date, () => pass(false));
-  else bank.schedule({ ...contributionTo(plan), from: plan.account, amount, date, onEnd: (ending) => pass(ending === 'done') });
+  return customer.pensionPlans;
 }
 
-function begin(bank: Bank, terms: PlanTerms, began: Date): HeldPlan {
-  const numbers = bank.records('pension numbers', () => ({ last: 4_810_200 }));
-  numbers.last += 1;
-  return { ...terms, number: String(numbers.last), began, entries: [], awaited: [] };
-}
-
-/** The plan's balance consists of the monthly payments found in the account, plus their yield. */
-function continuePlan(bank: Bank, terms: PlanTerms): HeldPlan[] {
-  const { description, counterpart } = contributionTo(terms);
-  const paid = terms.account.entries.filter((entry) => entry.description === description && entry.counterpart === counterpart);
-  if (paid.length === 0) return [];
-  const plan = begin(bank, terms, paid[0].date);
-  for (const [month, { date, amount }] of paid.entries()) {
-    earn(plan, date);
-    contribute(plan, -amount, month === 0 ? 'Contribuição inicial' : 'Contribuição mensal', date);
-  }
-  planMonth(bank, plan, paid.length);
-  return [plan];
-}
-
-function samplePlans(bank: Bank, { name, accounts: [account] }: Customer): HeldPlan[] {
-  if (!account) return [];
-  const exit = (years: number) => shift(bank.clock.now(), 12 * years, 'M');
-  const own = { account, name: 'Rodudoz Futuro', participant: name, modality: 'PGBL', taxation: REGRESSIVE_TAX } as const;
-  const child = { account, name: 'Rodudoz Júnior', participant: 'Lia Duarte Alves', nickname: 'Faculdade da Lia' } as const;
-  const allSafe = [100, 0, 0, 0];
-  const [monthly, direction] = isExposed({ name }) ? [20_000, allSafe] : [30_000, [60, 25, 15, 0]];
-  return [
-    { ...own, exit: exit(24), monthly, direction },
-    { ...child, isJunior: true, modality: 'VGBL', taxation: 1, exit: exit(6), monthly: 15_000, direction: allSafe } as const,
-  ].flatMap((terms) => continuePlan(bank, terms));
-}
-
-export function plansOf(bank: Bank, customer: Customer): HeldPlan[] {
-  const plans = customer.records('pension plans', () => samplePlans(bank, customer));
-  for (const plan of plans) {
-    const paid = plan.awaited.filter((each) => each.isPaid());
-    for (const { amount, direction } of paid) contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);
-    plan.awaited = plan.awaited.filter((each) => !paid.includes(each));
-  }
-  return plans;
-}
-
-/** Creates a plan today, with its first monthly contribution and the initial one. */
-export function addPlan(bank: Bank, customer: Customer, terms: PlanTerms, initial: number): HeldPlan {
-  const plans = plansOf(bank, customer);
-  const paid = terms.monthly + initial;
-  const amount = paid + (terms.premium ?? 0);
-  bank.move({ ...contributionTo(terms), from: terms.account, amount, sparesOverdraft: true });
-  const plan = begin(bank, terms, bank.clock.now());
-  contribute(plan, paid, 'Contribuição inicial', plan.began);
-  planMonth(bank, plan, 1);
-  plans.push(plan);
-  return plan;
-}
-
-export function findPlan({ bank, customer }: { bank: Bank; customer: Customer }, number: string): HeldPlan {
-  const plan = plansOf(bank, customer).find((each) => each.number === String(number));
+export function findPlan({ customer }: { customer: Customer }, number: string): HeldPlan {
+  const plan = plansOf(customer).find((each) => each.number === String(number));
   if (!plan) throw refuse(404, 'Plano não encontrado');
   return plan;
 }
@@ -241,9 +114,9 @@ const TEXTS: Record<string, Record<string, string>> = {
 };
 
 export const answers = [
-  answer(enrollmentRequest, ({ bank, customer }) => ({
+  answer(enrollmentRequest, ({ customer }) => ({
     respostaConsultar: {
-      listaMatriculas: plansOf(bank, customer).map((plan) => ({
+      listaMatriculas: plansOf(customer).map((plan) => ({
         numeroMatricula: plan.number,
         nomeProdutoPlano: plan.name,
         nomeApelidoPlano: plan.nickname ?? '',

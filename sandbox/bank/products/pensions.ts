@@ -1,0 +1,107 @@
+import { shift } from '@/core/date/shift';
+import { apportion } from '@/core/text/apportion';
+import type { Clock } from '../clock';
+import type { Customer } from '../customers';
+import type { Account } from '../ledger';
+import { addUp } from '../money';
+import { beginDues, type Dues } from './dues';
+import { partOf } from './interest';
+import { rateIn } from './investment-products';
+
+// Pension plans. Amounts are in cents.
+
+// biome-ignore format: a table
+export const FUNDS = [
+  { id: 11, name: 'Rodudoz Renda Fixa', risk: 'baixo', fee: 0.8, rate: 0.8, swing: 0.04, aim: 'Acompanha os juros do dia a dia com títulos públicos e de grandes bancos.' },
+  { id: 12, name: 'Rodudoz Inflação', risk: 'médio', fee: 1, rate: 0.9, swing: 0.5, aim: 'Protege o poder de compra com títulos públicos corrigidos pela inflação.' },
+  { id: 13, name: 'Rodudoz Multimercado', risk: 'médio', fee: 1.5, rate: 1, swing: 0.9, aim: 'Combina juros, moedas e ações, conforme o momento da economia.' },
+  { id: 14, name: 'Rodudoz Ações', risk: 'alto', fee: 2, rate: 1.2, swing: 2.6, aim: 'Investe em ações de empresas brasileiras, para quem tem muitos anos pela frente.' },
+];
+
+/** Percentages or cents, in the order of `FUNDS`. */
+export type ByFund = number[];
+
+interface PlanEntry {
+  date: Date;
+  kind: 'contribution' | 'yield' | 'withdrawal' | 'reallocation';
+  text: string;
+  parts: ByFund;
+}
+
+export interface PlanTerms {
+  owner: Customer;
+  name: string;
+  participant: string;
+  nickname?: string;
+  isJunior?: boolean;
+  /** In a PGBL plan, the whole withdrawal is taxed, in a VGBL plan only the yield. */
+  modality: 'PGBL' | 'VGBL';
+  taxation: number;
+  /** The last contribution is due in the month before this date. */
+  exit: Date;
+  monthly: number;
+  /** Paid when the plan begins, in addition to the first monthly contribution. */
+  initial: number;
+  /** How contributions are divided. */
+  direction: ByFund;
+  /** The account that pays the contributions. */
+  account: Account;
+  /** Defaults to the day of the month on which the plan began. */
+  debitDay?: number;
+  /** The monthly price of the risk covers. It isn't added to the balance. */
+  premium?: number;
+}
+
+export interface HeldPlan extends PlanTerms {
+  number: string;
+  began: Date;
+  entries: PlanEntry[];
+  payments: Dues;
+}
+
+export const heldIn = ({ entries }: HeldPlan): ByFund => FUNDS.map((_, place) => addUp(entries.map(({ parts }) => parts[place])));
+
+export function contribute(plan: HeldPlan, amount: number, text: string, date: Date, direction = plan.direction) {
+  plan.entries.push({ date, kind: 'contribution', text, parts: apportion(amount, direction) });
+}
+
+/** Adds the yield every month, on the day on which the plan began. */
+function keepEarning(clock: Clock, plan: HeldPlan, month = 1) {
+  const date = shift(plan.began, month, 'M');
+  clock.at(date, () => {
+    const parts = heldIn(plan).map((held, place) => partOf(held, rateIn(FUNDS[place], date), 100));
+    if (parts.some(Boolean)) plan.entries.push({ date, kind: 'yield', text: 'Rendimento', parts });
+    keepEarning(clock, plan, month + 1);
+  });
+}
+
+const monthsBetween = (from: Date, to: Date) =>
+  Math.max(1, 12 * (to.getFullYear() - from.getFullYear()) + to.getMonth() - from.getMonth());
+
+let issued = 4_810_200;
+
+/** Creates a plan, with its first monthly contribution and the initial one. A month without enough money is skipped. */
+export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
+  const { owner, name, account, debitDay: day, monthly, initial, premium = 0, exit } = terms;
+  const began = clock.now();
+  const number = String(issued + 1);
+  const later = monthly + premium > 0 ? Array(monthsBetween(began, exit) - 1).fill(monthly + premium) : [];
+  const payments = beginDues(clock, {
+    owner,
+    reference: number,
+    description: 'Previdência',
+    counterpart: name,
+    payer: { account, day },
+    amounts: [monthly + initial + premium, ...later],
+    sparesOverdraft: true,
+    onDue({ paidOn }) {
+      if (paidOn && monthly > 0) contribute(plan, monthly, 'Contribuição mensal', paidOn);
+    },
+  });
+  issued += 1;
+  const plan: HeldPlan = { ...terms, number, began, entries: [], payments };
+  contribute(plan, monthly + initial, 'Contribuição inicial', began);
+  keepEarning(clock, plan);
+  owner.pensionPlans.push(plan);
+  return plan;
+}
