@@ -12,11 +12,19 @@ export interface Question<Q, A> {
   /** Only set for declared operations. */
   readonly path?: string;
   readonly isLasting?: boolean;
+  readonly keyOf?: (input: Q) => unknown;
 }
 
 /** Use this for data that doesn't change until the next login, such as a list of countries or the texts of a screen. */
 export const lasting = <F extends (...input: any[]) => Promise<unknown>>(question: F) =>
   Object.assign(question, { isLasting: true as const });
+
+/**
+ * Use this if the input contains more than the answer depends on, for example the functions of a draft. `keyOf` returns the part
+ * that matters, as plain data. Inputs with the same key share an answer.
+ */
+export const keyedBy = <Q, A>(keyOf: (input: Q) => unknown, question: (input: Q) => Promise<A>) =>
+  Object.assign(question, { keyOf });
 
 export type InputOf<Q> = undefined extends Q ? [input?: Q] : [input: Q];
 
@@ -45,7 +53,7 @@ export function nameOf(question: { name: string; path?: string }): string {
 }
 
 const keyOf = (question: Question<any, unknown>, input?: unknown) =>
-  input === undefined ? [nameOf(question)] : [nameOf(question), input];
+  input === undefined ? [nameOf(question)] : [nameOf(question), question.keyOf ? question.keyOf(input) : input];
 
 /** If the new answer equals the old one, the old object is kept. So nothing is drawn again and no effects run. */
 export function keepEqual(former: unknown, next: unknown): unknown {
@@ -62,18 +70,19 @@ async function askOnce<A>(ask: () => Promise<A>): Promise<Kept<A>> {
 }
 
 /** If something has changed while the request was under way, its answer may be outdated, so it is sent once more. */
-export async function put<A>(ask: () => Promise<A>): Promise<Kept<A>> {
+export async function put<A>(ask: () => Promise<A>, isLasting = false): Promise<Kept<A>> {
   const kept = await askOnce(ask);
-  return isOld(kept) ? askOnce(ask) : kept;
+  return isOld(kept) && !isLasting ? askOnce(ask) : kept;
 }
 
 /** The options for the query library. */
 export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryKey: keyOf(question, input),
   // Without an input nothing is passed, not even `undefined`. Whatever an operation receives is sent to the bank.
-  queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input)),
+  queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input), question.isLasting),
   staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
+  gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
   structuralSharing: keepEqual,
   gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
   meta: { isLasting: question.isLasting === true },
@@ -82,6 +91,13 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
 /** Requests an answer outside of a component. If it has just been loaded, the cached one is returned. */
 export const fetchAnswer = async <Q, A>(question: Question<Q, A>, ...[input]: InputOf<NoInfer<Q>>): Promise<A> =>
   (await queryClient.fetchQuery<Kept<A>>(queryOf(question, input as Q))).answer;
+
+/**
+ * Like `fetchAnswer`, but a cached answer of any age is returned at once, unless something has changed since then. Use it if the
+ * customer has just seen the answer and would have to wait for the next screen.
+ */
+export const answerAtHand = async <Q, A>(question: Question<Q, A>, ...input: InputOf<NoInfer<Q>>): Promise<A> =>
+  knownAnswer(question, ...input) ?? fetchAnswer(question, ...input);
 
 /**
  * Requests an answer again, even if it has just been loaded. Use it for data that is stored on the phone. The bank's data is

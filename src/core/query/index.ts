@@ -1,7 +1,17 @@
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { A_MOMENT } from './freshness';
 
-export { changeAnswer, fetchAnswer, knownAnswer, lasting, prefetchAnswer, type Question, reloadAnswer } from './answers';
+export {
+  answerAtHand,
+  changeAnswer,
+  fetchAnswer,
+  keyedBy,
+  knownAnswer,
+  lasting,
+  prefetchAnswer,
+  type Question,
+  reloadAnswer,
+} from './answers';
 export { clearAnswers, queryClient } from './client';
 export { bankChanged, changesSoFar, coverScreen, renewAnswers, renewSoon, SightContext, untilRenewed } from './freshness';
 export { changePages, prefetchPages, usePages } from './pages';

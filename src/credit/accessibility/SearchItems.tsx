@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -16,10 +15,7 @@ export default function SearchItems(props: FlowProps) {
   const { draft } = useJourney(props);
   const [goods, setGoods] = useGoods(draft);
   const { codigoLinhaCredito } = lineOf(draft);
-  const query = useQuery(
-    { queryKey: ['financed goods', codigoLinhaCredito], queryFn: () => listGoodKinds({ codigoLinhaCredito }) },
-    queryClient,
-  );
+  const query = useAnswer(listGoodKinds, { codigoLinhaCredito });
 
   function add(kind: GoodKind) {
     const isListed = goods.some(({ codigoBemFinanciado }) => codigoBemFinanciado === kind.codigoBemFinanciado);

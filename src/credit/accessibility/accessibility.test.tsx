@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest';
 import { KovNavigation, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { beginContracting } from '../contracting/flow';
 import { waitingProposalsOf } from '../contracts/sandbox';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContract, takeInstalments } from '../testing';
 
 preparePersonalCredit();
@@ -12,7 +11,7 @@ preparePersonalCredit();
 test('the customer chooses and prices the goods, and the proposal has exactly that amount', async () => {
   const marina = await enterCredit('marina');
   await see('Simular empréstimo');
-  const { listaLinhaCredito = [] } = await queryClient.fetchQuery(linesQuery);
+  const { listaLinhaCredito = [] } = await getCreditLinesForClient();
   const line = listaLinhaCredito.find(({ codigoLinhaCredito }) => codigoLinhaCredito === 2306);
   beginContracting({ line }, KovNavigation.navigation as Navigation);
   await press('Escolher item');

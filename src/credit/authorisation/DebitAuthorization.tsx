@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -24,12 +23,9 @@ const USUAL: DebitTexts['questions'] = {
   paysOverdue: 'Debitar parcelas vencidas quando houver saldo',
 };
 
-let visits = 0;
-
 /** Before instalments may be debited, the central bank requires this authorisation. All of the bank's loans use this screen. */
 export function DebitAuthorization({ navigation, load, chosen, onConfirm, ...page }: Props) {
-  const [visit] = useState(() => ++visits);
-  const query = useQuery({ queryKey: ['debit authorisation', visit], queryFn: load, gcTime: 0 }, queryClient);
+  const query = useAskedOnce(load);
   useBackOnFailure(query, navigation);
   const [debits, setDebits] = useState(chosen ?? { usesOverdraft: false, paysOverdue: false });
   const [authorizesDebit, setAuthorizesDebit] = useState(chosen !== undefined);

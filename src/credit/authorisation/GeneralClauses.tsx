@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -19,7 +18,7 @@ interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'onClose'
 
 /** The general terms for all of the bank's loans. Each customer agrees to them once. */
 export function GeneralClauses({ adhere = () => acceptGeneralClauses(), onAccepted, ...page }: Props) {
-  const query = useQuery({ queryKey: ['general clauses'], queryFn: () => getGeneralClauses() }, queryClient);
+  const query = useAnswer(getGeneralClauses);
 
   async function accept() {
     const ending = await order({ send: adhere, showsEnding: false, tellUnknown: noticeUncertain });

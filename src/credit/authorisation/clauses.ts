@@ -1,6 +1,6 @@
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { sharePdf, showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
@@ -9,13 +9,7 @@ import { type Adhesion, adhesionContractGetGeneralClauses } from './operations';
 
 const fileName = 'Cláusulas Gerais do Contrato.pdf';
 
-/** Loaded once. Errors aren't cached, so the next press tries again. */
-const clausesFile = () =>
-  queryClient.fetchQuery({
-    queryKey: ['general clauses', 'file'],
-    queryFn: () => adhesionContractGetGeneralClauses(),
-    staleTime: Infinity,
-  });
+const clausesFile = () => answerAtHand(adhesionContractGetGeneralClauses);
 
 const tellFailure = (error: Error) =>
   tellInSheet({

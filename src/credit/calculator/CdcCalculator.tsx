@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -16,7 +15,7 @@ import { fetchCdcInterestRate, simulateCdcInstalments } from './operations';
 
 /** Calculates what another bank's loan would cost here. */
 export default function CdcCalculator() {
-  const query = useQuery({ queryKey: ['credit calculator'], queryFn: () => fetchCdcInterestRate() }, queryClient);
+  const query = useAnswer(fetchCdcInterestRate);
   const { percentualJuroMensalKovara = 0, quantidadeMaximoParcela: most = 96 } = query.data ?? {};
   const [debt, setDebt] = useState<Cents>(0);
   const [count, setCount] = useState('');

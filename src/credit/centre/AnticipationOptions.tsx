@@ -1,14 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { EntryList } from '@/journeys/entries/EntryList';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { CreditPage } from '../shared/CreditPage';
 import { anticipations } from './anticipations';
 
 export default function AnticipationOptions({ navigation }: ScreenProps) {
-  const query = useQuery(linesQuery, queryClient);
+  const query = useAnswer(getCreditLinesForClient);
   return (
     <CreditPage title="O que você quer antecipar?">
       <Loaded query={query} shapes={1}>

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { enabled } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -21,12 +20,12 @@ import { useUnsigned } from '../contracting/confirmation/unsigned';
 import { RAISE_LIMIT, takesLimit } from '../limit-transfer/entry';
 import { CreditPilots } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { type CentreParams, CreditOffer, destinations, myLoans, openNewLoan, resuming } from './destinations';
-import { offersQuery } from './operations';
+import { listarOfertaAtivaCliente } from './operations';
 
 export default function CreditCentre({ navigation, route }: ScreenProps<CentreParams>) {
-  const lines = useQuery(linesQuery, queryClient);
+  const lines = useAnswer(getCreditLinesForClient);
   const hasOffers = useOffers(navigation);
   const { proposal } = useUnsigned();
   return (
@@ -50,7 +49,7 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
  */
 function useOffers(navigation: Navigation): boolean {
   const isAsked = !enabled({ pilot: CreditPilots.CENTRAL_OFERTAS });
-  const { data } = useQuery({ ...offersQuery, enabled: isAsked }, queryClient);
+  const { data } = useAnswer(listarOfertaAtivaCliente, undefined, { enabled: isAsked });
   const hasOffers = isAsked && (data?.quantidadeOferta ?? 0) > 0;
   useEffect(() => {
     // If the answer comes late, it mustn't interrupt what the customer is doing by now.

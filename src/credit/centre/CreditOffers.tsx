@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,10 +8,10 @@ import { Message } from '@/journeys/pages/Message';
 import { describeOffer } from '../contracting/amount/offers';
 import { formatNumberToCurrency } from '../shared/format';
 import { groupOffers, handOver, nativeActionOf } from './offers';
-import { offersQuery } from './operations';
+import { listarOfertaAtivaCliente } from './operations';
 
 export default function CreditOffers() {
-  const query = useQuery(offersQuery, queryClient);
+  const query = useAnswer(listarOfertaAtivaCliente);
   return (
     <ScreenContainer header={<NavbarHeader title="Propostas de crédito" />}>
       <Loaded query={query}>

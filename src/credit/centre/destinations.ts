@@ -2,14 +2,14 @@ import { BUNDLES } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation, NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import type { HeldProposal } from '../contracting/confirmation/unsigned';
 import { CreditLineCodes, CreditPilots } from '../lines/codes';
-import { type CreditLines, getQueryLimits, linesQuery } from '../lines/operations';
+import { type CreditLines, getCreditLinesForClient, getQueryLimits } from '../lines/operations';
 import { type Family, isOfFamily } from '../lines/registry';
 import { trackingOf } from '../shared/events';
 
@@ -26,9 +26,9 @@ const tellUnavailable = (
 const withLines = (go: (navigation: Navigation, lines: CreditLines) => void, ...families: Family[]) =>
   async function checkDestination(navigation: Navigation) {
     const lines = await run(() =>
-      queryClient
-        .fetchQuery(linesQuery)
-        .catch(() => Promise.reject(new KovError('Ocorreu um erro, por favor tente mais tarde.'))),
+      answerAtHand(getCreditLinesForClient).catch(() =>
+        Promise.reject(new KovError('Ocorreu um erro, por favor tente mais tarde.')),
+      ),
     );
     if (!lines) return;
     if (families.length > 0 && !lines.listaLinhaCredito?.some((line) => isOfFamily(line, ...families))) tellUnavailable();

@@ -12,5 +12,3 @@ export const listarOfertaAtivaCliente = gateway('cdc').post<
   void,
   { quantidadeOferta?: number; listaDetalhadaOfertaAgrupada?: Offer[] }
 >('v1/oferta/listarOfertaAtivaCliente', { empty: 'Erro ao consultar as ofertas de crédito.' });
-
-export const offersQuery = { queryKey: ['credit', 'offers'], queryFn: () => listarOfertaAtivaCliente(), staleTime: 30_000 };

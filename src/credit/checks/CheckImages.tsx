@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Image } from '@/design-system/components/icon/Image';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -33,14 +32,15 @@ export default function CheckImages({ route }: ScreenProps<{ check: Check }>) {
   );
 }
 
+async function loadImage({ check, side }: { check: Check; side: Side }) {
+  const picture = await findImage(check, side).catch(() => undefined);
+  if (!picture?.imagemBase64) throw new KovError('Esta imagem não está disponível agora.');
+  return picture.imagemBase64;
+}
+
 /** Each side loads on its own, and may fail on its own. */
 function CheckSide({ check, side }: { check: Check; side: Side }) {
-  async function queryFn() {
-    const picture = await findImage(check, side).catch(() => undefined);
-    if (!picture?.imagemBase64) throw new KovError('Esta imagem não está disponível agora.');
-    return picture.imagemBase64;
-  }
-  const query = useQuery({ queryKey: ['checks', check.numeroProtocolo, side.lado], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadImage, { check, side });
   return (
     <>
       <SectionHeading>{side.name}</SectionHeading>

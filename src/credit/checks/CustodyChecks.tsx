@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -18,7 +17,7 @@ const sectionsOf = (checks: Check[]) =>
 
 /** The cheques that the customer has deposited for later payment. */
 export default function CustodyChecks({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['checks'], queryFn: () => listChecks() }, queryClient);
+  const query = useAnswer(listChecks);
   return (
     <ListScreen header={<NavbarHeader title="Cheques em custódia" />}>
       <Loaded query={query} isList>

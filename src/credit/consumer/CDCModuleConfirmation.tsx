@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -30,8 +29,7 @@ export default function CDCModuleConfirmation(props: FlowProps) {
     consumerCreditFlow,
     props,
   ).draft;
-  const queryFn = () => getAboutInfo(codigoLinhaCredito);
-  const about = useQuery({ queryKey: ['consumer credit', 'about', codigoLinhaCredito], queryFn }, queryClient);
+  const about = useAnswer(getAboutInfo, codigoLinhaCredito);
   return (
     <CreditPage
       heading="Confirmação"

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -16,15 +15,17 @@ import { isOfFamily } from '../lines/registry';
 import { mainFigures } from '../shared/figures';
 import { convertNumberOperation, formatNumberToCurrency, toReais } from '../shared/format';
 import { type Invitation, inviteToShareData } from '../shared/shareData';
-import { type Draft, lineOf, trackingOfDraft } from './draft';
+import { ofProposal } from './back-end/once';
+import { lineOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
-async function needsDocuments(draft: Draft, numeroContratoOperacao: string) {
+const needsDocuments = ofProposal(async (draft) => {
+  const { numeroContratoOperacao = '' } = draft.contract ?? {};
   const { codigoLinhaCredito, numeroConvenio = 0 } = lineOf(draft);
   const operation = { codigoLinhaCredito, numeroConvenio, numeroContratoOperacao, valorSolicitado: toReais(draft.amount) };
   if (isOfFamily(draft.line, 'tax refund')) return !(await isReceiptDismissed(operation));
   return isOfFamily(draft.line, 'accessibility');
-}
+});
 
 interface Props extends FlowProps {
   /** This line's own text for inviting the customer to share data. */
@@ -43,28 +44,12 @@ export default function LendingSuccess(props: Props) {
   const total = valorTotalSomatorioParcela ? formatNumberToCurrency(valorTotalSomatorioParcela) : undefined;
 
   useEffect(() => {
-    void queryClient.invalidateQueries({ queryKey: ['credit'] });
     return inviteToShareData(line, invitation);
   }, [line, invitation]);
 
   // The loan has already been made, whether or not these can be loaded.
-  const details = useQuery(
-    {
-      queryKey: ['contracted loan', numeroContratoOperacao],
-      queryFn: () => getOperationDetails({ numeroContratoOperacao }),
-      // Some answers contain only a receipt and no contract number.
-      enabled: numeroContratoOperacao !== '',
-    },
-    queryClient,
-  ).data;
-  const sendsDocuments = useQuery(
-    {
-      queryKey: ['loan needs documents', numeroContratoOperacao],
-      queryFn: () => needsDocuments(draft, numeroContratoOperacao),
-      enabled: isProposal,
-    },
-    queryClient,
-  ).data;
+  const details = useAnswer(getOperationDetails, { numeroContratoOperacao }, { enabled: numeroContratoOperacao !== '' }).data;
+  const sendsDocuments = useAnswer(needsDocuments, draft, { enabled: isProposal }).data;
 
   const closeScreen = () => KovBundleNavigation.closeBundle();
   const toCentre = () =>

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { CreditPageProps } from '../shared/CreditPage';
 import { consultEnviroment } from './back-end/operations';
@@ -21,10 +20,7 @@ export function useJourney<Params>(props: FlowProps<Params>, draftOf?: (params: 
 /** Shows the bank's testers which back end is in use. Customers never see this. */
 function useCloudButton(draft: Draft): CreditPageProps['button'] {
   const { isCloud } = draft.backEnd;
-  const { data } = useQuery(
-    { queryKey: ['credit environment'], queryFn: () => consultEnviroment(), enabled: isCloud, staleTime: Infinity },
-    queryClient,
-  );
+  const { data } = useAnswer(consultEnviroment, undefined, { enabled: isCloud });
   if (!isCloud || !['D', 'H'].includes(data?.environment ?? '')) return undefined;
   const text = `Dados adicionais:\n${JSON.stringify(draft.line ? proposalOf(draft) : {})}`;
   return {

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -19,8 +18,7 @@ const warn = (text: string) => KovAlert.alert(text, 'WARNING', '', null, ['FECHA
 export default function CustodyBuyerScreen(props: FlowProps) {
   const { draft, change, next } = useFlow(custodyFlow, props);
   const { numeroContratoParticipanteComprador, nomeParticipanteComprador, valorOrdemCompra } = draft.buyer;
-  const queryFn = () => loadInfoOrders({ numeroContratoParticipanteComprador });
-  const query = useQuery({ queryKey: ['custody', numeroContratoParticipanteComprador], queryFn, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadInfoOrders, { numeroContratoParticipanteComprador });
   const goOn = () => (draft.itemSelected ? void next() : warn(SELECT_VALUE));
   return (
     <CreditPage

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -13,9 +12,10 @@ import { formatNumberToCurrency } from '../shared/format';
 import { custodyFlow, HEADING } from './flow';
 import { infoCredit, listInfoBuyers } from './operations';
 
+const loadBuyers = () => Promise.all([infoCredit(), listInfoBuyers()]);
+
 export default function CustodyBuyers({ navigation }: ScreenProps) {
-  const queryFn = () => Promise.all([infoCredit(), listInfoBuyers()]);
-  const query = useQuery({ queryKey: ['custody', 'buyers'], queryFn }, queryClient);
+  const query = useAnswer(loadBuyers);
   return (
     <ScreenContainer header={<NavbarHeader title={HEADING} />}>
       <Loaded query={query}>

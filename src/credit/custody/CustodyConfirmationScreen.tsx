@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -17,9 +16,9 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
   const { draft, next, finish } = useFlow(custodyFlow, props);
   const { isFinal } = props.route.params.property;
   const numeroOrdem = draft.itemSelected?.numeroOrdem ?? 0;
-  const queryFn = () => simulateAdvance({ numeroOrdem });
-  const query = useQuery({ queryKey: ['custody', 'advance', numeroOrdem], queryFn, staleTime: Infinity, gcTime: 0 }, queryClient);
-  const { data } = query;
+  const simulation = useAskedOnce(() => simulateAdvance({ numeroOrdem }), { enabled: !isFinal });
+  const data = isFinal ? draft.simulationInfo : simulation.data;
+  const query = { ...simulation, data };
 
   async function contract({ valorSolicitado }: Advance) {
     const ending = await sign({
@@ -30,7 +29,6 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
     });
     if (ending.kind !== 'done') return;
     finish('CustodySuccessScreen', { contract: ending.answer });
-    void queryClient.invalidateQueries({ queryKey: ['custody', 'buyers'] });
   }
 
   const button = (advance: Advance) =>

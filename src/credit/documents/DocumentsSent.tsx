@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient, readMoneyAnew } from '@/core/query';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { convertNumberOperation } from '../shared/format';
 import type { SendingParams } from './sending';
@@ -9,11 +8,7 @@ import type { SendingParams } from './sending';
 const close = () => KovBundleNavigation.closeBundle();
 
 export default function DocumentsSent({ navigation, route }: ScreenProps<SendingParams>) {
-  useEffect(() => {
-    // After the last document, the bank may approve the loan and pay it out at once.
-    void readMoneyAnew();
-    void queryClient.invalidateQueries({ queryKey: ['credit'] });
-  }, []);
+  useEffect(() => {}, []);
   return (
     <ResultScreen
       navigation={navigation}

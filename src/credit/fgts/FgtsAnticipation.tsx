@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { type Given, type ScreenName, type ScreenProps, unchecked } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -15,7 +14,7 @@ import { run } from '@/journeys/task/run';
 import { showClauses } from '../authorisation/clauses';
 import { CreditLineCodes } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { isOfFamily } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { registerCloseScreen, trackingOf } from '../shared/events';
@@ -31,7 +30,7 @@ const USUAL_YEARS = 3;
 async function load() {
   const [records, lines] = await Promise.all([
     consultarRegistrosAntecipacaoCreditoFgtsCloudV1(),
-    queryClient.fetchQuery(linesQuery),
+    answerAtHand(getCreditLinesForClient),
   ]);
   const codigoLinhaCredito = KovUser.isNaoCorrentista() ? CreditLineCodes.ANTECIPE_NC : CreditLineCodes.ANTECIPE;
   const line: CreditLine = lines.listaLinhaCredito?.find((each) => isOfFamily(each, 'fgts')) ?? {
@@ -43,7 +42,7 @@ async function load() {
 
 /** Lets the customer choose how many future withdrawals to receive now, and shows those already advanced. */
 export default function FgtsAnticipation({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['credit', 'fgts'], queryFn: load }, queryClient);
+  const query = useAnswer(load);
   const [years, setYears] = useState(USUAL_YEARS);
   const { line, codigoSituacao, listaSimulacao = [], listaParcelaAntecipada = [], listaNumeroContrato = [] } = query.data ?? {};
   const offered = codigoSituacao ? [] : listaSimulacao.filter(({ listaParcela }) => listaParcela?.length);

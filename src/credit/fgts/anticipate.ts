@@ -17,7 +17,7 @@ export const chosenYears: Partial<Draft> = {
   backEnd: cloudWith((draft) => registrarPropostaContratacaoAntecipacaoFgtsCloudV1(datedProposalOf(draft))),
 };
 
-const receiveCeiling = once('ceiling', (draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
+const receiveCeiling = once((draft) => acolherOperacaoFgtsTeto(datedProposalOf(draft)));
 const ceiling = cloudWith(receiveCeiling);
 
 /** The result screen needs the proposal's number to show its progress. */

@@ -1,4 +1,5 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -10,7 +11,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
-import { useLoanQuery } from '../contracts/queries';
 import { slipParamsOf } from '../repayment/slip/slip';
 import { convertNumberOperation, flag } from '../shared/format';
 import { type Bill, billsOf, EXPIRATION_DATE_LABEL, isPaidByBill, VALUE_LABEL } from './bills';
@@ -25,7 +25,7 @@ const REPLACE = {
 
 /** The customer's financing contracts and their bills. */
 export default function FinancingBills({ navigation }: ScreenProps) {
-  const query = useLoanQuery(['financings'], async () => (await listActiveOperations())?.listaOperacao ?? []);
+  const query = useAnswer(listActiveOperations, undefined, { select: (answer) => answer?.listaOperacao ?? [] });
   return (
     <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>
       <Loaded query={query}>
@@ -47,7 +47,7 @@ export default function FinancingBills({ navigation }: ScreenProps) {
 
 function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financing: Financing; navigation: Navigation }) {
   const { numeroOperacao } = key;
-  const query = useLoanQuery(['financing', key], () => getResume(key));
+  const query = useAnswer(getResume, key);
 
   const issue = ({ name, isOverdue }: Bill) =>
     run(async () => {

@@ -5,7 +5,7 @@ import { ask } from '@/journeys/asking/ask';
 import { order } from '@/journeys/order/order';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
-import { findOperation, loadGroups, type OperationParams, refreshInspections } from './inspections';
+import { findOperation, loadGroups, type OperationParams } from './inspections';
 import { InspectionStateCodes as Codes, concludeTechnicalService, type Operation, serviceOf } from './operations';
 
 const SUCCESS_WAIT = 2000;
@@ -30,7 +30,6 @@ export async function finishInspection(operation: Operation, params: OperationPa
 
   const login = currentLogin();
   KovReinforcementAnimation.show();
-  void refreshInspections();
   await pause(SUCCESS_WAIT);
   if (login.isOver) return;
   KovReinforcementAnimation.hide(true);

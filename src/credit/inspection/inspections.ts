@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { trackStates } from '@/journeys/tracker/states';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
 
@@ -12,11 +11,8 @@ export interface OperationParams {
   mock?: boolean;
 }
 
-export const INSPECTIONS = ['inspections'];
-export const refreshInspections = () => queryClient.invalidateQueries({ queryKey: INSPECTIONS });
-
 export const loadGroups = async () => (await listStateGroups()).estados ?? [];
-export const useGroups = () => useCurrent([...INSPECTIONS, 'groups'], loadGroups);
+export const useGroups = () => useAnswer(loadGroups);
 
 export const parseFinancedItemsSectionListData = (groups: StateGroup[]) =>
   groups

@@ -1,5 +1,4 @@
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -24,7 +23,6 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
     const title = `Transferir ${writeReais(amount)} de limite`;
     const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: ['credit'] });
     navigation.replace('LimitTransferResult', { ...route.params, amount, result: ending.answer });
   }
 

@@ -12,9 +12,6 @@ export const getCreditLinesForClient = cdc.post<void, CreditLines>('v1/credito-c
   empty: 'Erro ao consultar detalhes da linha de crédito.',
 });
 
-/** For `useQuery` and `fetchQuery`. The journeys use the answer that the credit centre has just loaded. */
-export const linesQuery = { queryKey: ['credit', 'lines'], queryFn: () => getCreditLinesForClient(), staleTime: 30_000 };
-
 /** In reais. Other areas pass the limits together with an offer. */
 export interface Limits {
   valorMinimoOperacao?: number;

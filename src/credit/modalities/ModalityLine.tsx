@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -33,10 +32,7 @@ export default function ModalityLine({ navigation, route }: Props) {
   const params = { ...trackingOf(code), cnpj: route.params.cnpj };
   const isForGoods = isOfFamily(line, 'accessibility');
   const couldRaise = line !== undefined && takesLimit(line) && (line.valorLimiteDisponivel ?? 0) > 0;
-  const adhesion = useQuery(
-    { queryKey: ['credit', 'adhesion'], queryFn: () => getAdhesionContractStatus(), enabled: couldRaise },
-    queryClient,
-  ).data;
+  const adhesion = useAnswer(getAdhesionContractStatus, undefined, { enabled: couldRaise }).data;
 
   function simulate() {
     if (isForGoods) beginContracting({ line }, navigation);

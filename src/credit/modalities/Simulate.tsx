@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -48,10 +47,7 @@ export default function Simulate({ navigation, route }: ScreenProps<Params>) {
     title = 'Vamos precisar de algumas informações para iniciar a sua simulação.',
   } = params;
   const { query: lines, code, line } = useModality(params.codeLine);
-  const query = useQuery(
-    { queryKey: ['credit', 'modality', code], queryFn: () => loadCreditData(code), enabled: Boolean(line) },
-    queryClient,
-  );
+  const query = useAnswer(loadCreditData, code, { enabled: Boolean(line) });
   const { limit = 0, dataMinimoVencimento, dataMaximoVencimento } = query.data ?? {};
 
   const [amount, setAmount] = useState(Money.cents(params.valorSolicitado ?? 0));

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { enabled } from '@/core/features';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { CreditPilots, CreditLineCodes as Line } from '../lines/codes';
 import type { CreditLine } from '../lines/line';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { isOfFamily } from '../lines/registry';
 
 const ACCESSIBILITY = { icon: 'cf-health', text: 'Cadeiras de rodas, próteses, aparelhos e adaptações' };
@@ -22,7 +21,7 @@ const isOffered = (line: CreditLine) =>
 
 /** The credit lines that finance a purchase or a project. */
 export const useModalities = () =>
-  useQuery({ ...linesQuery, select: ({ listaLinhaCredito = [] }) => listaLinhaCredito.filter(isOffered) }, queryClient);
+  useAnswer(getCreditLinesForClient, undefined, { select: ({ listaLinhaCredito = [] }) => listaLinhaCredito.filter(isOffered) });
 
 /** The line with the `codeLine` from the route. Defaults to renewable energy. */
 export function useModality(codeLine?: number | string) {

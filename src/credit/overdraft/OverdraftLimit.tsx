@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -22,7 +21,7 @@ import { useLimits } from './useLimits';
 
 export default function OverdraftLimit({ navigation }: ScreenProps) {
   const query = useLimits(navigation);
-  const { data: stepMultiple = USUAL_STEP } = useQuery({ queryKey: ['overdraft', 'step'], queryFn: findStep }, queryClient);
+  const { data: stepMultiple = USUAL_STEP } = useAnswer(findStep);
   const [userSelectedValue, setUserSelectedValue] = useState<number>();
   const { data } = query;
   const slider = data && getSliderInfo(data);

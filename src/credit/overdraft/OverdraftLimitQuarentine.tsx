@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
 import { requestQuarantineDays } from '@/core/authorisation';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 
 export default function OverdraftLimitQuarentine({ navigation }: ScreenProps) {
-  const { data } = useQuery({ queryKey: ['overdraft', 'quarantine'], queryFn: () => requestQuarantineDays() }, queryClient);
+  const { data } = useAnswer(requestQuarantineDays);
   const close = () => navigation.pop();
   return (
     <ResultScreen

@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { AuthorizedBundleNavigation, isUserQuarantined } from '@/core/authorisation';
 import { isUnsettled } from '@/core/authorisation/status';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { showsUserMessage } from './limit';
 import { consultOverdraftLimit } from './operations';
@@ -21,11 +20,9 @@ function turnAway(navigation: Navigation) {
 /** Loads the account's limits if the phone is authorised. Otherwise, and after errors, the customer leaves the screen. */
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
-  const query = useQuery(
-    { queryKey: ['overdraft', 'limits'], queryFn: () => consultOverdraftLimit(), enabled: isAuthorised, gcTime: 0 },
-    queryClient,
-  );
-  const { data, error } = query;
+  const query = useAnswer(consultOverdraftLimit, undefined, { enabled: isAuthorised });
+  const { data } = query;
+  const error = data === undefined ? query.error : null;
   const hasMessage = data !== undefined && showsUserMessage(data);
   const message = data?.textoMensagem ?? 'Não há oferta de aumento para você agora. Se quiser, diminua o seu limite.';
 

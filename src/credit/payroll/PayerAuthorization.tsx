@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,6 +11,7 @@ import { Note } from '@/journeys/pages/Note';
 import { run } from '@/journeys/task/run';
 import { lineOf } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
+import type { CreditLine } from '../lines/line';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar } from '../shared/format';
 import { getAuthorizationTerm, type Registration } from './operations';
@@ -19,15 +19,14 @@ import { hasAgreed, payerOf } from './payers';
 
 const TERM = 'Termo de autorização';
 
+const consultPayer = async (line: CreditLine) => (await payerOf(line).consult?.()) ?? {};
+
 /** The customer allows the bank to ask the payer of their salary or benefit. A payroll loan can't be simulated without it. */
 export default function PayerAuthorization(props: FlowProps) {
   const { draft, next, page, show } = useJourney(props);
   const line = lineOf(draft);
   const payer = payerOf(line);
-  const query = useQuery(
-    { queryKey: ['payer authorisation', line], queryFn: async () => (await payer.consult?.()) ?? {}, gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(consultPayer, line);
   const [consents, setConsents] = useState(false);
   const [waitingFor, setWaitingFor] = useState<Registration>();
   const isAuthorised = query.data?.indicadorAutorizacao === 'S';

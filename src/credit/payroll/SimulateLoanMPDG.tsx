@@ -1,11 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { summaryQuery } from '../contracting/confirmation/summary';
+import { loadSummary } from '../contracting/confirmation/summary';
 import { useJourney } from '../contracting/useJourney';
 import { CreditPage } from '../shared/CreditPage';
 import { financedFigures, mainFigures } from '../shared/figures';
@@ -13,7 +12,7 @@ import { financedFigures, mainFigures } from '../shared/figures';
 /** Shows federal employees how much of their salary will be reserved, before they authorise anything else. */
 export default function SimulateLoanMPDG(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
-  const query = useQuery({ ...summaryQuery(draft), enabled: draft.deadline !== undefined }, queryClient);
+  const query = useAnswer(loadSummary, draft, { enabled: draft.deadline !== undefined });
   return (
     <CreditPage
       {...page}

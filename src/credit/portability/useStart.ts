@@ -1,5 +1,5 @@
-import { useLoanQuery } from '../contracts/queries';
+import { useAnswer } from '@/core/query';
 import { getPortabilityStart } from './operations';
 
 /** One answer contains the banks, the questions and the customer's requests. */
-export const useStart = () => useLoanQuery(['portability'], () => getPortabilityStart());
+export const useStart = () => useAnswer(getPortabilityStart);

@@ -1,4 +1,5 @@
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -8,7 +9,6 @@ import { CreditPage } from '../shared/CreditPage';
 import { convertNumberOperation } from '../shared/format';
 import { listHomes } from './homes/operations';
 import { listProposals } from './operations';
-import { useRealEstateQuery } from './queries';
 import { situationView } from './situations';
 
 const entries: { label: string; icon: string; screen: ScreenFor }[] = [
@@ -22,8 +22,8 @@ const entries: { label: string; icon: string; screen: ScreenFor }[] = [
 
 /** First screen of this area. Homes and proposals load separately, so that one can be shown if the other fails. */
 export default function RealEstateCredit({ navigation }: ScreenProps) {
-  const homes = useRealEstateQuery(['homes'], async () => (await listHomes()).listaImoveis ?? []);
-  const proposals = useRealEstateQuery(['proposals'], listProposals);
+  const homes = useAnswer(listHomes, undefined, { select: ({ listaImoveis = [] }) => listaImoveis });
+  const proposals = useAnswer(listProposals);
   return (
     <CreditPage heading="Crédito imobiliário">
       <CardRows>

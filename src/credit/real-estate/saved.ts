@@ -1,5 +1,4 @@
 import { run } from '@/journeys/task/run';
-import { refreshRealEstate } from './queries';
 
 /**
  * Saves a change. If it fails, the customer gets a message and this returns false. The screens reload in any case, because the
@@ -7,6 +6,5 @@ import { refreshRealEstate } from './queries';
  */
 export async function saved(change: () => Promise<unknown>): Promise<boolean> {
   const isDone = await run(() => change().then(() => true));
-  void refreshRealEstate();
   return isDone === true;
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -9,7 +10,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useLoanQuery } from '../contracts/queries';
 import type { CreditLine } from '../lines/line';
 import { traitsOf } from '../lines/registry';
 import { CheckLine } from '../shared/CheckLine';
@@ -39,7 +39,7 @@ export const NothingToRenew = () => (
 export function ContractChoice({ navigation, line, parcelSelected, children }: Props) {
   const { codigoLinhaCredito } = line;
   const list = traitsOf(line).isForNonHolders ? listRenewable : listRenegotiable;
-  const query = useLoanQuery(['renewable', codigoLinhaCredito], () => list({ codigoLinhaCredito }));
+  const query = useAnswer(list, { codigoLinhaCredito });
   const [marked, setMarked] = useState<ReadonlySet<string>>(new Set(parcelSelected ? [String(parcelSelected)] : []));
   const { listaOperacaoRenegociado: operations = [], valorMargemConsignavel: margin } = query.data ?? {};
   const numbers = operations.map(({ numeroContratoOperacao }) => String(numeroContratoOperacao));

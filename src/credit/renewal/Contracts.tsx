@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { linesQuery } from '../lines/operations';
+import { getCreditLinesForClient } from '../lines/operations';
 import { isOfFamily } from '../lines/registry';
 import { CreditPage } from '../shared/CreditPage';
 import { ContractChoice, NothingToRenew } from './ContractChoice';
@@ -12,7 +11,7 @@ import type { RenewalParams } from './entry';
 
 /** The customer first chooses a line for the renewal. The one in the route is preselected, otherwise the first one. */
 export default function Contracts({ navigation, route }: ScreenProps<RenewalParams>) {
-  const query = useQuery(linesQuery, queryClient);
+  const query = useAnswer(getCreditLinesForClient);
   const [code, setCode] = useState(String(route.params.codeLine));
   const lines = query.data?.listaLinhaCredito?.filter((line) => isOfFamily(line, 'renewal')) ?? [];
   const options = lines.map((line) => ({ id: String(line.codigoLinhaCredito), label: line.nomeLinhaCredito }));

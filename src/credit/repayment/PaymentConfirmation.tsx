@@ -5,7 +5,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
-import { refreshLoans } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
 import { paymentFigures } from './draft';
 import { repaymentFlow } from './flow';
@@ -20,7 +19,6 @@ export default function PaymentConfirmation(props: FlowProps) {
     const ending = await pay(draft, { secret, field: field.current });
     if (ending.kind !== 'done') return;
     finish('LoanPaid', { receipt: ending.answer });
-    refreshLoans();
   }
 
   return (

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/amounts';
@@ -8,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { openCheckout } from '@/payments';
-import { refreshLoans, resetToMyLoans, useLoanQuery } from '../contracts/queries';
+import { resetToMyLoans } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
 import { useBackOnFailure } from '../shared/failures';
 import { formatNumberToCurrency } from '../shared/format';
@@ -21,9 +22,10 @@ import { issueSlip } from './slip/slip';
 export default function PaymentSelection(props: FlowProps) {
   const { navigation } = props;
   const { draft, next, goTo } = useFlow(repaymentFlow, props);
-  const asked = { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length };
-  const query = useLoanQuery(['means', asked], async () =>
-    meansFor(draft, (await AmortizationOptionsService.loadList(asked))?.listaAmortizacao),
+  const query = useAnswer(
+    AmortizationOptionsService.loadList,
+    { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length },
+    { select: (answer) => meansFor(draft, answer?.listaAmortizacao) },
   );
   useBackOnFailure(query, navigation);
 
@@ -38,7 +40,7 @@ export default function PaymentSelection(props: FlowProps) {
     const solicitationNumber = (await run(() => requestCheckout(amortizationOf(draft))))?.numeroSolicitacaoPagamento;
     if (!solicitationNumber) return;
     const onCloseModuleButton = () => resetToMyLoans(navigation);
-    await openCheckout({ solicitationNumber, onPaymentSuccess: refreshLoans, onCloseModuleButton }, navigation);
+    await openCheckout({ solicitationNumber, onCloseModuleButton }, navigation);
   }
 
   const means: Record<number, { icon: string; label: string; pay(): unknown } | undefined> = {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,7 +8,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { refreshLoans, useLoanQuery } from '../contracts/queries';
 import { CreditPage } from '../shared/CreditPage';
 import { DateUtilDotToBar as day, formatNumberToCurrency as money } from '../shared/format';
 import { keyOf } from './draft';
@@ -16,7 +16,7 @@ import { listSkippable, type SkipOffer, skipInstalment } from './operations';
 /** Moves one of the next instalments to the end of the contract. */
 export default function SkipInstallment({ navigation, route }: ScreenProps<{ numberOperation: string }>) {
   const key = keyOf(route.params);
-  const query = useLoanQuery(['skippable', key], () => listSkippable(key));
+  const query = useAnswer(listSkippable, key);
   const [id, setId] = useState<string>();
   const offers = query.data?.listaParcela ?? [];
   const chosen = offers.find(({ numeroParcela }) => String(numeroParcela) === id);
@@ -28,7 +28,6 @@ export default function SkipInstallment({ navigation, route }: ScreenProps<{ num
     });
     if (ending.kind !== 'done') return;
     navigation.goBack();
-    refreshLoans();
     showToast({ message: `A parcela ficou para ${day(ending.answer.dataNovoVencimento)}` });
   }
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
@@ -12,13 +11,11 @@ import { documentsToRead, loadSigning, type SigningParams, signDocuments } from 
 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
-  const queryKey = ['credit signing', params.operationType, params.numeroProposta];
-  const query = useQuery({ queryKey, queryFn: () => loadSigning(params), gcTime: 0 }, queryClient);
+  const query = useAnswer(loadSigning, params);
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {
     if (!(await signDocuments(signing))) return;
     navigation.goBack();
-    void queryClient.invalidateQueries({ predicate: (other) => other.queryKey[0] !== queryKey[0] });
   }
 
   return (

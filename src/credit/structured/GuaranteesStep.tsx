@@ -1,6 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
 import { Money } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,11 +11,11 @@ import { Message } from '@/journeys/pages/Message';
 import { adding } from '../contracting/draft';
 import { useJourney } from '../contracting/useJourney';
 import { CreditPage } from '../shared/CreditPage';
-import { additionOf, blockedBy, capacityOf, guaranteesQuery, idOf, pledgesOf, withGuarantees } from './guarantees';
+import { additionOf, blockedBy, capacityOf, idOf, pledgesOf, useGuarantees, withGuarantees } from './guarantees';
 
 export default function GuaranteesStep(props: FlowProps) {
   const { draft, next, page } = useJourney(props);
-  const query = useQuery(guaranteesQuery(draft), queryClient);
+  const query = useGuarantees(draft);
   const [checked, setChecked] = useState(new Set<string>());
   const { products = [], financed = 0, toBlock = 0 } = query.data ?? {};
   const pledges = pledgesOf(products, checked, toBlock);

@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -11,12 +11,7 @@ import { getContractStructuredCredit } from './operations';
 export default function StructuredCreditSummary(props: FlowProps) {
   const { draft } = useJourney(props);
   const key = { numeroContratoOperacao: draft.contract?.numeroContratoOperacao ?? '' };
-  const file = () =>
-    queryClient.fetchQuery({
-      queryKey: ['structured contract', key],
-      queryFn: () => getContractStructuredCredit(key),
-      staleTime: Infinity,
-    });
+  const file = () => answerAtHand(getContractStructuredCredit, key);
   const showing = {
     fileName: 'Contrato de Empréstimos ao Consumidor.pdf',
     trackingOptions: trackingOfDraft(draft).trackingOptions,

@@ -1,8 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
+import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';
-import { type Addition, type Draft, lineOf, proposalOf } from '../contracting/draft';
+import { type Addition, type Draft, lineOf } from '../contracting/draft';
 import { toReais } from '../shared/format';
 import { calcularBloqueio, type InvestmentProduct, includeProposalWithGuarantees, listInvestmentProducts } from './operations';
 
@@ -46,24 +48,20 @@ export const additionOf = (pledges: Pledge[]): Addition => ({
 });
 
 /** The security that the loan needs, and the investments that the customer could offer. It ignores an earlier selection. */
-export function guaranteesQuery(chosen: Draft) {
-  const draft = { ...chosen, additions: undefined };
+export const useGuarantees = (draft: Draft) => useAnswer(loadGuarantees, { ...draft, additions: undefined });
+
+const loadGuarantees = ofProposal(async (draft) => {
   const { codigoLinhaCredito } = lineOf(draft);
+  const [summary, products] = await Promise.all([classic.summary(draft), listInvestmentProducts({ codigoLinhaCredito })]);
+  const { valorTotalFinanciado = summary.valorSolicitado } = summary;
+  const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
+  const financed = Money.cents(valorTotalFinanciado);
   return {
-    queryKey: ['credit proposal', draft.id, 'guarantees', proposalOf(draft)],
-    async queryFn() {
-      const [summary, products] = await Promise.all([classic.summary(draft), listInvestmentProducts({ codigoLinhaCredito })]);
-      const { valorTotalFinanciado = summary.valorSolicitado } = summary;
-      const block = await calcularBloqueio({ codigoLinhaCredito, valorTotalFinanciado });
-      const financed = Money.cents(valorTotalFinanciado);
-      return {
-        products: products?.listaProduto ?? [],
-        financed,
-        toBlock: Money.max(Money.cents(block?.valorBloqueio ?? 0), financed),
-      };
-    },
+    products: products?.listaProduto ?? [],
+    financed,
+    toBlock: Money.max(Money.cents(block?.valorBloqueio ?? 0), financed),
   };
-}
+});
 
 /** Blocking investments always needs the password, so a code by SMS isn't possible. */
 export const withGuarantees: BackEnd = {

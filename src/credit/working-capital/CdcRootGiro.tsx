@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -28,7 +27,7 @@ async function loadOffer() {
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */
 export default function CdcRootGiro(props: FlowProps) {
-  const query = useQuery({ queryKey: ['working capital', 'offer'], queryFn: loadOffer, gcTime: 0 }, queryClient);
+  const query = useAnswer(loadOffer);
   return (
     <GiroPage
       progress={10}

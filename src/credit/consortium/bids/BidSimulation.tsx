@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -13,7 +14,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { getBidQuota, simulateBid } from '../operations';
-import { useConsortium } from '../queries';
 import { describeQuota, keyOf } from '../quotas/quota';
 import type { BidQuota, QuotaKey } from '../records';
 import { assemblyOptions, BidSimulationMode, firstBid, isFixedBid, moveTo, problemOf, sliderOf } from './simulation';
@@ -25,7 +25,7 @@ const modes = [
 
 export default function BidSimulation({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
-  const query = useConsortium(['bid', key.codigoGrupo, key.codigoCota], () => getBidQuota(keyOf(key)));
+  const query = useAnswer(getBidQuota, keyOf(key));
   // The form contains the layout, so that its button stays at the bottom whatever the form shows.
   return query.data ? (
     <BidForm quota={query.data} navigation={navigation} />

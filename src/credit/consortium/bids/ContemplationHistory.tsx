@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { shortPercent } from '@/journeys/charts/axis';
@@ -8,7 +9,6 @@ import { DateUtilDotToBar } from '../../shared/format';
 import { ConsortiumTexts } from '../constants';
 import type { ConsortiumProps } from '../navigation';
 import { getLastAssembly } from '../operations';
-import { useConsortium } from '../queries';
 import type { Assembly, AssemblyBid, QuotaKey } from '../records';
 
 const CONTEMPLATION_TITLE = 'Como funciona a contemplação';
@@ -36,7 +36,7 @@ const lastFacts = (assembly: Assembly) => [
 
 export default function ContemplationHistory({ route }: ConsortiumProps<QuotaKey>) {
   const { codigoGrupo } = route.params.customParam;
-  const query = useConsortium(['assembly', codigoGrupo], () => getLastAssembly({ codigoGrupo }));
+  const query = useAnswer(getLastAssembly, { codigoGrupo });
   return (
     <CreditPage
       heading={`Contemplações do grupo ${codigoGrupo}`}

@@ -1,9 +1,9 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listAssets } from '../operations';
-import { useConsortium } from '../queries';
 import { assetName } from '../quotas/quota';
 import type { Segment } from '../records';
 import { JoiningPage } from './JoiningPage';
@@ -11,9 +11,7 @@ import { JoiningPage } from './JoiningPage';
 export default function Assets({ navigation, route }: ConsortiumProps<{ segment: Segment; prefix: string }>) {
   const { segment, prefix } = route.params.customParam;
   const { codigoTipoGrupoConsorcio } = segment;
-  const query = useConsortium(['assets', codigoTipoGrupoConsorcio], async () => {
-    return (await listAssets({ codigoTipoGrupoConsorcio })).listaBem ?? [];
-  });
+  const query = useAnswer(listAssets, { codigoTipoGrupoConsorcio }, { select: ({ listaBem = [] }) => listaBem });
   return (
     <JoiningPage step={2} title="De quanto crédito você precisa?">
       <LoadedRows

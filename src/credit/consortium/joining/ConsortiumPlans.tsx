@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -13,7 +14,6 @@ import { formatNumberToCurrency as money } from '../../shared/format';
 import { ConsortiumTexts as Texts } from '../constants';
 import { buildNavigatorParams, type ConsortiumProps } from '../navigation';
 import { listPlans } from '../operations';
-import { useConsortium } from '../queries';
 import { assetName } from '../quotas/quota';
 import type { Asset, Plan, Segment } from '../records';
 import { JoiningPage } from './JoiningPage';
@@ -31,7 +31,7 @@ export default function ConsortiumPlans(props: ConsortiumProps<{ segment: Segmen
   const { navigation, route } = props;
   const { segment, asset, prefix } = route.params.customParam;
   const { codigoBem } = asset;
-  const query = useConsortium(['plans', codigoBem], async () => (await listPlans({ codigoBem })).listaPlano ?? []);
+  const query = useAnswer(listPlans, { codigoBem }, { select: ({ listaPlano = [] }) => listaPlano });
   const [parcelValue, setParcelValue] = useState<Cents>(0);
   const [planSelected, setPlanSelected] = useState<Plan>();
 

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -8,7 +9,7 @@ import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { DateUtilDotToBar, flag, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { getGroupRules, insertAdhesion, validateAdhesion } from '../operations';
-import { findQuotas, useConsortium } from '../queries';
+import { findQuotas } from '../queries';
 import { assetName, describeQuota } from '../quotas/quota';
 import { showResult } from '../quotas/result';
 import type { AdhesionTerms, Asset, Plan, Quota, Segment } from '../records';
@@ -34,7 +35,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     indicadorPortadorDoenca: flag(chosen.indicadorDoenca),
     indicadorTratamentoSaude: flag(chosen.indicadorTratamento),
   };
-  const query = useConsortium(['adhesion', adhesion], () => validateAdhesion(adhesion));
+  const query = useAnswer(validateAdhesion, adhesion);
 
   async function join({ valorParcelaInicio }: AdhesionTerms) {
     const ending = await sign<Quota, { known: string[] }>({
@@ -46,8 +47,6 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
       lookUp: async ({ known }) =>
         (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && !known.includes(describeQuota(quota))),
     });
-    // The refusal may mean that the instalment has changed since it was loaded.
-    if (ending.kind === 'refused') void query.refetch();
     if (ending.kind !== 'done') return;
     const { answer } = ending;
     showResult(navigation, {

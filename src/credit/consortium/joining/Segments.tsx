@@ -1,10 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { buildNavigatorParams, setGroupedSegment, setPrefixSegment } from '../navigation';
 import { listSegments } from '../operations';
-import { useConsortium } from '../queries';
 import type { Segment } from '../records';
 import { JoiningPage } from './JoiningPage';
 import { firstSegments, gatheredBy } from './segments';
@@ -14,7 +14,7 @@ type Props = ScreenProps<{ customParam?: { segment: Segment } }>;
 
 export default function Segments({ navigation, route }: Props) {
   const grouping = route.params.customParam?.segment;
-  const query = useConsortium(['segments'], async () => (await listSegments()).listaSegmento ?? []);
+  const query = useAnswer(listSegments, undefined, { select: ({ listaSegmento = [] }) => listaSegmento });
 
   function open(segment: Segment) {
     const params = buildNavigatorParams({ segment, prefix: setPrefixSegment(segment) });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { sign } from '@/journeys/order/sign';
@@ -7,17 +8,19 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import type { ConsortiumProps } from '../navigation';
 import { changeDebitAccount, listDebitAccounts } from '../operations';
-import { findQuota, useConsortium } from '../queries';
+import { findQuota } from '../queries';
 import type { Quota, QuotaKey } from '../records';
 import { describeQuota } from './quota';
 import { showResult } from './result';
 
+async function loadAccounts(key: QuotaKey) {
+  const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), findQuota(key)]);
+  return { accounts: listaConta, current: quota.conta };
+}
+
 export default function ChangeDebitAccount({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const key = route.params.customParam;
-  const query = useConsortium(['debit accounts', key.codigoGrupo, key.codigoCota], async () => {
-    const [{ listaConta = [] }, quota] = await Promise.all([listDebitAccounts(), findQuota(key)]);
-    return { accounts: listaConta, current: quota.conta };
-  });
+  const query = useAnswer(loadAccounts, key);
   const [chosen, setChosen] = useState<string>();
   const account = query.data?.accounts.find(({ conta }) => conta === chosen);
 

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordRow } from '@/journeys/lists/RecordRow';
@@ -8,7 +9,6 @@ import { Message } from '@/journeys/pages/Message';
 import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { listStatement } from '../operations';
-import { useConsortium } from '../queries';
 import type { QuotaKey, StatementEntry } from '../records';
 
 const yearOf = ({ data }: StatementEntry) => data.slice(-4);
@@ -16,7 +16,7 @@ const yearOf = ({ data }: StatementEntry) => data.slice(-4);
 /** The customer's payments for a quota. */
 export default function ConsortiumStatement({ route }: ConsortiumProps<QuotaKey>) {
   const { codigoGrupo, codigoCota } = route.params.customParam;
-  const query = useConsortium(['statement', codigoGrupo, codigoCota], () => listStatement({ codigoGrupo, codigoCota }));
+  const query = useAnswer(listStatement, { codigoGrupo, codigoCota });
   return (
     <ListScreen header={<NavbarHeader title="Extrato da cota" />}>
       <Loaded query={query} isList>

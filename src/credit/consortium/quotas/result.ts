@@ -1,10 +1,8 @@
 import type { Navigation } from '@/core/navigation';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { buildNavigatorParams, resetNavigation } from '../navigation';
-import { refreshConsortium } from '../queries';
 
 /** Shows the result of a change to a quota, and removes the screens that led to it. */
 export function showResult(navigation: Navigation, result: Pick<Result, 'kind' | 'title' | 'text' | 'details'>) {
-  void refreshConsortium();
   resetNavigation(navigation, 'ConsortiumResult', buildNavigatorParams(result));
 }

@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
-import { useConsortium } from '../queries';
 import { ErrorSheets, serverErrorText, useErrorSheet } from './failures';
 import { beginPayment } from './flow';
 import { listPaymentMethods } from './operations';
@@ -22,8 +22,8 @@ async function loadMethods() {
 }
 
 export default function CreditLetterMenu({ navigation }: ScreenProps) {
-  const query = useConsortium(['payment methods'], loadMethods);
-  useErrorSheet(ErrorSheets.MENU, query.error);
+  const query = useAnswer(loadMethods);
+  useErrorSheet(ErrorSheets.MENU, query);
   const canPay = query.data && query.data.length > 0;
   return (
     <CreditPage

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { buildErrorMessage, customerText, GENERAL_ERROR_MESSAGE, type KovError } from '@/core/errors';
+import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
@@ -39,7 +40,8 @@ export function showErrorSheet(id: string, failure: Error) {
 }
 
 /** For steps whose data couldn't be loaded. Behind the error sheet, the step has a button to try again. */
-export function useErrorSheet(id: string, error: Error | null) {
+export function useErrorSheet(id: string, { data, ...query }: Answered<unknown>) {
   const tell = useEffectEvent((failure: Error) => showErrorSheet(id, failure));
+  const error = data === undefined ? query.error : null;
   useEffect(() => void (error && tell(error)), [error]);
 }

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -9,7 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { openLimitTransfer, RAISE_LIMIT } from '../../limit-transfer/entry';
 import { type CreditLine, isSameLine } from '../../lines/line';
-import { type Limits, linesQuery } from '../../lines/operations';
+import { getCreditLinesForClient, type Limits } from '../../lines/operations';
 import { CreditPage } from '../../shared/CreditPage';
 import { withLine } from '../draft';
 import { newDraft } from '../flow';
@@ -39,7 +38,7 @@ const chooseAmong = ([first, ...others]: CreditLine[]) => (others.length === 0 ?
 
 export default function AmountStep(props: FlowProps<Params>) {
   const { id, draft, next, page } = useJourney(props, draftOf);
-  const query = useQuery(linesQuery, queryClient);
+  const query = useAnswer(getCreditLinesForClient);
   const all = query.data?.listaLinhaCredito ?? [];
   const lines = openLines(all, draft);
   const { least, most } = rangeOf(lines, draft);

@@ -31,7 +31,7 @@ const liberationRequest = (draft: Draft) => ({
 });
 
 /** The bank's preferred option comes first in its list. */
-const waysOf = once('ways', async (draft) => {
+const waysOf = once(async (draft) => {
   const { listaCobranca, listaLiberacao, numeroCpf } = await listLiberationWaysPromise(liberationRequest(draft));
   return {
     codigoFormaCobranca: listaCobranca?.[0]?.codigoTipoCobranca,

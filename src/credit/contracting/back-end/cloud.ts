@@ -40,7 +40,7 @@ const isOnBenefit = ({ line }: Draft) =>
 
 /** The newer back end. `reception` is the operation that receives proposals for this line. */
 export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): BackEnd {
-  const keyOf = once('reception', async (draft) => {
+  const keyOf = once(async (draft) => {
     const { numeroPropostaContratoCredito, numeroProtocoloAtendimento } = await reception(draft);
     return { numeroPropostaContratoCredito, numeroProtocoloAtendimento };
   });

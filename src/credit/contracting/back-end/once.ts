@@ -1,14 +1,14 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer, keyedBy, lasting } from '@/core/query';
 import { type Draft, proposalOf } from '../draft';
 
-/** The key for the bank's answers about a proposal. It changes with every figure in the draft. */
-export const keyOf = (what: string, draft: Draft) => ['credit proposal', draft.id, what, proposalOf(draft)];
+/** For questions about a proposal. Their answers change with every figure in the draft, but not with its other members. */
+export const ofProposal = <T>(ask: (draft: Draft) => Promise<T>) => keyedBy((draft: Draft) => [draft.id, proposalOf(draft)], ask);
 
 /**
  * Asks the bank when a step first needs the answer, and only asks again after the customer has changed the proposal. A reload
  * mustn't ask again, or the customer would sign a different proposal from the one whose debits they have authorised.
  */
-export const once =
-  <T>(what: string, ask: (draft: Draft) => Promise<T>) =>
-  (draft: Draft) =>
-    queryClient.fetchQuery({ queryKey: keyOf(what, draft), queryFn: () => ask(draft), staleTime: 'static', gcTime: Infinity });
+export function once<T>(ask: (draft: Draft) => Promise<T>) {
+  const question = lasting(ofProposal(ask));
+  return (draft: Draft) => fetchAnswer(question, draft);
+}

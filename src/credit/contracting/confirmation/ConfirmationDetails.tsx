@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { answerAtHand, useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -11,10 +10,10 @@ import { useBackOnFailure } from '../../shared/failures';
 import { describeDeadline, financedFigures, rateFigures } from '../../shared/figures';
 import { DateUtilDotToBar, dateTimeStamp, formatNumberToCurrency } from '../../shared/format';
 import { lineTexts } from '../../texts/lineTexts';
-import { keyOf } from '../back-end/once';
+import { ofProposal } from '../back-end/once';
 import type { Summary } from '../back-end/port';
 import { useJourney } from '../useJourney';
-import { readerOf, summaryQuery } from './summary';
+import { loadSummary, readerOf } from './summary';
 
 const paymentOf = (summary: Summary) => [
   ...fact('Parcelas', describeDeadline(summary)),
@@ -23,15 +22,16 @@ const paymentOf = (summary: Summary) => [
   ...fact('Total a pagar', formatNumberToCurrency(summary.valorTotalSomatorioParcela)),
 ];
 
+const loadDetails = ofProposal(async (draft) => {
+  const [{ summary }, more] = await Promise.all([answerAtHand(loadSummary, draft), draft.backEnd.moreTexts(draft)]);
+  return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };
+});
+
 /** The costs of the loan in detail. */
 export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) {
   const { draft, page, show } = useJourney(props);
   const { cpf } = props.route.params;
-  async function load() {
-    const [{ summary }, more] = await Promise.all([queryClient.fetchQuery(summaryQuery(draft)), draft.backEnd.moreTexts(draft)]);
-    return { summary, texts: lineTexts(more).filter(({ subject }) => subject !== 'RegulamentoCashback'), stamp: dateTimeStamp() };
-  }
-  const query = useQuery({ queryKey: keyOf('details', draft), queryFn: load }, queryClient);
+  const query = useAnswer(loadDetails, draft);
   useBackOnFailure(query, props.navigation);
 
   return (

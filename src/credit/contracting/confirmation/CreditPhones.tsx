@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovLinking } from '@/core/files';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -12,7 +11,7 @@ import { alertError } from '@/journeys/task/run';
 const call = (number: string) => void KovLinking.openURL(`tel:${StringUtil.keepOnlyNumbers(number)}`).catch(alertError);
 
 export default function CreditPhones() {
-  const { data = defaultPhones } = useQuery({ queryKey: ['credit phones'], queryFn: findHelpPhones }, queryClient);
+  const { data = defaultPhones } = useAnswer(findHelpPhones);
   return (
     <ScreenContainer header={<NavbarHeader title="Telefones" />}>
       <CardRows>

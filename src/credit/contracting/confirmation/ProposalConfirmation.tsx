@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { kit } from '@/core/ports';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -26,7 +25,7 @@ import { useJourney } from '../useJourney';
 import { showDetails } from './details';
 import { hireWithCode, hireWithPassword } from './hire';
 import { forgetUnsigned, keepUnsigned, resumedDraft, simulateAgain } from './resume';
-import { CLAUSES_TITLE, conditionsOf, readerOf, summaryQuery } from './summary';
+import { CLAUSES_TITLE, conditionsOf, loadSummary, readerOf } from './summary';
 import type { HeldProposal } from './unsigned';
 
 const adviseCare = () =>
@@ -41,7 +40,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   const { draft, change, finish, page, show } = useJourney(props, resumedDraft);
   const line = lineOf(draft);
   const { insurance } = draft;
-  const query = useQuery(summaryQuery(draft), queryClient);
+  const query = useAnswer(loadSummary, draft);
   useBackOnFailure(query, props.navigation);
   const isVulnerable = query.data?.isVulnerable;
   useEffect(() => void (isVulnerable && adviseCare()), [isVulnerable]);

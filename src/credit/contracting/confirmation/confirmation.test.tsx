@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { renewAnswers } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
@@ -68,7 +68,7 @@ test('an unsigned proposal can be continued from the credit centre, and is chang
   await press('Continuar sem seguro');
   await authorise();
   await see('Detalhes e custos');
-  await queryClient.invalidateQueries();
+  await renewAnswers();
   async function resume() {
     KovNavigation.navigation?.popToTop();
     await press('Continuar proposta');

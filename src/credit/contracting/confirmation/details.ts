@@ -1,4 +1,4 @@
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
@@ -13,7 +13,7 @@ function detailsRoute({ line, backEnd }: Draft) {
 }
 
 async function findCpf() {
-  const { cpfCgc } = await getBasicData({ codigoCliente: Number(KovUser.mci) });
+  const { cpfCgc } = await answerAtHand(getBasicData, { codigoCliente: Number(KovUser.mci) });
   return StringUtil.formatCpf(String(cpfCgc).padStart(11, '0'));
 }
 
@@ -26,6 +26,6 @@ export async function showDetails(
   show: (screen: ReturnType<typeof detailsRoute>, params: { cpf?: string }) => void,
 ) {
   if (!paysCashback(draft.line)) return show(detailsRoute(draft), {});
-  const cpf = await run(() => queryClient.fetchQuery({ queryKey: ['own cpf'], queryFn: findCpf, staleTime: Infinity }));
+  const cpf = await run(findCpf);
   if (cpf) show(detailsRoute(draft), { cpf });
 }

@@ -6,7 +6,7 @@ import { reportError } from '../../shared/events';
 import { formatNumberToCurrency, monthName } from '../../shared/format';
 import type { ReaderParams } from '../../texts/CheckSimulationInfo';
 import { type LineText, lineTexts } from '../../texts/lineTexts';
-import { keyOf } from '../back-end/once';
+import { ofProposal } from '../back-end/once';
 import { checkVulnerableAudience } from '../back-end/operations';
 import type { Summary } from '../back-end/port';
 import { addedFacts, type Draft, lineOf } from '../draft';
@@ -25,20 +25,16 @@ function checked(summary: Summary): Summary {
 }
 
 /** Everything that must have loaded before the customer can sign. */
-export const summaryQuery = (draft: Draft) => ({
-  queryKey: keyOf('summary', draft),
-  staleTime: 60_000,
-  async queryFn() {
-    const { codigoLinhaCredito } = lineOf(draft);
-    const [summary, about, audience] = await Promise.all([
-      draft.backEnd.summary(draft).then(checked),
-      draft.backEnd.texts(draft).catch(reporting('listar termos')),
-      // The misspelling is intentional, because analytics uses this name.
-      checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
-    ]);
-    const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
-    return { summary, texts, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
-  },
+export const loadSummary = ofProposal(async (draft) => {
+  const { codigoLinhaCredito } = lineOf(draft);
+  const [summary, about, audience] = await Promise.all([
+    draft.backEnd.summary(draft).then(checked),
+    draft.backEnd.texts(draft).catch(reporting('listar termos')),
+    // The misspelling is intentional, because analytics uses this name.
+    checkVulnerableAudience({ codigoLinhaCredito }).catch(reporting('checar vunerabilidades')),
+  ]);
+  const texts = lineTexts(about).filter(({ subject }) => subject !== 'RegulamentoCashback' || paysCashback(draft.line));
+  return { summary, texts, isVulnerable: audience?.indicadorVulnerabilidade === 'S' };
 });
 
 const READERS: Record<string, ScreenFor<ReaderParams> | undefined> = {

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -9,14 +8,14 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { type Deadline, monthly } from '../../shared/figures';
 import { formatNumberToCurrency } from '../../shared/format';
 import { useJourney } from '../useJourney';
-import { simulationQuery } from './simulation';
+import { simulateAllTerms } from './simulation';
 
 const shortestFirst = (terms: Deadline[]) => [...terms].sort((one, other) => one.quantidadeParcela - other.quantidadeParcela);
 
 /** All terms of the line. The chosen one is passed back to the term step. */
 export default function AllTerms(props: FlowProps) {
   const { draft, change } = useJourney(props);
-  const query = useQuery(simulationQuery(draft, false), queryClient);
+  const query = useAnswer(simulateAllTerms, draft);
 
   function choose(deadline: Deadline) {
     change({ deadline });

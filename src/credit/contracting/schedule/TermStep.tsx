@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenFor } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -19,7 +18,7 @@ import { type Deadline, describeDeadline, featuredTerms, monthly } from '../../s
 import { type Draft, lineOf } from '../draft';
 import { useJourney } from '../useJourney';
 import { FirstDueField } from './FirstDueField';
-import { firstMonthQuery, recalculated, simulationQuery, withTerm } from './simulation';
+import { recalculated, simulate, useFirstMonth, withTerm } from './simulation';
 
 const ALL_TERMS: Partial<Record<Family, ScreenFor>> = {
   accessibility: 'AccessibilityModalitiesAllQuotas',
@@ -52,8 +51,8 @@ export default function TermStep(props: FlowProps) {
   const line = lineOf(draft);
   const hasDate = isOfFamily(line, 'accessibility');
   const isOnce = line.quantidadeMaximoParcela === 1;
-  const query = useQuery(simulationQuery(draft, true), queryClient);
-  const firstMonth = useQuery(firstMonthQuery(draft, query.data), queryClient).data ?? '-';
+  const query = useAnswer(simulate, draft);
+  const firstMonth = useFirstMonth(draft, query.data);
   useBackOnFailure(query, props.navigation);
 
   const newValue = recalculated(query.data);

@@ -1,3 +1,4 @@
+import { keyedBy, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
@@ -7,20 +8,21 @@ import { validateArmyInsurance } from '../back-end/operations';
 import type { Simulation } from '../back-end/port';
 import { type Draft, lineOf, proposalOf, wishOf } from '../draft';
 
-export const simulationQuery = (draft: Draft, isShort: boolean) => ({
-  queryKey: ['credit proposal', draft.id, 'terms', isShort, wishOf(draft)],
-  queryFn: () => draft.backEnd.simulate(draft, isShort),
-  staleTime: 60_000,
-});
+const ofWish = <T>(ask: (draft: Draft) => Promise<T>) => keyedBy((draft: Draft) => [draft.id, wishOf(draft)], ask);
+
+/** The terms that are shown first. */
+export const simulate = ofWish((draft) => draft.backEnd.simulate(draft, true));
+export const simulateAllTerms = ofWish((draft) => draft.backEnd.simulate(draft, false));
 
 /** If the customer has chosen only a day, the bank's summary shows the month. */
-export const firstMonthQuery = (draft: Draft, simulation?: Simulation) => ({
-  queryKey: ['credit proposal', draft.id, 'first month', wishOf(draft)],
-  queryFn: async () => {
-    const summary = await getContratationSummary({ ...draft, insurance: undefined, deadline: simulation?.listaPrazo?.at(-1) });
-    return summary.dataVencimentoPrimeiroParcela?.slice(3).replace('.', '/') ?? '-';
-  },
-  enabled: !draft.firstDue && Boolean(simulation?.listaPrazo?.length),
+export function useFirstMonth(draft: Draft, simulation?: Simulation) {
+  const deadline = simulation?.listaPrazo?.at(-1);
+  const { data } = useAnswer(loadFirstMonth, { ...draft, deadline }, { enabled: !draft.firstDue && deadline !== undefined });
+  return data ?? '-';
+}
+const loadFirstMonth = ofWish(async (draft) => {
+  const { dataVencimentoPrimeiroParcela: day } = await getContratationSummary({ ...draft, insurance: undefined });
+  return day?.slice(3).replace('.', '/') ?? '-';
 });
 
 /** The amount in cents, if the bank would lend a different one than requested. */

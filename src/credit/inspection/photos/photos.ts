@@ -1,12 +1,10 @@
 import { customerText, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { inLogin } from '@/core/request';
+import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
-import { INSPECTIONS, refreshInspections } from '../inspections';
 import {
   InspectionStateCodes as Codes,
   type FinancedItem,
@@ -27,7 +25,7 @@ export type PhotoProps = ScreenProps<PhotoParams>;
 
 export function usePhotos({ operation, financedItem: { chassi } }: PhotoParams) {
   const asked = { ...serviceOf(operation), chassi };
-  return useCurrent([...INSPECTIONS, 'photos', asked], async () => (await listPhotos(asked)).imagens ?? []);
+  return useAnswer(listPhotos, asked, { select: ({ imagens = [] }) => imagens });
 }
 
 export const isRefused = (photo: Pick<Photo, 'codigoTipoEstadoImagem'>) =>
@@ -87,7 +85,6 @@ export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
       failures.set(item.name, failure);
     }
   }
-  await inLogin(refreshInspections());
   for (const slot of arrived) useTaken.setState({ [slot]: undefined });
   if (failures.size === 0) return;
   const [first] = failures.values();

@@ -1,15 +1,15 @@
 import type { ScreenFor, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { CreditPage } from '../../shared/CreditPage';
 import { getProtocolDetail, type Signer } from '../operations';
 
 export default function ProtocolSignaturesScreen({ navigation, route }: ScreenProps<{ protocoloGpa: number }>) {
   const { protocoloGpa } = route.params;
-  const query = useCurrent(['signature protocol', protocoloGpa], () => getProtocolDetail({ protocoloGpa }));
+  const query = useAnswer(getProtocolDetail, { protocoloGpa });
   const group = (screen: ScreenFor<{ title: string; signers: Signer[] }>, title: string, signers: Signer[] = []) => (
     <NavigationLine
       key={title}

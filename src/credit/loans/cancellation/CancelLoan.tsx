@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,6 @@ import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { ContractKey } from '../../contracts/operations';
-import { refreshLoans, useLoanQuery } from '../../contracts/queries';
 import { loadList } from '../../repayment/operations';
 import { endOnSlip, slipParamsOf } from '../../repayment/slip/slip';
 import { trackingOf } from '../../shared/events';
@@ -24,12 +24,14 @@ const GIVES_BACK =
 const IS_FINAL = 'Esta ação não poderá ser desfeita. \n \nSe o empréstimo for cancelado você poderá fazer um novo futuramente.';
 const DENIED = 'O empréstimo não foi cancelado. Fale com o seu gerente.';
 
-async function loadCancelLoanInfo(key: ContractKey, isCredited: boolean) {
-  if (isCredited) {
-    const { quantidadePlacaContrato, valorSaldoDevedor } = await loadList(key);
-    return [...fact('Parcelas', String(quantidadePlacaContrato)), ...fact('Valor a devolver hoje', money(valorSaldoDevedor))];
-  }
-  const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key);
+const failing = failingWith('Erro ao obter dados do cancelamento\n ');
+
+async function loadCredited(key: ContractKey) {
+  const { quantidadePlacaContrato, valorSaldoDevedor } = await loadList(key).catch(failing);
+  return [...fact('Parcelas', String(quantidadePlacaContrato)), ...fact('Valor a devolver hoje', money(valorSaldoDevedor))];
+}
+async function loadUncredited(key: ContractKey) {
+  const { valorSolicitado, quantidadeParcela, dataContratacao } = await loadLoanInfo(key).catch(failing);
   return [
     ...fact('Data', DateUtilDotToBar(dataContratacao)),
     ...fact('Valor solicitado', money(valorSolicitado)),
@@ -41,9 +43,7 @@ export default function CancelLoan({ navigation, route }: Props) {
   const { numberOperation, creditLine, codeLine, statePayment } = route.params;
   const key = { numeroContratoOperacao: numberOperation };
   const isCredited = statePayment === StatePayment.STATE_PAYMENT_CREDIT;
-  const query = useLoanQuery(['cancellation', key, isCredited], () =>
-    loadCancelLoanInfo(key, isCredited).catch(failingWith('Erro ao obter dados do cancelamento\n ')),
-  );
+  const query = useAnswer(isCredited ? loadCredited : loadUncredited, key);
   useBackOnFailure(query, navigation);
 
   async function cancelLoan() {
@@ -59,7 +59,6 @@ export default function CancelLoan({ navigation, route }: Props) {
     const note = 'O empréstimo só é cancelado quando este boleto for pago.';
     if (bloqueto) endOnSlip(slipParamsOf(bloqueto, codeLine, { note }), navigation);
     else KovNavigation.reset(0, [routeTo('LoanCancelled', { creditLine, ...trackingOf(codeLine) })], navigation);
-    refreshLoans();
   }
 
   const contract = [...fact('Linha', creditLine), ...fact('Contrato', convertNumberOperation(numberOperation))];

@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getOperationDetails, getSummary } from '../../contracts/operations';
-import { useLoanQuery } from '../../contracts/queries';
 import { CreditLineCodes } from '../../lines/codes';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
@@ -28,7 +28,7 @@ async function loadOperation(numeroContratoOperacao: string) {
 
 /** An advance on a tax refund, starting with its documents. */
 export default function IrpfOperationDocuments({ navigation, route }: ScreenProps<LoanParams>) {
-  const query = useLoanQuery(['tax refund', route.params.numberOperation], () => loadOperation(route.params.numberOperation));
+  const query = useAnswer(loadOperation, route.params.numberOperation);
   useBackOnFailure(query, navigation);
   const tracking = trackingOf(ANTECIPE_IRPF);
   const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };

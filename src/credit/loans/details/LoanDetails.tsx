@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,7 +10,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { followContract } from '../../contracts/followUp';
-import { useLoanQuery } from '../../contracts/queries';
 import { showContractReceipt } from '../../contracts/receipt';
 import { openDocumentSending } from '../../documents/sending';
 import { isOfFamily } from '../../lines/registry';
@@ -32,11 +32,12 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
   const codeLine = Number(params.creditLineCode);
   const key = { numeroContratoOperacao: numberOperation };
   const contract = { ...key, codigoLinhaCredito: codeLine };
-  const details = useLoanQuery(['details', key], () => loadDetails(key));
+  const details = useAnswer(loadDetails, key);
   const isProposal = (details.data?.indicadorProposta ?? params.proposedIndicator) === 'S';
-  const payment = useLoanQuery(['payment', key], () => loadPayment(key), !isProposal);
-  const renewal = useLoanQuery(['renewal', key], () => loadRenewal(key));
+  const payment = useAnswer(loadPayment, key, { enabled: !isProposal });
+  const renewal = useAnswer(loadRenewal, key);
   useBackOnFailure(renewal, navigation);
+  const { isAllowed, codeLine: renewalLine } = renewal.data ?? {};
   const handedOn = { ...params, ...trackingOf(codeLine) };
 
   return (
@@ -68,11 +69,11 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
                 onPress={() => navigation.navigate('LoanOperationDetails', handedOn)}
               />
               <Action icon="file-document" label="Comprovante" onPress={() => showContractReceipt(contract, navigation)} />
-              {renewal.data?.isAllowed && (
+              {isAllowed && (
                 <Action
                   icon="ui-update"
                   label="Renovar empréstimo"
-                  onPress={() => openRenewal(navigation, { parcelSelected: numberOperation, codeLine: renewal.data.codeLine })}
+                  onPress={() => openRenewal(navigation, { parcelSelected: numberOperation, codeLine: renewalLine })}
                 />
               )}
               {CANCELLABLE.includes(statePayment) && (

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -11,8 +10,7 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { CreditOperation } from '../../contracts/operations';
-import { useLoanQuery } from '../../contracts/queries';
-import { linesQuery } from '../../lines/operations';
+import { getCreditLinesForClient } from '../../lines/operations';
 import { isOfFamily } from '../../lines/registry';
 import { openRenewal } from '../../renewal/entry';
 import { Buttons } from '../../shared/Buttons';
@@ -21,8 +19,8 @@ import { LoanRows } from './LoanRows';
 import { hasEnded, loadData } from './list';
 
 export default function LoanListScreen({ navigation }: ScreenProps) {
-  const query = useLoanQuery(['list'], loadData);
-  const lines = useQuery(linesQuery, queryClient).data?.listaLinhaCredito ?? [];
+  const query = useAnswer(loadData);
+  const lines = useAnswer(getCreditLinesForClient).data?.listaLinhaCredito ?? [];
   const reais = useReais();
   const { loans = [], limit = 0 } = query.data ?? {};
 

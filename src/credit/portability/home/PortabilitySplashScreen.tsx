@@ -1,8 +1,6 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
-import { linesQuery } from '../../lines/operations';
 import { dismissSplash } from '../operations';
 
 const pages = [
@@ -26,10 +24,7 @@ const pages = [
 export default function PortabilitySplashScreen({ navigation }: ScreenProps) {
   function begin() {
     // If this request fails, the customer simply sees these pages once more.
-    dismissSplash().then(
-      () => queryClient.invalidateQueries({ queryKey: linesQuery.queryKey }),
-      () => {},
-    );
+    dismissSplash().catch(() => {});
     navigation.replace('PortabilityHome', {});
   }
   const close = () => (navigation.getState().routes.length > 1 ? navigation.goBack() : KovBundleNavigation.closeBundle());

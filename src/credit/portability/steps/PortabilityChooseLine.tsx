@@ -1,8 +1,8 @@
+import { useAnswer } from '@/core/query';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
-import { useLoanQuery } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { usePorting } from '../flow';
 import { listPortableLines } from '../operations';
@@ -10,10 +10,7 @@ import { listPortableLines } from '../operations';
 export default function PortabilityChooseLine(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const { codigoInstituicao = '' } = draft.bank ?? {};
-  const query = useLoanQuery(
-    ['portable lines', codigoInstituicao],
-    async () => (await listPortableLines({ codigoInstituicao }))?.listaLinha ?? [],
-  );
+  const query = useAnswer(listPortableLines, { codigoInstituicao }, { select: (answer) => answer?.listaLinha ?? [] });
   return (
     <CreditPage {...page} title="Qual é o tipo do empréstimo?" text={draft.bank?.nomeInstituicao}>
       <LoadedRows

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
@@ -8,7 +9,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
-import { refreshLoans, useLoanQuery } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { mainFigures } from '../../shared/figures';
 import { joinLines } from '../../shared/joinLines';
@@ -40,17 +40,12 @@ function request(draft: Porting) {
 
 export default function PortabilityConfirmation(props: FlowProps) {
   const { draft, finish, page } = usePorting(props);
-  const asked = textsQuery(draft);
-  const query = useLoanQuery(
-    ['portability texts', asked],
-    async () => (await forcenerInformacoesComplementaresInclusaoIntencaoPortabili(asked)) ?? {},
-  );
+  const query = useAnswer(forcenerInformacoesComplementaresInclusaoIntencaoPortabili, textsQuery(draft));
 
   async function confirm() {
     const ending = await request(draft);
     if (ending.kind !== 'done') return;
     finish('PortabilityResult', { intention: ending.answer });
-    refreshLoans();
   }
 
   return (

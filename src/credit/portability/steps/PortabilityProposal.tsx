@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -6,7 +7,6 @@ import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useLoanQuery } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { describeDeadline, monthly } from '../../shared/figures';
@@ -19,7 +19,7 @@ import { MoreDetailsLine } from './MoreDetailsLine';
 export default function PortabilityProposal(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const loan = foreignLoanOf(draft);
-  const query = useLoanQuery(['portability offer', loan], () => simulatePortability(loan));
+  const query = useAnswer(simulatePortability, loan);
   useBackOnFailure(query, props.navigation);
   return (
     <CreditPage

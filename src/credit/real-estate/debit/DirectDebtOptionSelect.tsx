@@ -1,15 +1,15 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { useRealEstateQuery } from '../queries';
 import { directDebitFlow, progressAt } from './flow';
 import { listDebitAccounts } from './operations';
 
 export default function DirectDebtOptionSelect(props: FlowProps) {
   const { next } = useFlow(directDebitFlow, props);
-  const query = useRealEstateQuery(['debit accounts'], async () => (await listDebitAccounts()).listaConta ?? []);
+  const query = useAnswer(listDebitAccounts, undefined, { select: ({ listaConta = [] }) => listaConta });
   return (
     <CreditPage heading="Débito em conta" progress={progressAt('DirectDebtOptionSelect')} title="De qual conta?">
       <Loaded query={query} shapes={1}>

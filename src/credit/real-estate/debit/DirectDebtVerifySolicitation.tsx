@@ -2,10 +2,8 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
-import { refreshLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation, flag } from '../../shared/format';
-import { refreshRealEstate } from '../queries';
 import { directDebitFlow, progressAt } from './flow';
 import { requestDirectDebit } from './operations';
 
@@ -31,8 +29,6 @@ export default function DirectDebtVerifySolicitation(props: FlowProps) {
         ),
     });
     if (ending.kind !== 'done') return;
-    refreshLoans();
-    void refreshRealEstate();
     finish('DirectDebtConfirmation', { requestNumber: ending.answer.numeroSolicitacao });
   }
 

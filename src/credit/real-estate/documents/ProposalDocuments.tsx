@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,7 +12,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
-import { refreshRealEstate, useRealEstateQuery } from '../queries';
 import { type DocumentItem, documentStates, getProposalDocuments } from './operations';
 import { uploadOneByOne } from './upload';
 
@@ -37,7 +37,7 @@ const delivered: Record<number, { iconName: string; value: string } | undefined>
 
 export default function ProposalDocuments({ navigation, route }: ScreenProps<{ proposalNumber: string }>) {
   const { proposalNumber } = route.params;
-  const query = useRealEstateQuery(['documents', proposalNumber], () => getProposalDocuments({ numeroProposta: proposalNumber }));
+  const query = useAnswer(getProposalDocuments, { numeroProposta: proposalNumber });
   const { draft: files, change } = useDraft(drafts, proposalNumber, {});
   const documents = (query.data ?? []).flatMap(({ data }) => data);
   const wanted = documents.filter(isWanted);
@@ -60,7 +60,6 @@ export default function ProposalDocuments({ navigation, route }: ScreenProps<{ p
       await uploadOneByOne(proposalNumber, attached, (id) => change({ [id]: undefined }));
       return true;
     });
-    void refreshRealEstate();
     if (!areSent) return;
     showToast({ message: 'Documentos enviados' });
     if (attached.length === wanted.length) navigation.goBack();

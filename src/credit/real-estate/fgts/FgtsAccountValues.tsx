@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
 import { callErrorAction } from '../failures';
 import { consultOperationData, isUsable } from '../financings/operations';
-import { useRealEstateQuery } from '../queries';
 import { stepIn } from '../stepOf';
 import { type FgtsAccount, purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
@@ -20,18 +20,18 @@ import { getListOfAccounts } from './operations';
 
 const NOTHING = 'É necessário que o valor seja maior que R$ 0,00 para realizar sua solicitação.';
 
+async function loadAccounts(asked: Parameters<typeof getListOfAccounts>[0]) {
+  const { numeroOperacao } = asked;
+  const [accounts, state] = await Promise.all([getListOfAccounts(asked), consultOperationData({ numeroOperacao })]);
+  return { accounts, canBeUsed: isUsable(state) };
+}
+
 export default function FgtsAccountValues(props: FlowProps) {
   const { draft, change, next } = useFlow(fgtsFlow, props);
   const { option, operationData } = draft;
   const { operationSystemNumber: numeroOperacao, lineCreditText } = operationData;
   const isSettling = option === purposes.SETTLE;
-  const query = useRealEstateQuery(['fgts accounts', numeroOperacao, option], async () => {
-    const [accounts, state] = await Promise.all([
-      getListOfAccounts({ numeroOperacao, codigoFinalidade: option }),
-      consultOperationData({ numeroOperacao }),
-    ]);
-    return { accounts, canBeUsed: isUsable(state) };
-  });
+  const query = useAnswer(loadAccounts, { numeroOperacao, codigoFinalidade: option });
 
   /** Includes the amounts that the customer has already typed. */
   const accountList = (query.data?.accounts ?? []).map((account) => {

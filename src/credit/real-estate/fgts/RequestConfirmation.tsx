@@ -4,10 +4,8 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { refreshLoans } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
-import { refreshRealEstate } from '../queries';
 import { stepIn } from '../stepOf';
 import { purposes, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
@@ -28,8 +26,6 @@ export default function RequestConfirmation(props: FlowProps) {
       send: (password) => requestProposal({ numeroPropostaFgts: proposalNumber }, password),
     });
     if (ending.kind !== 'done') return;
-    refreshLoans();
-    void refreshRealEstate();
     finish('FgtsUseResult');
   }
 

@@ -1,8 +1,8 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage, type CreditPageProps } from '../../shared/CreditPage';
 import { convertNumberOperation } from '../../shared/format';
-import { useRealEstateQuery } from '../queries';
 import { type FinancingOperation, listFinancings } from './operations';
 
 interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' | 'text'> {
@@ -11,7 +11,7 @@ interface Props extends Pick<CreditPageProps, 'heading' | 'progress' | 'title' |
 
 /** Lets the customer choose one of their home loans, or says that there are none. */
 export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
-  const query = useRealEstateQuery(['financings'], listFinancings);
+  const query = useAnswer(listFinancings);
   return (
     <CreditPage {...page} {...(query.data?.length !== 0 && { title, text })}>
       <LoadedRows

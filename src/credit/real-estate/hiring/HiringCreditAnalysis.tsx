@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -7,7 +8,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { useRealEstateQuery } from '../queries';
 import { EditValues } from './EditValues';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues, type SimulationValues } from './operations';
@@ -21,9 +21,11 @@ export default function HiringCreditAnalysis({
   const { simulation, proposalNumber = '' } = route.params;
   const [details, setDetails] = useState<Pick<SimulationValues, 'valorSolicitado' | 'valorImovel' | 'prazo'> | null>(null);
   const [isEditing, setEditing] = useState(false);
-  const query = useRealEstateQuery(['credit analysis', simulation, proposalNumber, details], () =>
-    getSimulationValues({ numeroSimulacao: simulation || '0', numeroProposta: proposalNumber, ...details }),
-  );
+  const query = useAnswer(getSimulationValues, {
+    numeroSimulacao: simulation || '0',
+    numeroProposta: proposalNumber,
+    ...details,
+  });
   const values = query.data;
 
   if (isEditing && values)

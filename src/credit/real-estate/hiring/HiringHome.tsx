@@ -1,27 +1,30 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
 import { listProposals } from '../operations';
-import { useRealEstateQuery } from '../queries';
 import type { ProposalSituation } from '../records';
 import { hasEnded, situationView } from '../situations';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues } from './operations';
 import { factsOf } from './values';
 
+const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
+
+async function loadSimulation(simulation: string) {
+  const [values, proposals] = await Promise.all([
+    getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
+    listProposals(),
+  ]);
+  return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
+}
+
 /** A simulation that can become a proposal, or already is one. */
 export default function HiringHome({ navigation, route }: ScreenProps<{ simulation: string }>) {
   const { simulation } = route.params;
-  const query = useRealEstateQuery(['hiring', simulation], async () => {
-    const [values, proposals] = await Promise.all([
-      getSimulationValues({ numeroSimulacao: simulation, numeroProposta: '' }),
-      listProposals(),
-    ]);
-    const isOpen = ({ statusText }: ProposalSituation) => !hasEnded(situationView(statusText));
-    return { values, proposal: proposals.find((each) => String(each.simulation) === simulation && isOpen(each)) };
-  });
+  const query = useAnswer(loadSimulation, simulation);
   const goOn = (proposalNumber = 0) =>
     navigation.navigate('ProposalPhases', { proposalNumber: String(proposalNumber), simulation });
 

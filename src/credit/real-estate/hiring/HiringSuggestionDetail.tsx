@@ -4,7 +4,6 @@ import { fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { callErrorAction } from '../failures';
-import { refreshRealEstate } from '../queries';
 import { type HiringData, hireSelectedSujestion } from '../simulation/operations';
 import { FinancingSummary } from './FinancingSummary';
 
@@ -38,6 +37,5 @@ export default function HiringSuggestionDetail({ navigation, route }: ScreenProp
 
 async function simulate(chosen: HiringData): Promise<number> {
   const { numeroSimulacao } = await hireSelectedSujestion(chosen);
-  void refreshRealEstate();
   return numeroSimulacao;
 }

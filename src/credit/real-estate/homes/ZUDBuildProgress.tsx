@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,7 +15,6 @@ import { KovPieChart } from '@/ui-kit/chart/KovPieChart';
 import { KovColors } from '@/ui-kit/theme/KovColors';
 import { CreditPage } from '../../shared/CreditPage';
 import { callErrorAction } from '../failures';
-import { useRealEstateQuery } from '../queries';
 import { type BuildProgress, consultIfCanhandle, getBuildProgress, type HomeKey } from './operations';
 
 const aboutTheBuilder = () =>
@@ -26,16 +26,17 @@ const aboutTheBuilder = () =>
 
 const inReais = (text: string) => Money.cents(text) / 100;
 
+const findIfSimulable = (proposal: HomeKey) =>
+  consultIfCanhandle(proposal).catch((failure) => {
+    callErrorAction(failure);
+    return false;
+  });
+
 /** A home under construction, and what the customer still owes for it. */
 export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ proposal?: HomeKey; hasFunding?: boolean }>) {
   const { proposal = {}, hasFunding } = route.params;
-  const progress = useRealEstateQuery(['progress', proposal], () => getBuildProgress(proposal));
-  const canSimulate = useRealEstateQuery(['can simulate', proposal], () =>
-    consultIfCanhandle(proposal).catch((failure) => {
-      callErrorAction(failure);
-      return false;
-    }),
-  ).data;
+  const progress = useAnswer(getBuildProgress, proposal);
+  const canSimulate = useAnswer(findIfSimulable, proposal).data;
   const { initParcel = '', taxValue = '', currentDate = '' } = progress.data ?? {};
 
   const simulate = () => navigation.navigate('ZUDSimulation', { proposal, simulation: { initParcel, taxValue } });

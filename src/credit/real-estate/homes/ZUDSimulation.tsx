@@ -1,4 +1,5 @@
 import { KovRenderer, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
@@ -6,7 +7,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { useRealEstateQuery } from '../queries';
 import { contractingAction } from './contracting';
 import { getSimulateParcel, type HomeKey, type ParcelSimulationResult } from './operations';
 
@@ -28,7 +28,7 @@ export default function ZUDSimulation({
   route,
 }: ScreenProps<{ proposal?: HomeKey; simulation?: { initParcel?: string; taxValue?: string } }>) {
   const { proposal = {}, simulation } = route.params;
-  const query = useRealEstateQuery(['parcel', proposal], () => getSimulateParcel(proposal));
+  const query = useAnswer(getSimulateParcel, proposal);
   const { data: result } = query;
   return (
     <CreditPage

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -10,7 +11,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { createDrafts, useDraft } from '../../shared/drafts';
 import { MaskedField } from '../MaskedField';
-import { useRealEstateQuery } from '../queries';
 import { saved } from '../saved';
 import { beginProposal } from './beginProposal';
 import { getProperty, PropertyContact, registerProperty } from './operations';
@@ -24,15 +24,16 @@ interface Draft {
 }
 const drafts = createDrafts<Draft>();
 
+const findProperty = async (numeroProposta: string) =>
+  Number(numeroProposta) ? getProperty({ numeroProposta }) : PropertyContact();
+
 export default function PropertyContactForm({
   navigation,
   route,
 }: ScreenProps<{ proposalNumber?: string; simulation?: string }>) {
   const { proposalNumber = '0', simulation = '' } = route.params;
   const isNew = !Number(proposalNumber);
-  const query = useRealEstateQuery(['property', proposalNumber], async () =>
-    isNew ? PropertyContact() : getProperty({ numeroProposta: proposalNumber }),
-  );
+  const query = useAnswer(findProperty, proposalNumber);
   const { contactName = '', contactPhone = '', hasParking } = query.data ?? {};
   const { draft, change, clear } = useDraft(drafts, isNew ? `simulation ${simulation}` : proposalNumber, {
     name: contactName,

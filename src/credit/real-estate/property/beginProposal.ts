@@ -1,6 +1,5 @@
 import { order } from '@/journeys/order/order';
 import { listProposals } from '../operations';
-import { refreshRealEstate } from '../queries';
 import { type ProposalNumberResult, type Registration, registerProperty } from './operations';
 
 const proposalsOf = async (simulation: string) =>
@@ -22,6 +21,5 @@ export async function beginProposal(registration: Registration): Promise<string 
     },
   });
   if (ending.kind !== 'done') return undefined;
-  void refreshRealEstate();
   return String(ending.answer.proposalNumber);
 }

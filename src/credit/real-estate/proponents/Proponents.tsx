@@ -8,7 +8,6 @@ import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useDraft } from '../../shared/drafts';
-import { refreshRealEstate } from '../queries';
 import { saved } from '../saved';
 import { changes, storedAttorney, updateOf } from './attorney';
 import { hasOccurences, type Proponent, removeProponent, updateProponent } from './operations';
@@ -51,13 +50,11 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       if (failure) throw failure.reason;
     });
     setWantsToEdit(false);
-    void refreshRealEstate();
   }
 
   async function verifyOccurences() {
     const found = await run(() => hasOccurences({ numeroProposta: proposalNumber }));
     if (found === undefined) return;
-    void refreshRealEstate();
     if (!found) return navigation.goBack();
     tellInSheet({
       id: 'REAL_ESTATE_OCCURRENCES',

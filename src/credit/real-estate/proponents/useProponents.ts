@@ -1,5 +1,4 @@
-import { useRealEstateQuery } from '../queries';
+import { useAnswer } from '@/core/query';
 import { getProponentsList } from './operations';
 
-export const useProponents = (numeroProposta: string) =>
-  useRealEstateQuery(['proponents', numeroProposta], () => getProponentsList({ numeroProposta }));
+export const useProponents = (numeroProposta: string) => useAnswer(getProponentsList, { numeroProposta });

@@ -1,14 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
-import { KovEventEmitter } from '@/core/shell';
+import { renewAnswers } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useShellEvent } from '@/journeys/task/useShellEvent';
 import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
-import { refreshRealEstate } from '../queries';
 import { openPhase, type ProposalParams } from './openPhase';
 import { askToCancel, useProposal } from './proposal';
 
@@ -19,8 +17,6 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
   const { simulation = '', proposalNumber = '0' } = route.params;
   const hasBegun = Number(proposalNumber) > 0;
   const query = useProposal(proposalNumber);
-  // The form for the home insurance is a native screen, so reload when the customer returns from it.
-  useShellEvent<void>(KovEventEmitter.createEventEmitterOnResume, () => void refreshRealEstate());
 
   const { items = [], isReady, outcome } = query.data ?? {};
   const isWaiting = outcome?.tone === 'waiting' || (!outcome && items.some(({ state }) => state.tone === 'waiting'));
@@ -42,12 +38,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
               />
             )}
             {isWaiting && (
-              <Button
-                label="Atualizar situação"
-                kind="secondary"
-                width="auto"
-                onPress={() => void run(() => refreshRealEstate())}
-              />
+              <Button label="Atualizar situação" kind="secondary" width="auto" onPress={() => void run(renewAnswers)} />
             )}
             {hasBegun && !outcome?.action && (
               <Button

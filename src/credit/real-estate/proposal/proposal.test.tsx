@@ -4,7 +4,7 @@ import '@/bundles/qel-credito-imobiliario-qelapp';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { renewAnswers } from '@/core/query';
 import { prepareStage, press, routes, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
@@ -17,7 +17,6 @@ import { uploadDocument } from '../documents/operations';
 import { registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
-import { refreshRealEstate } from '../queries';
 import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
 import { sendProposal } from '../sending/operations';
 import { screenOfAnalysis } from './openPhase';
@@ -116,7 +115,7 @@ test.each([
   await press('Salvar dados do imóvel');
   await see('Proposta 7001');
   end(7001);
-  await refreshRealEstate();
+  await renewAnswers();
   KovNavigation.navigation?.goBack();
   await press('Preencher proposta');
   await see('Preencha sua proposta');
@@ -155,7 +154,7 @@ async function enterWithRui() {
   await enter('Proponents');
   await see('Proponente 1');
   await includeProponent({ numeroProposta: '6912', cpf: '52998224725', nome: 'Rui Prado', email: '', telefone: '' });
-  await queryClient.invalidateQueries();
+  await renewAnswers();
   await see('Rui Prado');
 }
 

@@ -1,9 +1,9 @@
 import type { Navigation } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { ask } from '@/journeys/asking/ask';
 import type { StateView } from '@/journeys/tracker/states';
 import { stateList } from '../constants';
 import { getProposalList, listProposals } from '../operations';
-import { useRealEstateQuery } from '../queries';
 import { ProposalPhase } from '../records';
 import { saved } from '../saved';
 import { hasEnded, situationView } from '../situations';
@@ -30,8 +30,7 @@ async function loadProposal(numeroProposta: string) {
   };
 }
 
-export const useProposal = (proposalNumber: string) =>
-  useRealEstateQuery(['proposal', proposalNumber], () => loadProposal(proposalNumber));
+export const useProposal = (proposalNumber: string) => useAnswer(loadProposal, proposalNumber);
 
 export async function askToCancel(proposalNumber: string, navigation: Navigation) {
   const isSure = await ask({

@@ -8,7 +8,6 @@ import { order } from '@/journeys/order/order';
 import { CreditPage } from '../../shared/CreditPage';
 import { getProposalList } from '../operations';
 import { hiringStateOf, isSent } from '../proposal/phases';
-import { refreshRealEstate } from '../queries';
 import { ProposalPhase } from '../records';
 import { sendProposal } from './operations';
 
@@ -35,7 +34,6 @@ export default function SendToAnalysis({ navigation, route }: Props) {
       lookUp: async () => (isSent(hiringStateOf((await getProposalList(key)).faseList.map(ProposalPhase))) ? key : undefined),
     });
     if (ending.kind !== 'done') return;
-    void refreshRealEstate();
     backBefore(navigation, 'DeclarationsAndAuthorizations');
   }
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -39,10 +38,7 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
     siglaUf: data.UF ?? '',
     codigoMunicipio: data.cityCode ?? 0,
   };
-  const query = useQuery(
-    { queryKey: ['home loan suggestions', wish], queryFn: () => listSuggestions(wish), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(listSuggestions, wish);
   return (
     <>
       <Details

@@ -1,11 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { CreditPage } from '../../shared/CreditPage';
 import { yearly } from '../../shared/figures';
 import { formatNumberToCurrency as money } from '../../shared/format';
-import { useRealEstateQuery } from '../queries';
 import { getSimulationList, type SimulationSummary } from './operations';
 
 /** Converts it to the same data as a suggestion that the customer has just chosen. */
@@ -19,7 +19,7 @@ const hiringDataOf = ({ number, value, months, firstParcel, rate, cet }: Simulat
 });
 
 export default function RealEstateSimulations({ navigation }: ScreenProps) {
-  const query = useRealEstateQuery(['simulations'], getSimulationList);
+  const query = useAnswer(getSimulationList);
   return (
     <CreditPage
       heading="Simulações feitas"

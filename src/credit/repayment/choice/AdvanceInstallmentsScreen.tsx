@@ -1,7 +1,8 @@
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { useLoanQuery } from '../../contracts/queries';
+import type { ContractKey } from '../../contracts/operations';
 import { CheckLine } from '../../shared/CheckLine';
 import { failingWith, useBackOnFailure } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
@@ -10,12 +11,12 @@ import { repaymentFlow } from '../flow';
 import { loadList } from '../operations';
 import { InstalmentChoice } from './InstalmentChoice';
 
+const loadInstalments = (key: ContractKey) => loadList(key).catch(failingWith('Erro ao obter lista das parcelas \n '));
+
 /** Account holders choose the instalments to pay early. */
 export default function AdvanceInstallmentsScreen(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
-  const query = useLoanQuery(['extract', draft.numberOperation], () =>
-    loadList(keyOf(draft)).catch(failingWith('Erro ao obter lista das parcelas \n ')),
-  );
+  const query = useAnswer(loadInstalments, keyOf(draft));
   useBackOnFailure(query, props.navigation);
   return (
     <InstalmentChoice

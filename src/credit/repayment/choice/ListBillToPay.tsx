@@ -1,7 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
+import { useAnswer } from '@/core/query';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { useLoanQuery } from '../../contracts/queries';
+import type { ContractKey } from '../../contracts/operations';
 import { CheckLine } from '../../shared/CheckLine';
 import { failingWith } from '../../shared/failures';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -12,12 +13,12 @@ import { issueSlip } from '../slip/slip';
 import { InstalmentChoice } from './InstalmentChoice';
 import type { Picked } from './run';
 
+const loadInstalments = (key: ContractKey) => loadListNC(key).catch(failingWith('Erro ao obter lista das parcelas \n '));
+
 /** Customers without an account choose the instalments for a payment slip. */
 export default function ListBillToPay(props: FlowProps) {
   const { draft, goTo } = useFlow(repaymentFlow, props);
-  const query = useLoanQuery(['extract for slips', draft.numberOperation], () =>
-    loadListNC(keyOf(draft)).catch(failingWith('Erro ao obter lista das parcelas \n ')),
-  );
+  const query = useAnswer(loadInstalments, keyOf(draft));
   async function onPressGenerateBill(picked: Picked) {
     const slip = await issueSlip(amortizationOf({ ...draft, ...picked }));
     if (slip) goTo('LoanSlipSummary', { ...picked, slip });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
@@ -7,7 +8,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { useLoanQuery } from '../../contracts/queries';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency, toReais } from '../../shared/format';
 import { keyOf } from '../draft';
@@ -28,7 +28,7 @@ function checkAmount(amount: Cents, debt: Cents) {
 /** The customer enters an amount, which reduces all remaining instalments. */
 export default function NewInstallmentValue(props: FlowProps) {
   const { draft, next } = useFlow(repaymentFlow, props);
-  const query = useLoanQuery(['extract', draft.numberOperation], () => loadList(keyOf(draft)));
+  const query = useAnswer(loadList, keyOf(draft));
   const [typed, setTyped] = useState<Cents>(0);
   const [simulated, setSimulated] = useState<Proposal>();
   const proposal = simulated?.amount === typed ? simulated : undefined;

@@ -1,10 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { useLoanQuery } from '../../contracts/queries';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
@@ -27,7 +27,7 @@ const draftOf = ({ numberOperation, creditLine, codeLine = creditLine, parcelasP
 /** For customers who pay by slip. They can pay the next instalment or several early. */
 export default function PaymentSlip(props: FlowProps<Params>) {
   const { draft, goTo } = useFlow(repaymentFlow, props, draftOf);
-  const query = useLoanQuery(['extract for slips', draft.numberOperation], () => loadListNC(keyOf(draft)));
+  const query = useAnswer(loadListNC, keyOf(draft));
   const [next] = query.data?.listaParcela ?? [];
 
   async function generateBill() {

@@ -2,7 +2,6 @@ import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
-import { refreshLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
 import { withLead } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
@@ -27,14 +26,11 @@ export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<S
 });
 
 /** Doesn't need the protection of an order: nothing is paid yet, and a second slip simply replaces the first one. */
-export async function issueSlip(body: Parameters<typeof generate>[0]) {
-  const slip = await run(
+export const issueSlip = (body: Parameters<typeof generate>[0]) =>
+  run(
     () => generate(body),
     (error) => alertError(error instanceof Unconfirmed ? error : withLead('Erro ao gerar boleto de pagamento \n ', error)),
   );
-  if (slip) refreshLoans();
-  return slip;
-}
 
 /** Removes the steps that led to the slip from the stack. */
 export const endOnSlip = (params: SlipParams, navigation: Navigation) =>

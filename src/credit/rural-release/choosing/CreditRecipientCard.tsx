@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,14 +8,7 @@ import type { CreditDestination } from '../records';
 
 /** Each photo is loaded only once. Recipients without a photo are shown with their initials. */
 function useBeneficiaryPhoto(numeroIdentificadorBeneficiarioCredito: string) {
-  const { data } = useQuery(
-    {
-      queryKey: ['credit', 'rural release', 'photo', numeroIdentificadorBeneficiarioCredito],
-      queryFn: () => consultarFotoBeneficiarioCredito({ numeroIdentificadorBeneficiarioCredito }),
-      staleTime: Number.POSITIVE_INFINITY,
-    },
-    queryClient,
-  );
+  const { data } = useAnswer(consultarFotoBeneficiarioCredito, { numeroIdentificadorBeneficiarioCredito });
   return data?.imagemBeneficiario;
 }
 

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { alertError, run } from '@/journeys/task/run';
-import { reloadTracking } from '../../rural/queries';
 import type { ReleaseControls } from '../flow';
 import { avancarSolicitacaoLiberacaoCredito as advance, salvarSolicitacaoLiberacao } from '../operations';
 import type { EditableOperation } from '../records';
@@ -25,5 +24,4 @@ export async function avancarSolicitacaoLiberacaoCredito(
   if (!request) return;
   const { screen, changes } = openRequest(request.numeroSolicitacaoLiberacao);
   finish(screen, changes);
-  reloadTracking();
 }

@@ -5,7 +5,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { reloadTracking } from '../../rural/queries';
 import { Buttons } from '../../shared/Buttons';
 import { releaseFlow } from '../flow';
 import { consultarEtapaExibicaoSolicitacaoLiberacaoCredito, repactuarSeguroSolicitacaoLiberacao } from '../operations';
@@ -38,7 +37,6 @@ export default function InsuranceCreditScreen(props: FlowProps) {
     });
     if (!isSaved) return;
     goTo('SummaryReleaseRequestScreen');
-    reloadTracking();
   }
 
   async function changeDestinations({ informacoesBasicas }: ReleaseRequest) {

@@ -5,7 +5,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
-import { reloadTracking } from '../../rural/queries';
 import { Buttons } from '../../shared/Buttons';
 import { Assistant } from '../assistant';
 import { releaseFlow } from '../flow';
@@ -38,7 +37,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
     if (solicitacaoLiberacao.existeCet && !agreesToCost)
       return alertError(new KovError('Para assinar, concorde antes com o custo efetivo total.'));
     // The bank also refuses if the request has changed in the meantime, so load the current one.
-    if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return reloadTracking();
+    if (!(await signRelease(solicitacaoLiberacao, agreesToCost))) return;
     change({ pendenciaAssinatura: undefined });
     await refresh();
   }
@@ -47,7 +46,6 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
   async function refresh() {
     const request = await run(() => findRequest(numeroSolicitacaoLiberacao));
     if (request) change(request.changes);
-    reloadTracking();
   }
 
   async function navegarPaginaEdicaoSolicitacaoLiberacao({ solicitacaoLiberacao, seguroPrestamista }: FollowedRequest) {

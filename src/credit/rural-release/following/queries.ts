@@ -1,4 +1,4 @@
-import { useRuralQuery } from '../../rural/queries';
+import { useAnswer } from '@/core/query';
 import {
   consultarSeguroPrestamistaSolicitacaoLiberacao,
   consultarSolicitacaoLiberacaoCredito,
@@ -18,4 +18,4 @@ async function readRequest(numeroSolicitacaoLiberacao: number) {
 
 export type FollowedRequest = Awaited<ReturnType<typeof readRequest>>;
 
-export const useReleaseRequest = (number: number) => useRuralQuery(['release', number], () => readRequest(number));
+export const useReleaseRequest = (number: number) => useAnswer(readRequest, number);

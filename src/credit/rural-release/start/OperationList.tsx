@@ -1,7 +1,7 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
-import { useRuralQuery } from '../../rural/queries';
 import { formatNumberToCurrency as money } from '../../shared/format';
 import { nothingToRelease } from '../nothing-to-release';
 import { listarOperacoesCreditoPassiveisLiberacaoCliente } from '../operations';
@@ -16,12 +16,11 @@ interface Props {
 
 /** The loans with credit to release. */
 export function OperationList({ kind, onOpen }: Props) {
-  const query = useRuralQuery(['releasable', kind], async () => {
-    const { operacoesPassiveisLiberacao = [] } = await listarOperacoesCreditoPassiveisLiberacaoCliente({
-      codigoTipoParticularidade: kind,
-    });
-    return operacoesPassiveisLiberacao;
-  });
+  const query = useAnswer(
+    listarOperacoesCreditoPassiveisLiberacaoCliente,
+    { codigoTipoParticularidade: kind },
+    { select: ({ operacoesPassiveisLiberacao = [] }) => operacoesPassiveisLiberacao },
+  );
 
   async function choose(numeroUnicoOperacao: number) {
     const opening = await run(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao));

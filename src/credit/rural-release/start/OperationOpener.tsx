@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { useAnswer } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { ReleasePage } from '../ReleasePage';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
 
@@ -11,9 +11,7 @@ export interface StartProps {
 
 /** Opens the right screen for this loan's release, as soon as the bank has sent its state. */
 export function OperationOpener({ numeroUnicoOperacao, onOpen }: StartProps) {
-  const query = useCurrent(['credit', 'rural release', 'opening', numeroUnicoOperacao], () =>
-    definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao),
-  );
+  const query = useAnswer(definirRedirecionamentoPaginaSolicitacaoLiberacao, numeroUnicoOperacao);
   const { data } = query;
   const open = useRef(onOpen);
   useEffect(() => {

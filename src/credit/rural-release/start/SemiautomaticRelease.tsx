@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -6,7 +7,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { nothingToRelease } from '../nothing-to-release';
 import {
   consultarExistenciaSolicitacaoLiberacaoAndamentoOperacaoCredito,
@@ -23,10 +23,11 @@ import { definirRedirecionamentoPaginaSolicitacaoLiberacao, openRequest } from '
  * screen.
  */
 export function SemiautomaticRelease({ numeroUnicoOperacao, onOpen }: StartProps) {
-  const query = useCurrent(['credit', 'rural release', 'semiautomatic', numeroUnicoOperacao], async () => {
-    const { operacaoPassivelEdicao } = await consultarOperacaoCreditoPassivelEdicao({ numeroUnicoOperacao });
-    return operacaoPassivelEdicao;
-  });
+  const query = useAnswer(
+    consultarOperacaoCreditoPassivelEdicao,
+    { numeroUnicoOperacao },
+    { select: ({ operacaoPassivelEdicao }) => operacaoPassivelEdicao },
+  );
 
   async function request() {
     const ending = await order({

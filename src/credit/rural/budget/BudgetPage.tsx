@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { routeTo } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -9,7 +10,6 @@ import { Buttons } from '../../shared/Buttons';
 import { Tonvo } from '../assistant/Tonvo';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import {
   requestBudget,
@@ -42,14 +42,16 @@ interface Props extends FlowProps {
   totalOf(phases: Phase[], size: number): Cents;
 }
 
+async function loadBudget(proposal: { numeroProposta: number }) {
+  const budget = await requestBudget(proposal);
+  return { ...budget, ...(await requestBudgetIndicators(proposal)) };
+}
+
 /** The budget screen that crops and livestock have in common. */
 export function BudgetPage({ draw, totalOf, ...props }: Props) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta } = draft;
-  const query = useRuralQuery(['budget', numeroProposta], async () => {
-    const budget = await requestBudget({ numeroProposta });
-    return { ...budget, ...(await requestBudgetIndicators({ numeroProposta })) };
-  });
+  const query = useAnswer(loadBudget, { numeroProposta });
   const { data } = query;
   const [edited, setEdited] = useState<Phase[]>();
   // The fields keep what was typed. Increasing this number renders new ones when the bank's amounts are restored.

@@ -7,7 +7,6 @@ import { type DocumentFiles, DocumentSlots, picture } from '@/journeys/documents
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { isPdf } from '@/ui-kit/document/kinds';
-import { reloadTracking } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { BACK, deliver, FRONT, fileRecordOf } from './deliver';
 import type { PendingDocument } from './operations';
@@ -34,7 +33,6 @@ export default function DocumentUploadScene({ navigation, route }: Props) {
       return true;
     });
     if (!isDelivered) return;
-    reloadTracking();
     navigation.goBack();
   }
 

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -6,7 +7,6 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
-import { reloadTracking, tellFailure, useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import type { ProposalKey } from '../records';
 import { documentGroups, documentsIn, iconOfState, shouldDisplayFooter, totalOf } from './groups';
@@ -20,18 +20,19 @@ import {
   requestSendToAnalysis,
 } from './operations';
 
+async function loadDocuments(proposal: ProposalKey) {
+  const [pending, download] = await Promise.all([requestPendingDocuments(proposal), requestDocumentsToDownload(proposal)]);
+  return { pending, download };
+}
+
 /** The documents that the bank needs, and those that the customer can download. */
 export default function ProposalDocumentsScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
-  const query = useRuralQuery(['documents', numeroProposta], async () => {
-    const proposal = { numeroProposta };
-    const [pending, download] = await Promise.all([requestPendingDocuments(proposal), requestDocumentsToDownload(proposal)]);
-    return { pending, download };
-  });
+  const query = useAnswer(loadDocuments, { numeroProposta });
   const { data } = query;
 
   async function sendToAnalysis() {
-    if (await run(() => requestSendToAnalysis({ numeroProposta }), tellFailure)) reloadTracking();
+    await run(() => requestSendToAnalysis({ numeroProposta }));
   }
   const open = (document: PendingDocument, { numeroProtocoloAgrupador, numeroDossieCredito }: PendingDocuments) =>
     navigation.navigate('DocumentUploadScene', {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { routeTo } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { DayField } from '@/journeys/day/DayField';
@@ -13,7 +14,6 @@ import { requestListFarmhouses } from '../land/operations';
 import { ruralFlow } from '../proposal/flow';
 import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
 import { toProposals } from '../proposal/toProposals';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { requestEditSchedules, requestGetSchedules, requestIncludeCharges, requestIncludeRiskCalculation } from './operations';
 
@@ -25,7 +25,7 @@ const NO_GLEBA =
 export default function ScheduleScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta, orcamentoPadrao } = flow.draft;
-  const query = useRuralQuery(['schedule', numeroProposta], () => requestGetSchedules({ numeroProposta }));
+  const query = useAnswer(requestGetSchedules, { numeroProposta });
   const [chosen, setChosen] = useState<string>();
   const dateValue = chosen ?? query.data?.dataReposicao ?? '';
 

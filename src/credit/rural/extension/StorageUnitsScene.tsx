@@ -1,10 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
-import { useRuralQuery } from '../queries';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
@@ -12,9 +12,7 @@ import { StretchableOperationService } from './operations';
 export default function StorageUnitsScene(props: FlowProps) {
   const { draft, next } = useFlow(extensionFlow, props);
   const numeroUnicoOperacao = draft.operation?.numeroUnicoOperacao ?? 0;
-  const query = useRuralQuery(['storage units', numeroUnicoOperacao], () =>
-    StretchableOperationService.getStorageUnits({ numeroUnicoOperacao }),
-  );
+  const query = useAnswer(StretchableOperationService.getStorageUnits, { numeroUnicoOperacao });
   return (
     <ExtensionPage progress={35} title="Onde está guardado o produto?">
       <Loaded query={query}>

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -5,7 +6,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { formatNumberWithDotsEach3Digits } from '../quantities';
-import { useRuralQuery } from '../queries';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
@@ -15,9 +15,7 @@ export default function StoredProductsScene(props: FlowProps) {
   const { draft, next } = useFlow(extensionFlow, props);
   const numeroUnicoOperacao = draft.operation?.numeroUnicoOperacao ?? 0;
   const codigoBemUnidadeArmazenadora = draft.unit?.codigoBemUnidadeArmazenadora ?? 0;
-  const query = useRuralQuery(['stored products', numeroUnicoOperacao, codigoBemUnidadeArmazenadora], () =>
-    StretchableOperationService.getStoredProducts({ numeroUnicoOperacao, codigoBemUnidadeArmazenadora }),
-  );
+  const query = useAnswer(StretchableOperationService.getStoredProducts, { numeroUnicoOperacao, codigoBemUnidadeArmazenadora });
   return (
     <ExtensionPage
       progress={60}

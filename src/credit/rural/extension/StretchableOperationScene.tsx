@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -9,7 +8,6 @@ import { fact } from '@/journeys/pages/fact';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
 import { useBackOnFailure } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
-import { reloadTracking } from '../queries';
 import { EXTENSION } from './ExtensionPage';
 import { extend, findExtended } from './extend';
 import { extensionFlow, selectionOf } from './flow';
@@ -22,7 +20,7 @@ export default function StretchableOperationScene(props: FlowProps) {
   const { draft, finish } = useFlow(extensionFlow, props);
   const { operation, unit, product } = draft;
   const selection = selectionOf(draft);
-  const query = useQuery({ queryKey: ['extension terms', selection], queryFn: () => loadTerms(selection) }, queryClient);
+  const query = useAnswer(loadTerms, selection);
   useBackOnFailure(query, navigation);
 
   function documentsOf({ stretchableTerm, authorizationTerm }: Terms): DocumentToRead[] {
@@ -44,7 +42,6 @@ export default function StretchableOperationScene(props: FlowProps) {
       send: (password) => extend(selection, authorizationTerm === undefined, password),
       lookUp: () => findExtended(selection),
     });
-    reloadTracking();
     if (ending.kind === 'done') finish('ContractCompleted', {}, { parcelDueDate: ending.answer.dataVencimentoParcela });
   }
 

@@ -1,17 +1,16 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
-import { useRuralQuery } from '../queries';
 import { ExtensionPage } from './ExtensionPage';
 import { extensionFlow } from './flow';
 import { StretchableOperationService } from './operations';
 
 export default function StretchableOperationsScene(props: FlowProps) {
   const { next } = useFlow(extensionFlow, props, () => ({}));
-  const query = useRuralQuery(['stretchable operations'], async () => {
-    const { operacoes = [] } = await StretchableOperationService.getStretchableOperations();
-    return operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento === 'N');
+  const query = useAnswer(StretchableOperationService.getStretchableOperations, undefined, {
+    select: ({ operacoes = [] }) => operacoes.filter(({ indicadorAlongamento }) => indicadorAlongamento === 'N'),
   });
   return (
     <ExtensionPage

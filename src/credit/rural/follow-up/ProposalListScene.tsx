@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -9,7 +10,6 @@ import { Message } from '@/journeys/pages/Message';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { beginFunding } from '../funding/flow';
 import { ALL_ACTIVITIES, requestClientIsHabilited, requestLoansList } from '../operations';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { DeletableProposal } from './DeletableProposal';
 import { usePendingDeletions } from './deletions';
@@ -21,7 +21,7 @@ const leave = () => KovBundleNavigation.closeBundle();
 
 /** First screen of the rural credit area: the customer's proposals, and a button for a new one. */
 export default function ProposalListScene({ navigation }: ScreenProps) {
-  const enabling = useRuralQuery(['enabled'], () => requestClientIsHabilited({ codigoCliente: KovUser.mci }));
+  const enabling = useAnswer(requestClientIsHabilited, { codigoCliente: KovUser.mci });
   const isEnabled = enabling.data && enabling.data.indicadorHabilitacaoAcolhimentoProposta === 'S';
   useEffect(() => {
     if (isEnabled === false) KovAlert.description(NOT_ENABLED, '', leave);
@@ -35,7 +35,7 @@ export default function ProposalListScene({ navigation }: ScreenProps) {
 }
 
 function Proposals({ navigation }: { navigation: Navigation }) {
-  const list = useRuralQuery(['list'], () => requestLoansList({ codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES }));
+  const list = useAnswer(requestLoansList, { codigoCliente: KovUser.mci, codigoAtividade: ALL_ACTIVITIES });
   const { data, error } = list;
   /** The list may reload while it is below other screens. An error must then not close the customer's current step. */
   const hasCome = useRef(false);

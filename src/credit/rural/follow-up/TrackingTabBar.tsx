@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
@@ -11,14 +12,13 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { iconOf, ProposalState } from '@/journeys/tracker/Tracker';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { requestTracking } from '../operations';
-import { useRuralQuery } from '../queries';
 import type { Tracking } from '../records';
 import { stateView } from './states';
 
 /** A proposal that the bank is processing. */
 export default function TrackingTabBar({ navigation, route }: ScreenProps<{ numeroUnicoOperacao: number }>) {
   const { numeroUnicoOperacao } = route.params;
-  const query = useRuralQuery(['tracking', numeroUnicoOperacao], () => requestTracking({ numeroUnicoOperacao }));
+  const query = useAnswer(requestTracking, { numeroUnicoOperacao });
   const action = query.data && stateView(query.data.codigoEstadoProposta).action;
 
   const situation = (

@@ -2,7 +2,6 @@ import { scopedStore } from '@/core/state';
 import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { requestRemoveProposal } from '../operations';
-import { reloadTracking, tellFailure } from '../queries';
 import type { ListedProposal } from '../records';
 
 /** The proposals being deleted, by their number. They are hidden, and reappear if the bank fails to delete them. */
@@ -17,9 +16,7 @@ export function askToDelete({ numeroProposta, indicadorExclusaoProposta }: Liste
   async function remove() {
     closeRow();
     pending.setState({ [numeroProposta]: true });
-    const isDeleted = await run(() => requestRemoveProposal({ numeroProposta }), tellFailure);
-    if (isDeleted) reloadTracking();
-    else pending.setState({ [numeroProposta]: false });
+    if (!(await run(() => requestRemoveProposal({ numeroProposta })))) pending.setState({ [numeroProposta]: false });
   }
   KovAlert.confirmDeletion(
     'Ao excluir a proposta, todos os dados serão perdidos.',

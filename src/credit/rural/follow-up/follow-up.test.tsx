@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
+import { renewAnswers } from '@/core/query';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -9,7 +10,6 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestRemoveProposal } from '../operations';
-import { reloadTracking } from '../queries';
 import { analyse, findProposal } from '../register/sandbox';
 import { enterRural } from '../testing';
 
@@ -79,10 +79,10 @@ test('the tracking shows each step from the returned document to the contract', 
     [undefined, 'Ler e assinar'],
   ]) {
     analyse(bank, farmer, proposal, () => fault);
-    reloadTracking();
+    renewAnswers();
     await see('Estamos analisando sua proposta.');
     bank.clock.advance(1);
-    reloadTracking();
+    renewAnswers();
     await see(shown as string);
   }
 });

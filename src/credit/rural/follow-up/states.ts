@@ -1,17 +1,17 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
+import { renewAnswers } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
 import { ProposalState as State } from '../codes';
-import { reloadTracking } from '../queries';
 import type { Tracking } from '../records';
 
 interface Context extends Tracking {
   navigation: Navigation;
 }
 
-const refresh = { label: 'Atualizar situação', run: () => run(async () => reloadTracking()) };
+const refresh = { label: 'Atualizar situação', run: () => run(renewAnswers) };
 const opening =
   (screen: ScreenFor<Pick<Context, 'numeroProposta' | 'numeroUnicoOperacao'>>) =>
   ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>

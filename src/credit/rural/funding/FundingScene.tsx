@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -5,7 +6,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { flag } from '../../shared/format';
 import { QuantityField } from '../QuantityField';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { fundingFlow } from './flow';
 import { requestListBankableItems } from './operations';
@@ -18,9 +18,11 @@ const activities = [
 export default function FundingScene(props: FlowProps) {
   const { draft, change, next } = useFlow(fundingFlow, props);
   const { isPecuario, options, size } = draft;
-  const items = useRuralQuery(['items', isPecuario], async () => {
-    return (await requestListBankableItems({ indicadorPecuaria: flag(isPecuario) })).listaItem ?? [];
-  });
+  const items = useAnswer(
+    requestListBankableItems,
+    { indicadorPecuaria: flag(isPecuario) },
+    { select: ({ listaItem = [] }) => listaItem },
+  );
   const [chosen] = options;
 
   return (

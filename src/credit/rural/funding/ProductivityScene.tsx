@@ -3,7 +3,6 @@ import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { continueProposal } from '../proposal/flow';
-import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { fundingFlow } from './flow';
 import { preselected, productivityOptions } from './productivity';
@@ -18,9 +17,8 @@ export default function ProductivityScene(props: FlowProps) {
     const start = await run(async () => {
       const saved = await saveFunding({ ...draft, productivity });
       change({ productivity, saved });
-      reloadTracking();
       return startOf(saved.numeroProposta, draft.isPecuario);
-    }, tellFailure);
+    });
     if (!start) return;
     // If the customer returns to this screen, continuing creates a new proposal.
     change({ saved: undefined });

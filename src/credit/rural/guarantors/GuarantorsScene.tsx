@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -10,7 +11,6 @@ import { Buttons } from '../../shared/Buttons';
 import { openInsurances } from '../insurance/checks';
 import { usePersonSearch } from '../person/usePersonSearch';
 import { ruralFlow } from '../proposal/flow';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, requestRemoveGuarantor } from './operations';
 
@@ -18,7 +18,7 @@ import { type Guarantor, requestIncludeGuarantor, requestListGuarantors, request
 export default function GuarantorsScene(props: FlowProps) {
   const flow = useFlow(ruralFlow, props);
   const { numeroProposta } = flow.draft;
-  const query = useRuralQuery(['guarantors', numeroProposta], () => requestListGuarantors({ numeroProposta }));
+  const query = useAnswer(requestListGuarantors, { numeroProposta });
   const { view, found, search, clear } = usePersonSearch();
   const guarantors = query.data?.listaAvalista ?? [];
   // The person that was just found hasn't been added yet.

@@ -8,7 +8,6 @@ import { formatNumberToCurrency } from '../../shared/format';
 import { requestConcludeProposal } from '../operations';
 import { ruralFlow } from '../proposal/flow';
 import { toProposals } from '../proposal/toProposals';
-import { reloadTracking, tellFailure } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { includedIn } from './includedIn';
 
@@ -19,8 +18,7 @@ export default function InsuranceFinishScene(props: FlowProps) {
   const insurances = includedIn(draft);
 
   async function conclude() {
-    if (!(await run(() => requestConcludeProposal({ numeroProposta }), tellFailure))) return;
-    reloadTracking();
+    if (!(await run(() => requestConcludeProposal({ numeroProposta })))) return;
     toProposals(props.navigation, routeTo('ProposalDocumentsScene', { numeroProposta }));
   }
 

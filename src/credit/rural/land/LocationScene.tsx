@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +16,6 @@ import { Buttons } from '../../shared/Buttons';
 import { ruralFlow } from '../proposal/flow';
 import { QuantityField } from '../QuantityField';
 import { writeQuantity } from '../quantities';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { askAmount } from './askAmount';
 import { type PropertiesRecord, type Property, requestEditProperties, requestPropertiesList } from './operations';
@@ -26,9 +26,7 @@ export default function LocationScene(props: FlowProps) {
   const { navigation } = props;
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta, isPecuario, backToHome } = draft;
-  const query = useRuralQuery(['properties', numeroProposta], () =>
-    requestPropertiesList({ numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 }),
-  );
+  const query = useAnswer(requestPropertiesList, { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 });
   const [chosen, setSelection] = useState<Selection>();
   const selection = chosen ?? (query.data ? keptIn(query.data) : []);
   const [typed, setTyped] = useState<number>();

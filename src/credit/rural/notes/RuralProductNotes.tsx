@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -7,11 +8,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { formatNumberToCurrency } from '../../shared/format';
+import { useErrorSheet } from './failures';
 import { introduced } from './introduction';
 import type { Purpose } from './manage/purposes';
 import { NotePage } from './NotePage';
 import { consultarLimiteOperacional } from './operations';
-import { useNoteQuery } from './queries';
 
 const pages = [
   {
@@ -29,7 +30,8 @@ const pages = [
 /** First screen for rural product notes, with the customer's limit and the possible actions. */
 export default function RuralProductNotes({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
-  const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'CONSULT');
+  const query = useAnswer(consultarLimiteOperacional);
+  useErrorSheet('CONSULT', query);
   useEffect(() => {
     void introduced.once(() => setNew(true));
   }, []);

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { customerText, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
+import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 
 /** The ids of the error sheets, one for each screen. */
@@ -28,8 +29,9 @@ export const tellingIn = (id: ErrorSheet) => (error: Error) => {
 };
 
 /** Shows loading errors of the front screen in a sheet. The screen itself offers to try again. */
-export function useErrorSheet(id: ErrorSheet, { error }: { error: Error | null }) {
+export function useErrorSheet(id: ErrorSheet, { data, ...query }: Answered<unknown>) {
   const navigation = useContext(NavigationContext);
+  const error = data === undefined ? query.error : null;
   useEffect(() => {
     // Screens below may use the same queries, and would show the same error again.
     if (error && navigation?.isFocused() !== false) showError(id, error);

@@ -1,10 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DependentChoices } from '@/journeys/dependent-choices/DependentChoices';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
 import { ruralFlow } from '../proposal/flow';
-import { useRuralQuery } from '../queries';
 import { RuralPage } from '../RuralPage';
 import {
   requestConsultSoilAndSeed,
@@ -16,22 +16,28 @@ import {
   type SoilAndSeed,
 } from './operations';
 
+async function loadOptions(item: Parameters<typeof requestConsultSoilAndSeed>[0]) {
+  const { numeroProposta } = item;
+  const [options, climates, known] = await Promise.all([
+    requestListSoilsAndCycles({ numeroProposta }),
+    requestListClimates({ numeroProposta }),
+    requestConsultSoilAndSeed(item).catch((error): SoilAndSeed => {
+      alertError(error);
+      return {};
+    }),
+  ]);
+  return { ...options, listaClima: climates.listaClima ?? [], known };
+}
+
 /** Only for crops whose planting dates depend on the climate risk, the soil and the seed. */
 export default function SoilScene(props: FlowProps) {
   const { draft, next } = useFlow(ruralFlow, props);
   const { numeroProposta, proposal } = draft;
 
-  const query = useRuralQuery(['soil', numeroProposta], async () => {
-    const item = { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItemProposto: proposal?.codigoItem ?? 1 };
-    const [options, climates, known] = await Promise.all([
-      requestListSoilsAndCycles({ numeroProposta }),
-      requestListClimates({ numeroProposta }),
-      requestConsultSoilAndSeed(item).catch((error): SoilAndSeed => {
-        alertError(error);
-        return {};
-      }),
-    ]);
-    return { ...options, listaClima: climates.listaClima ?? [], known };
+  const query = useAnswer(loadOptions, {
+    numeroProposta,
+    numeroVersaoProposta: 1,
+    numeroSequencialItemProposto: proposal?.codigoItem ?? 1,
   });
 
   function chosenOf(ids: string[]) {

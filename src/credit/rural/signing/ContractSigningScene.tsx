@@ -1,10 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Details } from '@/journeys/pages/Details';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { useCurrent } from '@/journeys/tracker/useCurrent';
 import { documentsToRead, signDocuments } from '../../signing/signing';
-import { reloadTracking } from '../queries';
 import type { ProposalKey } from '../records';
 import { type Contract, findSigned, loadContract } from './contract';
 import { STATEMENT } from './ProposalStatementScene';
@@ -12,7 +11,7 @@ import { STATEMENT } from './ProposalStatementScene';
 /** The customer signs the contract for an approved proposal. */
 export default function ContractSigningScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
-  const query = useCurrent(['rural contract', numeroProposta], () => loadContract(numeroProposta));
+  const query = useAnswer(loadContract, numeroProposta);
 
   function documentsOf(contract: Contract): DocumentToRead[] {
     const documents = documentsToRead(contract, navigation);
@@ -27,7 +26,6 @@ export default function ContractSigningScene({ navigation, route }: ScreenProps<
 
   async function sign(contract: Contract) {
     if (!(await signDocuments(contract, () => findSigned(contract)))) return;
-    reloadTracking();
     navigation.replace('SignFinishScene');
   }
 

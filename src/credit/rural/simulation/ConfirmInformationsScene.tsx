@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -14,7 +13,6 @@ import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { describeDeadline, yearly } from '../../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
-import { reloadTracking } from '../queries';
 import { RuralPage } from '../RuralPage';
 import { type SimulationDraft, simulationFlow } from './flow';
 import { type ChosenConditions, listPhones, requestCredit, type SimulatedCredit } from './operations';
@@ -41,10 +39,7 @@ function figuresOf({ creditLineCondition, conditions, simulated }: SimulationDra
 
 export default function ConfirmInformationsScene(props: FlowProps) {
   const { draft, finish } = useFlow(simulationFlow, props);
-  const query = useQuery(
-    { queryKey: ['rural simulation', 'phones'], queryFn: async () => phonesOf(await listPhones()) },
-    queryClient,
-  );
+  const query = useAnswer(listPhones, undefined, { select: phonesOf });
   const [chosen, setChosen] = useState<string>();
   const telefoneContato = chosen ?? query.data?.telefoneContato ?? '';
 
@@ -60,7 +55,6 @@ export default function ConfirmInformationsScene(props: FlowProps) {
     });
     if (ending.kind !== 'done') return;
     if (ending.answer.indicadorSolicitacaoEmAndamento === 'S') return tellInProgress();
-    reloadTracking();
     finish('CreditRequestedScene');
   }
 

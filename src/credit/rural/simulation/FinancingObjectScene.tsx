@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -23,7 +22,7 @@ const idOf = ({ codigoItemFinanciavel, numeroSequencialEmpreendimento }: Financi
 export default function FinancingObjectScene(props: FlowProps) {
   const { draft, change, next } = useFlow(simulationFlow, props, () => ({}));
   const { selectedCreditDestination, selectedFinanciableEnterprise, selectedSpecieGuarantee } = draft;
-  const query = useQuery({ queryKey: ['rural simulation', 'objects'], queryFn: () => requestFinancingObjects() }, queryClient);
+  const query = useAnswer(requestFinancingObjects);
   const enterprises = selectedCreditDestination?.empreendimentosFinanciaveis ?? [];
 
   function proceed() {

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,10 +17,7 @@ import { LOCATION_OF_FINANCING_OBJECT_SCENE_TITLE, PROCEED_BUTTON_LABEL, SIMULAT
 
 export default function LocationOfFinancingObjectScene(props: FlowProps) {
   const { draft, next } = useFlow(simulationFlow, props);
-  const query = useQuery(
-    { queryKey: ['rural simulation', 'locations'], queryFn: async () => (await requestPropertyLocation()).imoveis ?? [] },
-    queryClient,
-  );
+  const query = useAnswer(requestPropertyLocation, undefined, { select: ({ imoveis = [] }) => imoveis });
   useBackOnFailure(query, props.navigation);
   const clientLocations = query.data ?? [];
   const [chosen, setChosen] = useState<string>();

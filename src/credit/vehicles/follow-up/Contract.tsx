@@ -4,7 +4,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { refreshLoans } from '../../contracts/queries';
 import { formatNumberToCurrency } from '../../shared/format';
 import { sellerFacts } from '../../shared/seller/seller';
 import { generalClauses, specificClauses } from '../clauses';
@@ -17,7 +16,7 @@ import { keyOf, useProposal } from './proposal';
 export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal }>) {
   const { proposal } = route.params;
   const { proposalNumber } = proposal;
-  const query = useProposal(proposal, 'contract');
+  const query = useProposal(proposal);
   const title = `Contratar ${formatNumberToCurrency(proposal.financingValue)}`;
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
@@ -31,10 +30,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
         return now.statusProposal === ProposalStatus.CONTRACTED ? now : undefined;
       },
     });
-    // The refusal may mean that the instalment has changed since it was loaded.
-    if (ending.kind === 'refused') void query.refetch();
     if (ending.kind !== 'done') return;
-    refreshLoans();
     navigation.replace('VehicleCreditResult', { sent: 'contract', proposal: ending.answer });
   }
   return (

@@ -10,7 +10,7 @@ import { numbered, type ProposalProps, useProposal } from './proposal';
 import { stateView } from './states';
 
 export default function History({ navigation, route }: ProposalProps) {
-  const query = useProposal(route.params, 'history');
+  const query = useProposal(route.params);
   useErrorSheet({ id: ErrorSheets.HISTORY, navigation, isNotDismissable: true }, query);
   return (
     <CreditPage heading="Histórico da proposta">

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -11,7 +12,6 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { postListCreditOperations } from '../../contracts/operations';
-import { useLoanQuery } from '../../contracts/queries';
 import { isVehicleCreditLine } from '../../lines/registry';
 import { LoanRows } from '../../loans/list/LoanRows';
 import { hasEnded } from '../../loans/list/list';
@@ -37,7 +37,7 @@ const VEHICLE_TAB = 1;
 /** Loans and proposals load separately, so that one can be shown if the other fails. */
 export default function LoanTabs({ navigation }: ScreenProps) {
   const [tab, setTab] = useState(VEHICLE_TAB);
-  const operations = useLoanQuery(['by kind'], loadOperations);
+  const operations = useAnswer(loadOperations);
   const proposals = useProposals();
 
   const loans = (kind: 'personalLoans' | 'vehicleLoans') => (

@@ -1,16 +1,16 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
 import { sellerFacts } from '../../shared/seller/seller';
 import { financingFacts } from '../figures';
-import { useVehicleQuery } from '../queries';
 import { loadInformationCET, type moreDetailsOf } from './proposal';
 import { stateView } from './states';
 
 export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof moreDetailsOf>>) {
   const { numberContract, proposal, seller, statusCode } = route.params;
-  const informationCET = useVehicleQuery(['cet', numberContract], () => loadInformationCET(proposal)).data ?? {};
+  const informationCET = useAnswer(loadInformationCET, proposal).data ?? {};
   const { components = [], totalFinanced, totalInstallments } = informationCET;
   return (
     <CreditPage heading="Mais detalhes">

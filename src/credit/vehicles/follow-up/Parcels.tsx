@@ -1,14 +1,14 @@
+import { useAnswer } from '@/core/query';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { getListParcels } from '../operations';
-import { useVehicleQuery } from '../queries';
 import type { ProposalProps } from './proposal';
 
 export default function Parcels({ route }: ProposalProps) {
   const { proposalNumber } = route.params;
-  const query = useVehicleQuery(['parcels', proposalNumber], () => getListParcels({ proposalNumber }));
+  const query = useAnswer(getListParcels, { proposalNumber });
   return (
     <CreditPage heading="Parcelas" text={query.data && `A primeira vence em ${DateUtilDotToBar(query.data.deadLineDate)}.`}>
       <Loaded query={query}>

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { type Given, type ScreenName, unchecked } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -13,7 +13,6 @@ import { generalClauses, specificClauses } from '../clauses';
 import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
 import { describeOption, lineCodeOf } from '../figures';
 import { getProposalValidity } from '../operations';
-import { refreshProposalList, useVehicleQuery } from '../queries';
 import type { ProposalData } from '../records';
 import { VehicleFooter } from '../VehicleFooter';
 import { askToCancel, keyOf, moreDetailsOf, type ProposalProps, showApprovalLetter, useProposal } from './proposal';
@@ -21,11 +20,8 @@ import { stateView } from './states';
 
 export default function ProposalScreen({ navigation, route }: ProposalProps) {
   const { proposalNumber } = route.params;
-  const query = useProposal(route.params, 'proposal');
-  const validity = useVehicleQuery(['validity', proposalNumber], () => getProposalValidity({ proposalNumber })).data?.validity;
-  // The list below may still show an older state, so it has to reload.
-  const hasMovedOn = query.data !== undefined && query.data.details.statusProposal !== route.params.statusProposal;
-  useEffect(() => void (hasMovedOn && refreshProposalList()), [hasMovedOn]);
+  const query = useProposal(route.params);
+  const validity = useAnswer(getProposalValidity, { proposalNumber }).data?.validity;
 
   function footerOf(data: ProposalData) {
     const { action } = stateView(data.details.statusProposal);

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatNumberToCurrency } from '../../shared/format';
-import { refreshProposals } from '../queries';
 import type { Proposal } from '../records';
 import { keyOf } from './proposal';
 
@@ -16,7 +14,6 @@ const RESULTS = {
 
 export default function VehicleResult({ navigation, route }: ScreenProps<{ sent: keyof typeof RESULTS; proposal: Proposal }>) {
   const { sent, proposal } = route.params;
-  useEffect(() => void refreshProposals(), []);
   // However the customer leaves, the steps that led here are removed.
   const follow = () =>
     KovNavigation.reset(

@@ -1,11 +1,11 @@
 import { KovNavigation, type Navigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
-import { refreshProposals, useVehicleQuery } from '../queries';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 
@@ -14,8 +14,7 @@ export type ProposalProps = ScreenProps<ProposalParams>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 
-export const useProposal = (params: ProposalParams, screen: string) =>
-  useVehicleQuery([screen, params.proposalNumber], () => getDetailsProposal(keyOf(params)));
+export const useProposal = (params: ProposalParams) => useAnswer(getDetailsProposal, keyOf(params));
 
 /** The details of the cost aren't essential, so an error isn't shown to the customer. */
 export const loadInformationCET = ({ installment, ...details }: ProposalDetails): Promise<InformationCET> =>
@@ -56,7 +55,6 @@ export function askToCancel(proposalNumber: number, navigation: Navigation) {
       () => putCancelProposal({ proposalNumber }),
       () => {
         KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal')], navigation);
-        void refreshProposals();
       },
     );
   KovAlert.question(

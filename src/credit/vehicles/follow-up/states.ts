@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
 import { resetToMyLoans } from '../../contracts/queries';
@@ -6,14 +7,13 @@ import { trackingOf } from '../../shared/events';
 import { ProposalStatus as Status } from '../constants';
 import { lineCodeOf } from '../figures';
 import { openPapers } from '../papers/routes';
-import { refreshProposals } from '../queries';
 import type { ProposalData } from '../records';
 
 interface Context extends ProposalData {
   navigation: Navigation;
 }
 
-const refresh = { label: 'Atualizar situação', run: () => run(refreshProposals) };
+const refresh = { label: 'Atualizar situação', run: () => run(renewAnswers) };
 const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
 const sendPapers = ({ navigation, details }: Context) => openPapers(details, navigation);
 const opening =

@@ -1,5 +1,6 @@
 import { KovLinking } from '@/core/files';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -7,7 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
-import { useErrorSheet, useVehicleQuery } from '../queries';
+import { useErrorSheet } from '../queries';
 import { ErrorSheets } from '../sheets';
 import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
 
@@ -31,8 +32,8 @@ async function loadManager() {
 }
 
 export default function HelpScreen({ navigation }: ScreenProps) {
-  const channels = useVehicleQuery(['channels'], () => getSacInformation());
-  const manager = useVehicleQuery(['manager'], loadManager).data;
+  const channels = useAnswer(getSacInformation);
+  const manager = useAnswer(loadManager).data;
   useErrorSheet({ id: ErrorSheets.HELP, navigation }, channels);
   return (
     <CreditPage heading="Ajuda">

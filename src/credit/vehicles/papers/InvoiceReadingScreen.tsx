@@ -10,7 +10,6 @@ import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { formatNumberToCurrency } from '../../shared/format';
 import { postConfirmValidateInvoice, postValidateInvoice } from '../operations';
-import { refreshProposals } from '../queries';
 import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
 import type { PaperProps } from './routes';
 
@@ -55,7 +54,6 @@ export default function InvoiceReadingScreen({ navigation, route: { params } }: 
       { id: ErrorSheets.DOCUMENTS, navigation },
       () => postConfirmValidateInvoice(key),
       () => {
-        void refreshProposals();
         navigation.replace('VehicleCreditSendDocuments', params);
       },
     );

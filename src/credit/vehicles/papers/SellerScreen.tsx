@@ -8,7 +8,6 @@ import { CreditPage } from '../../shared/CreditPage';
 import { SellerFields } from '../../shared/seller/SellerFields';
 import { readSellerForm, type Seller, type SellerForm } from '../../shared/seller/seller';
 import { postSeller } from '../operations';
-import { refreshProposals } from '../queries';
 import type { ProposalDetails } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
 import { openPapers } from './routes';
@@ -20,7 +19,6 @@ export default function SellerScreen({ navigation, route }: ScreenProps<{ propos
   const { draft, change } = useSellerDraft(proposalNumber, seller);
 
   function goOn(now: ProposalDetails) {
-    void refreshProposals();
     if (now.documentResend) openPapers(now, navigation, 'replace');
     else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now });
   }

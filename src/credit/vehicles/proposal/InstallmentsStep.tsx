@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -10,7 +11,6 @@ import { monthly, yearly } from '../../shared/figures';
 import { VehicleFinancingTexts } from '../constants';
 import { describeOption, withDefaults } from '../figures';
 import { getCustomerlValidate, postSimulation } from '../operations';
-import { useVehicleQuery } from '../queries';
 import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
 
@@ -24,7 +24,7 @@ const tellOutdated = () =>
 export default function InstallmentsStep(props: FlowProps) {
   const { draft, next } = useFlow(vehicleFlow, props);
   const conditions = conditionsOf(draft);
-  const query = useVehicleQuery(['simulation', conditions], () => postSimulation(conditions));
+  const query = useAskedOnce(() => postSimulation(conditions), { of: conditions });
   const options = query.data?.list?.map((option) => withDefaults(option)) ?? [];
   const [chosen, setChosen] = useState(String(draft.option?.number ?? ''));
   const option = options.find(({ number }) => String(number) === chosen);

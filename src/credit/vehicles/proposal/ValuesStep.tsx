@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -20,8 +19,7 @@ import { indicatorOf, nameOf, vehicleOf } from './pickers';
 /** Only a hint for the customer, so errors are ignored. */
 function useMarketValue(draft: Draft) {
   const asked = { ...vehicleOf(draft.vehicle), indicator: indicatorOf(draft.isNewVehicle), creditLine: lineCodeOf(draft) };
-  const query = { queryKey: ['vehicle lists', 'market value', asked], queryFn: () => getMarketValue(asked) };
-  return useQuery({ ...query, enabled: hasChosen(draft) }, queryClient).data?.marketValue;
+  return useAnswer(getMarketValue, asked, { enabled: hasChosen(draft) }).data?.marketValue;
 }
 
 export default function ValuesStep(props: FlowProps) {

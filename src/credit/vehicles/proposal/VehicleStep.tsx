@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import type { Option } from '@/design-system/components/choice/options';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
@@ -32,26 +31,19 @@ export default function VehicleStep(props: FlowProps) {
   );
 }
 
-/**
- * Each list loads and fails on its own. Its cache key contains the choices that it depends on, so a late answer can't appear for
- * other choices.
- */
+/** Each list loads and fails on its own. */
 function PickerField({ picker, draft, onChoose }: { picker: Picker; draft: Draft; onChoose(option?: Option): void }) {
   const { name, label, needs, load } = picker;
   const vehicle = vehicleOf(draft.vehicle);
-  const given = needs.map((needed) => vehicle[needed]);
-  const { data, isError, isFetching, refetch } = useQuery(
-    {
-      queryKey: ['vehicle lists', name, draft.isNewVehicle, given],
-      queryFn: () => load(vehicle, draft.isNewVehicle),
-      enabled: given.every(Boolean),
-    },
-    queryClient,
-  );
+  const isReady = needs.every((needed) => vehicle[needed]);
+  // Other choices mustn't reload this list.
+  const given = Object.fromEntries(needs.map((needed) => [needed, vehicle[needed]])) as typeof vehicle;
+  const query = useAnswer(load, { ...given, isNewVehicle: draft.isNewVehicle }, { enabled: isReady });
+  const { data, error, isFetching, refetch } = query;
   const only = name === 'model' && data?.length === 1 && !vehicle.model ? data[0] : undefined;
   useEffect(() => void (only && onChoose(only)), [only, onChoose]);
 
-  const hasFailed = isError && !isFetching;
+  const hasFailed = error !== null && !isFetching;
   return (
     <>
       <SelectField
@@ -60,7 +52,7 @@ function PickerField({ picker, draft, onChoose }: { picker: Picker; draft: Draft
         required
         inlineValidation={false}
         customValidation={(id) => (id ? undefined : 'Campo obrigatório')}
-        disabled={!given.every(Boolean)}
+        disabled={!isReady}
         selectionLabel={isFetching && !data ? 'Carregando…' : 'Selecione'}
         hint={data?.length === 0 ? 'Não financiamos veículos com estas escolhas.' : undefined}
         error={hasFailed ? Constants.ERROR_SERVER : undefined}

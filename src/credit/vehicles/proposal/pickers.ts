@@ -10,7 +10,7 @@ export interface Picker {
   label: string;
   /** Other choices that this list depends on. */
   needs: (keyof Vehicle)[];
-  load(vehicle: Vehicle, isNewVehicle: boolean): Promise<Option[]>;
+  load(given: Vehicle & { isNewVehicle: boolean }): Promise<Option[]>;
 }
 
 const optionsOf = ({ list = [] }: Listed) => list.map(({ id, description }) => ({ id: String(id), label: description }));
@@ -36,14 +36,14 @@ export const pickers: Picker[] = [
     name: 'manufacture',
     label: 'Marca',
     needs: ['category', 'modelYear'],
-    load: ({ category, modelYear }, isNewVehicle) =>
+    load: ({ category, modelYear, isNewVehicle }) =>
       getManufacturer({ isNewVehicle, vehicleCategory: category, modelYear }).then(optionsOf),
   },
   {
     name: 'model',
     label: 'Modelo',
     needs: ['category', 'modelYear', 'manufacture'],
-    load: ({ category, modelYear, manufacture }, isNewVehicle) =>
+    load: ({ category, modelYear, manufacture, isNewVehicle }) =>
       getModel({ indicator: indicatorOf(isNewVehicle), category, modelYear, manufacture }).then(optionsOf),
   },
   { name: 'uf', label: 'Estado do emplacamento', needs: [], load: () => getListUF().then(optionsOf) },

@@ -1,4 +1,3 @@
-import { queryClient } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -29,7 +28,6 @@ export default function ContractingResumeGiro(props: FlowProps) {
     });
     if (ending.kind !== 'done') return;
     finish('FormalizationDocumentsGiro', { resultContracting: ending.answer });
-    void queryClient.invalidateQueries({ refetchType: 'none' });
   }
 
   async function cancel() {

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,7 +14,6 @@ import {
   listSignPendingNumber,
   type PendingSign,
 } from '../operations';
-import { useAnswer } from '../simulation/simulation';
 import { documentTitle } from './documentTitle';
 import { Lines } from './Lines';
 
@@ -30,7 +30,7 @@ export default function DocumentsContractingGiro(props: FlowProps & { route: { p
   const { navigation, route } = props;
   const { draft, next } = useFlow(workingCapitalFlow, props);
   const numeroProposta = draft.proposalNumber;
-  const query = useAnswer(['documents', numeroProposta], () => loadDocuments(numeroProposta));
+  const query = useAnswer(loadDocuments, numeroProposta);
   const { docsIndex = 0 } = route.params ?? {};
   const { pendingSign, docsRequiredList = [] } = query.data ?? {};
   const document = docsRequiredList.at(docsIndex);

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,7 +13,6 @@ import { convertNumberOperation, formatNumberToCurrency } from '../../shared/for
 import type { Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from '../operations';
-import { useAnswer } from '../simulation/simulation';
 import { documentTitle } from './documentTitle';
 
 /** The contract has been signed, and its documents can be downloaded. */
@@ -20,7 +20,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { navigation } = props;
   const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
   const { contractingInfos } = summary as Summary;
-  const query = useAnswer(['files', numeroProposta], () => getDocumentsPDFList({ numeroProposta }));
+  const query = useAnswer(getDocumentsPDFList, { numeroProposta });
 
   function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {
     const fileName = `${documentTitle(nomeDocumento)}.pdf`;

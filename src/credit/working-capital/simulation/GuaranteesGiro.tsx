@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -6,14 +7,13 @@ import { Note } from '@/journeys/pages/Note';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GIRO_CODE, type GuaranteeKind, getGuaranteesOptions } from '../operations';
-import { useAnswer } from './simulation';
 
 const idOf = (kind: GuaranteeKind) => `${kind.codigoEspecieGarantia}/${kind.codigoFormaVinculacao}`;
 
 export default function GuaranteesGiro(props: FlowProps) {
   const { draft, change, next } = useFlow(workingCapitalFlow, props);
   const { numeroProposta } = draft.offer.accountHabilitation;
-  const query = useAnswer(['options'], () => getGuaranteesOptions({ codigoLinhaCredito: GIRO_CODE, numeroProposta }));
+  const query = useAnswer(getGuaranteesOptions, { codigoLinhaCredito: GIRO_CODE, numeroProposta });
   const chosen = draft.guaranteesOptionsSelected;
   const label = chosen.length > 0 ? 'Continuar' : 'Continuar sem garantia';
   return (

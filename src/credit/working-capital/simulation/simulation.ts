@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { useAnswer, useAskedOnce } from '@/core/query';
 import { countOf, Money } from '@/core/text';
 import { formatDateToBD, toReais } from '../../shared/format';
 import { conditionOf, type Draft, scheduleOf } from '../draft';
@@ -14,10 +13,6 @@ import {
   simulateContracting,
 } from '../operations';
 
-/** The answer stays the same as long as a screen shows it, so that later screens use the same figures. */
-export const useAnswer = <T>(key: unknown[], queryFn: () => Promise<T>, enabled = true) =>
-  useQuery({ queryKey: ['working capital', ...key], queryFn, enabled, staleTime: Infinity, gcTime: 0 }, queryClient);
-
 export const instalmentOptions = (least: number, most: number) =>
   Array.from({ length: most - least + 1 }, (_, more) => least + more).map((count) => ({
     id: String(count),
@@ -27,7 +22,7 @@ export const instalmentOptions = (least: number, most: number) =>
 /** The possible number of instalments depends on the date of the first one. */
 export function useInstalmentOptions({ offer, selectedDate }: Draft) {
   const { codigoPeriodicidade, numeroSequencialReposicao, timestampEnquadramentoRegraCondicao } = conditionOf(offer);
-  return useAnswer(['counts', selectedDate], async () => {
+  const load = async () => {
     const range = await getQuantityParcels({
       codigoPeriodicidade,
       codigoRegraCondicaoNegocial: offer.businessCondition.codigoRegraCondicaoNegocial,
@@ -38,7 +33,8 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
     const options = instalmentOptions(range.quantidadeParcelaMinimo, range.quantidadeParcelaMaximo);
     if (options.length === 0) throw new KovError('Não há prazos para esta data. Escolha outra.');
     return options;
-  });
+  };
+  return useAskedOnce(load, { of: selectedDate });
 }
 
 const IOF_EXPENSES = [34, 35];
@@ -57,7 +53,7 @@ export function useSimulation(draft: Draft) {
     valorSimulacaoCredito: toReais(amount),
     listaGarantiaAnalisar: guaranteesToAnalyse(amount, guaranteesOptionsSelected),
   };
-  return useAnswer(['simulation', analysis], async () => {
+  const load = async () => {
     const { numeroSimulacaoGarantiaAnalisado: guaranteeSequencialNumber } = await analyzeGuarantees(analysis);
     const simulationResponse = await simulateContracting({
       ...scheduleOf(draft),
@@ -67,14 +63,14 @@ export function useSimulation(draft: Draft) {
       numeroSequencialSimulacaoGarantia: guaranteeSequencialNumber,
     });
     return { guaranteeSequencialNumber, simulationResponse };
-  });
+  };
+  return useAskedOnce(load, { of: analysis });
 }
 
 export const useRepayments = (simulateCode = 0) =>
-  useAnswer(['repayments', simulateCode], () => getRepositionSystem({ numeroSimulacaoCredito: simulateCode }), simulateCode > 0);
+  useAnswer(getRepositionSystem, { numeroSimulacaoCredito: simulateCode }, { enabled: simulateCode > 0 });
 
 /** Simulations without guarantees have no guarantee number. */
-export const useGuarantees = (numeroSimulacaoGarantia = 0) =>
-  useAnswer(['guarantees', numeroSimulacaoGarantia], async () =>
-    numeroSimulacaoGarantia > 0 ? getResumeGuarantees({ numeroSimulacaoGarantia }) : [],
-  );
+const loadGuarantees = async (numeroSimulacaoGarantia: number) =>
+  numeroSimulacaoGarantia > 0 ? getResumeGuarantees({ numeroSimulacaoGarantia }) : [];
+export const useGuarantees = (number = 0) => useAnswer(loadGuarantees, number);

@@ -3,7 +3,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../../shared/CreditPage';
 import type { ConsortiumProps } from '../../navigation';
-import { refreshConsortium } from '../../queries';
 import type { AttachedFile, ChangeFiles } from '../documents/attachments';
 import { DocumentsPage } from '../documents/DocumentsPage';
 import { ErrorSheets, showErrorSheet } from '../failures';
@@ -30,8 +29,6 @@ export default function CreditLetterResendDocuments({ navigation, route }: Conso
       () => resendDocuments({ numeroSolicitacao, listaDocumento }).then(() => true),
       (failure) => showErrorSheet(ErrorSheets.DOCUMENTS, failure),
     );
-    // Reloads after errors too, because the documents may have arrived and only the answer got lost.
-    void refreshConsortium();
     if (!isDone) return;
     useFiles.setState({ [numeroSolicitacao]: undefined });
     navigation.goBack();

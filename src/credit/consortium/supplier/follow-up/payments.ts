@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useConsortium } from '../../queries';
+import { useAnswer } from '@/core/query';
 import { listPayments } from '../operations';
 import type { Payment } from '../records';
 
@@ -7,11 +7,11 @@ export type PaymentKey = Pick<Payment, 'numeroSolicitacao'>;
 
 const loadPayments = async () => (await listPayments()).listaSolicitacao ?? [];
 
-export const usePayments = () => useConsortium(['payments'], loadPayments);
+export const usePayments = () => useAnswer(loadPayments);
 
-export const usePayment = ({ numeroSolicitacao }: PaymentKey) =>
-  useConsortium(['payment', numeroSolicitacao], async () => {
-    const found = (await loadPayments()).find((payment) => payment.numeroSolicitacao === numeroSolicitacao);
-    if (!found) throw new KovError('Este pagamento não está mais na sua lista.');
-    return found;
-  });
+async function findPayment(number: number) {
+  const found = (await loadPayments()).find(({ numeroSolicitacao }) => numeroSolicitacao === number);
+  if (!found) throw new KovError('Este pagamento não está mais na sua lista.');
+  return found;
+}
+export const usePayment = ({ numeroSolicitacao }: PaymentKey) => useAnswer(findPayment, numeroSolicitacao);

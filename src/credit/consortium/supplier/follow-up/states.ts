@@ -1,8 +1,8 @@
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
 import { buildNavigatorParams } from '../../navigation';
-import { refreshConsortium } from '../../queries';
 import type { Payment } from '../records';
 
 interface Context {
@@ -20,7 +20,7 @@ export const paymentState = trackStates<Context>({
     label: 'Em análise',
     tone: 'waiting',
     text: 'Estamos conferindo os documentos e a conta do vendedor.',
-    action: { label: 'Atualizar situação', run: () => run(refreshConsortium) },
+    action: { label: 'Atualizar situação', run: () => run(renewAnswers) },
   },
   DOCUMENTO_DEVOLVIDO: {
     label: 'Documento devolvido',

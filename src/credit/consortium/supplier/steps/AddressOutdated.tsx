@@ -3,14 +3,12 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Message } from '@/journeys/pages/Message';
 import { Buttons } from '../../../shared/Buttons';
 import { CreditPage } from '../../../shared/CreditPage';
-import { refreshConsortium } from '../../queries';
 import { supplierFlow } from '../flow';
 
 /** Shown if the bank can't use the chosen address until it is updated. */
 export default function CreditLetterAddressOutdated(props: FlowProps) {
   const { draft, goTo } = useFlow(supplierFlow, props);
   function chooseAgain() {
-    void refreshConsortium();
     goTo('CreditLetterAddressSelection');
   }
   return (

@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { deliveriesOf } from '@/journeys/address/delivery';
@@ -6,7 +7,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { CreditPage } from '../../../shared/CreditPage';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { useConsortium } from '../../queries';
 import { ErrorSheets, useErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
 import { getAddresses } from '../operations';
@@ -24,8 +24,8 @@ const deliveryOf = (address: Address) => ({
 
 export default function CreditLetterAddressSelection(props: FlowProps) {
   const { draft, change, next } = useFlow(supplierFlow, props);
-  const query = useConsortium(['addresses'], async () => (await getAddresses()).listaEndereco ?? []);
-  useErrorSheet(ErrorSheets.ADDRESS, query.error);
+  const query = useAnswer(getAddresses, undefined, { select: ({ listaEndereco = [] }) => listaEndereco });
+  useErrorSheet(ErrorSheets.ADDRESS, query);
   const { data: addresses = [] } = query;
   // Takes the current version, since the address may have been updated after it was chosen.
   const chosen = addresses.find(({ nrSeqlS }) => nrSeqlS === draft.address?.nrSeqlS);

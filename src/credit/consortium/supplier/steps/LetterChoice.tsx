@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -7,7 +8,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../../shared/CreditPage';
 import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { ConsortiumTexts as Texts } from '../../constants';
-import { useConsortium } from '../../queries';
 import { assetName } from '../../quotas/quota';
 import { ErrorSheets, useErrorSheet } from '../failures';
 import { supplierFlow } from '../flow';
@@ -25,8 +25,8 @@ const optionOf = (letter: CreditLetter) => ({
 
 export default function CreditLetterChoice(props: FlowProps) {
   const { draft, next } = useFlow(supplierFlow, props);
-  const query = useConsortium(['letters'], async () => (await listCreditLetters()).listaCartaCredito ?? []);
-  useErrorSheet(ErrorSheets.CHOICE, query.error);
+  const query = useAnswer(listCreditLetters, undefined, { select: ({ listaCartaCredito = [] }) => listaCartaCredito });
+  useErrorSheet(ErrorSheets.CHOICE, query);
   const { data: letters = [] } = query;
   const [checked, setChecked] = useState<Set<string>>();
   // If the customer has only one letter, it is already selected.

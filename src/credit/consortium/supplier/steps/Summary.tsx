@@ -8,7 +8,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../../shared/CreditPage';
 import { formatNumberToCurrency as money, toReais } from '../../../shared/format';
 import { sellerFacts } from '../../../shared/seller/seller';
-import { refreshConsortium } from '../../queries';
 import { assetName } from '../../quotas/quota';
 import { ErrorSheets, showErrorSheet } from '../failures';
 import { forgetPayment, supplierFlow } from '../flow';
@@ -47,7 +46,6 @@ export default function CreditLetterSummary(props: FlowProps) {
     if (ending.kind !== 'done') return;
     finish('CreditLetterSuccess');
     forgetPayment(draft);
-    void refreshConsortium();
   }
 
   return (

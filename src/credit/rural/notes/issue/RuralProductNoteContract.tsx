@@ -11,7 +11,6 @@ import { noteFlow } from '../flow';
 import { kindOf, termsOf } from '../kinds';
 import { NotePage } from '../NotePage';
 import type { SimulatedNote } from '../operations';
-import { refreshNotes } from '../queries';
 import { newNote, notesOfLimit } from './newNote';
 
 /** The cost of the note, and the signature. */
@@ -30,7 +29,6 @@ export default function RuralProductNoteContract(props: FlowProps) {
       send: (password) => kindOf(draft).contract(termsOf(draft), password),
       lookUp: async ({ before }) => newNote(before, await notesOfLimit(draft), draft),
     });
-    refreshNotes();
     if (ending.kind === 'done') finish('RuralProductNoteIssued', {}, ending.answer);
   }
 

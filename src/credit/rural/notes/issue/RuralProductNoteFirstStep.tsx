@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -6,11 +7,11 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { noteTypes } from '../codes';
+import { useErrorSheet } from '../failures';
 import { noteFlow } from '../flow';
 import { problemOfAmount } from '../kinds';
 import { NotePage } from '../NotePage';
 import { consultarLimiteOperacional, type OperationalLimit } from '../operations';
-import { useNoteQuery } from '../queries';
 
 const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) =>
   listaTabelaImovel.map(({ codigoImovelProducao, nomeImovel, nomeMunicipio }) => ({
@@ -21,7 +22,8 @@ const propertyOptions = ({ listaTabelaImovel = [] }: Partial<OperationalLimit>) 
 /** The customer chooses the product and the amount. */
 export default function RuralProductNoteFirstStep(props: FlowProps) {
   const { draft, change, next } = useFlow(noteFlow, props, () => ({}));
-  const query = useNoteQuery(['limit'], () => consultarLimiteOperacional(), 'VALIDATIONSTEP1');
+  const query = useAnswer(consultarLimiteOperacional);
+  useErrorSheet('VALIDATIONSTEP1', query);
 
   function submit({ numeroLimiteOperacionalCliente, listaMercadoria, listaTabelaImovel }: Partial<OperationalLimit>) {
     const selected = String(draft.codigoImovelProducao);

@@ -4,7 +4,6 @@ import { sign } from '@/journeys/order/sign';
 import { NoteState } from '../codes';
 import { type ErrorSheet, tellingIn } from '../failures';
 import { type ConsultedNote, cancelarCPR } from '../operations';
-import { refreshNotes } from '../queries';
 import { openSettlement } from './openSettlement';
 
 interface Props {
@@ -26,7 +25,6 @@ export function NoteAction({ note, sheet, navigation }: Props) {
       tell: tellingIn(sheet),
       send: (password) => cancelarCPR(key, password),
     });
-    refreshNotes();
     if (ending.kind === 'done') {
       const dates = { dataEmissaoCedula, dataVencimentoCedula };
       navigation.replace('RuralProductNoteCancelled', { ...dates, ...key, ...ending.answer });

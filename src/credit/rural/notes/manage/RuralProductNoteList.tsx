@@ -1,12 +1,13 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteType } from '../codes';
+import { useErrorSheet } from '../failures';
 import { NotePage } from '../NotePage';
 import { type ListedNote, listarCPRCliente } from '../operations';
-import { useNoteQuery } from '../queries';
 import { openSettlement } from './openSettlement';
 import { notesFor, type Purpose, purposeTexts } from './purposes';
 
@@ -15,11 +16,12 @@ export default function RuralProductNoteList({
   route,
 }: ScreenProps<{ numeroLimiteOperacionalCliente: number; purpose: Purpose }>) {
   const { numeroLimiteOperacionalCliente, purpose } = route.params;
-  const query = useNoteQuery(
-    ['list', numeroLimiteOperacionalCliente],
-    async () => (await listarCPRCliente({ numeroLimiteOperacionalCliente })).listaTabelaOcorrencia ?? [],
-    'CONSULT',
+  const query = useAnswer(
+    listarCPRCliente,
+    { numeroLimiteOperacionalCliente },
+    { select: ({ listaTabelaOcorrencia = [] }) => listaTabelaOcorrencia },
   );
+  useErrorSheet('CONSULT', query);
   const { title, empty } = purposeTexts[purpose];
 
   function open({ codigoContratoOperacao, codigoTipoCedula }: ListedNote) {

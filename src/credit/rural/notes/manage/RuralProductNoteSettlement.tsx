@@ -8,7 +8,6 @@ import { NoteState } from '../codes';
 import { tellingIn } from '../failures';
 import { NotePage } from '../NotePage';
 import { consultarCPR, liquidarCPR } from '../operations';
-import { refreshNotes } from '../queries';
 import { noteFacts } from './noteFacts';
 import type { SettlementParams } from './openSettlement';
 
@@ -30,7 +29,6 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
         return textoEstadoCedula === NoteState.SETTLED ? { valorTotalLiquidacao: valorSimulado } : undefined;
       },
     });
-    refreshNotes();
     if (ending.kind === 'done') navigation.replace('SucessScreenLiquidar', { ...route.params, ...ending.answer });
   }
 

@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { FAILURE } from '../../requests';
-import type { ErrorSheet } from '../failures';
+import { type ErrorSheet, useErrorSheet } from '../failures';
 import { type ConsultedNote, consultarCPR, type NoteKey } from '../operations';
-import { useNoteQuery } from '../queries';
 
 async function consult(key: NoteKey): Promise<ConsultedNote> {
   const note = await consultarCPR(key);
@@ -10,5 +10,8 @@ async function consult(key: NoteKey): Promise<ConsultedNote> {
   return note as ConsultedNote;
 }
 
-export const useNote = ({ codigoContratoOperacao }: NoteKey, sheet: ErrorSheet) =>
-  useNoteQuery(['note', codigoContratoOperacao], () => consult({ codigoContratoOperacao }), sheet);
+export function useNote({ codigoContratoOperacao }: NoteKey, sheet: ErrorSheet) {
+  const query = useAnswer(consult, { codigoContratoOperacao });
+  useErrorSheet(sheet, query);
+  return query;
+}
