@@ -64,10 +64,12 @@ export const castProblemOf = (file, text) =>
 
 // These areas still use the query library directly. Delete an area's line once its screens call `useAnswer`.
 const USE_QUERIES_DIRECTLY = [
-  'src/credit/',
   'src/engagement/',
   'src/journeys/tracker/',
-  'src/pix/',
+  'src/engagement/',
+  'src/journeys/tracker/',
+  'src/templates/',
+  'src/wealth/',
   'src/templates/',
   'src/wealth/',
 ];

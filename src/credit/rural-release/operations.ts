@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import { ask } from '../rural/requests';
 import type {
   AllowedEvents,
@@ -86,7 +87,8 @@ export const consultarBeneficiarioCredito = ask<
   Beneficiary
 >(path('beneficiarios/consultar'));
 /** The photo in Base64, for people who have given the bank one. */
-export const consultarFotoBeneficiarioCredito = ask<
-  Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>,
-  { existeFoto: boolean; imagemBeneficiario?: string }
->(path('beneficiarios/foto'));
+export const consultarFotoBeneficiarioCredito = lasting(
+  ask<Pick<Beneficiary, 'numeroIdentificadorBeneficiarioCredito'>, { existeFoto: boolean; imagemBeneficiario?: string }>(
+    path('beneficiarios/foto'),
+  ),
+);

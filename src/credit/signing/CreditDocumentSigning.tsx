@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Details } from '@/journeys/pages/Details';
@@ -11,7 +11,7 @@ import { documentsToRead, loadSigning, type SigningParams, signDocuments } from 
 
 /** A pending signature for a credit proposal: its contract or additional documents. */
 export default function CreditDocumentSigning({ navigation, route: { params } }: ScreenProps<SigningParams>) {
-  const query = useAnswer(loadSigning, params);
+  const query = useAskedOnce(() => loadSigning(params));
 
   async function sign(signing: Parameters<typeof signDocuments>[0]) {
     if (!(await signDocuments(signing))) return;

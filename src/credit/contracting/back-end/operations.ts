@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import { gateway } from '@/core/request';
 import type { Adhesion } from '../../authorisation/operations';
 import type { AboutInfo } from '../../texts/lineTexts';
@@ -102,7 +103,7 @@ export const confirmOperationSmsCodeStep3 = cdc.post<{ codigoValidacao: string }
 // Used with both back ends.
 
 /** "D" and "H" are the bank's own test systems. */
-export const consultEnviroment = cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar');
+export const consultEnviroment = lasting(cdc.get<void, { environment?: string }>('v1/validaAmbiente/validar'));
 export const checkVulnerableAudience = cdc.post<OfLine, { indicadorVulnerabilidade?: string }>('v1/publicoVulneravel/verificar');
 export const validateArmyInsurance = cdc.post<Proposal, { indicadorPermissaoSeguro?: string }>('v1/seguro/exercito/validar', {
   empty: NO_PLANS,

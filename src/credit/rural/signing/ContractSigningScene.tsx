@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Details } from '@/journeys/pages/Details';
 import { type DocumentToRead, ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
@@ -11,7 +11,7 @@ import { STATEMENT } from './ProposalStatementScene';
 /** The customer signs the contract for an approved proposal. */
 export default function ContractSigningScene({ navigation, route }: ScreenProps<ProposalKey>) {
   const { numeroProposta } = route.params;
-  const query = useAnswer(loadContract, numeroProposta);
+  const query = useAskedOnce(() => loadContract(numeroProposta));
 
   function documentsOf(contract: Contract): DocumentToRead[] {
     const documents = documentsToRead(contract, navigation);
