@@ -1,3 +1,4 @@
+import type { QueryFilters } from '@tanstack/react-query';
 import { createContext } from 'react';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { onBankChange } from '@/core/request';
@@ -66,8 +67,12 @@ const WAITS_AT_MOST = 1500;
 export const untilRenewed = (): Promise<unknown> => Promise.race([pause(0).then(() => renewal), pause(WAITS_AT_MOST)]);
 
 /** Reloads everything that the customer can see. Use it for pull to refresh. */
-export const renewAnswers = (): Promise<void> =>
-  queryClient.refetchQueries({ type: 'active', predicate: ({ meta }) => meta?.isLasting !== true });
+export const renewAnswers = (): Promise<void> => queryClient.refetchQueries(VISIBLE);
+
+/** Like `renewAnswers`, but fails if something couldn't be reloaded. Use it if the customer asks for the current state. */
+export const renewOrFail = (): Promise<void> => queryClient.refetchQueries(VISIBLE, { throwOnError: true });
+
+const VISIBLE: QueryFilters = { type: 'active', predicate: ({ meta }) => meta?.isLasting !== true };
 
 const pause = (time: number) => new Promise((pass) => setTimeout(pass, time));
 

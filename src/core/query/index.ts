@@ -13,7 +13,16 @@ export {
   reloadAnswer,
 } from './answers';
 export { clearAnswers, queryClient } from './client';
-export { bankChanged, changesSoFar, coverScreen, renewAnswers, renewSoon, SightContext, untilRenewed } from './freshness';
+export {
+  bankChanged,
+  changesSoFar,
+  coverScreen,
+  renewAnswers,
+  renewOrFail,
+  renewSoon,
+  SightContext,
+  untilRenewed,
+} from './freshness';
 export { changePages, prefetchPages, usePages } from './pages';
 export { type Answered, type AnswerOptions, useAnswer, useAskedOnce } from './useAnswer';
 

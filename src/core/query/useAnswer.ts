@@ -20,6 +20,8 @@ export interface Answered<A> {
   readonly data: A | undefined;
   /** The error of the last request. Data that was loaded before is kept. */
   readonly error: Error | null;
+  /** The error, if there is no data to show instead. Use it for alerts, and to leave the screen. */
+  readonly failure: Error | null;
   readonly isFetching: boolean;
   /** The first request is under way, so there is nothing to show yet. */
   readonly isLoading: boolean;
@@ -63,11 +65,15 @@ export function useAnswer<Q, A, D>(
  */
 function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
   const { data, error, refetch } = result;
+  const failure = () => (data === undefined && error && !result.isFetching ? error : null);
   return {
     data,
     get error() {
       // While it is loading again, the previous error is no longer shown.
-      return error && data === undefined && result.isFetching ? null : error;
+      return data === undefined ? failure() : error;
+    },
+    get failure() {
+      return failure();
     },
     get isFetching() {
       return result.isFetching;

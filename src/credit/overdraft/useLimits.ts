@@ -21,8 +21,7 @@ function turnAway(navigation: Navigation) {
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
   const query = useAnswer(consultOverdraftLimit, undefined, { enabled: isAuthorised });
-  const { data } = query;
-  const error = data === undefined ? query.error : null;
+  const { data, failure } = query;
   const hasMessage = data !== undefined && showsUserMessage(data);
   const message = data?.textoMensagem ?? 'Não há oferta de aumento para você agora. Se quiser, diminua o seu limite.';
 
@@ -30,8 +29,8 @@ export function useLimits(navigation: Navigation) {
     if (!isAuthorised) turnAway(navigation);
   }, [isAuthorised, navigation]);
   useEffect(() => {
-    if (error) kit().KovAlert.alert(error, 'ERROR', 'Hmm...', () => navigation.goBack());
-  }, [error, navigation]);
+    if (failure) kit().KovAlert.alert(failure, 'ERROR', 'Hmm...', () => navigation.goBack());
+  }, [failure, navigation]);
   useEffect(() => {
     if (hasMessage)
       tellInSheet({ id: 'BOTTOMSHEETUSERMESSAGE', icon: 'ui-information', title: 'Sobre o seu limite', text: message });

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { KovNavigation } from '@/core/navigation';
 import { press, routes, see, stack, type } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter, sandbox } from '@/journeys/testing';
 import { charges, payCharge } from '@/payments/checkout/register/sandbox';
@@ -27,6 +28,7 @@ test('the last instalments are paid once and at the price shown, even if the res
   await see('Pagamento realizado');
   expect([marina.accounts[0].balance, numbersOf(loan).at(-1), gateway.sent(payLoan)]).toEqual([before - price, 34, 1]);
   expect(stack()).toEqual(['MyLoans', 'LoanDetails', 'LoanPaid']);
+  KovNavigation.navigation?.goBack();
   await see('9 de 36');
 });
 

@@ -166,11 +166,11 @@ test("if a status can't be updated it isn't shown as current, and the list match
   const details = { path: pve.getDetailsProposal.path.replace(/\{.*/, `${proposalNumber}/${Status.CREDIT_ANALYSIS}`) };
   gateway.at(details, down);
   await press('Atualizar situação');
-  await see('Não foi possível carregar');
+  await press(/^ok$/i);
 
   gateway.at(details);
   sandbox.bank.clock.advance(1);
-  await press('Tentar de novo');
+  await press('Atualizar situação');
   await see('Informar vendedor');
   await waitFor(() => expect(screen.queryByText('Em análise')).toBeNull());
 });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { getDebatesFaleCom, requestListDebates } from '../debates/operations';
 import type { EngagementSession } from '../session';
 import { type Digest, digestOf } from '../talk/digest';
@@ -11,11 +10,8 @@ const noDigest = create<Digest>(() => ({ attendance: [], typing: {}, indicators:
 
 /** The conversations of one tab, from both chats. If one of them doesn't answer, the other's are still shown. */
 export function useAttendances(session: EngagementSession | undefined, isClosed: boolean) {
-  const types = useQuery(
-    { queryKey: ['debate types'], queryFn: () => getDebatesFaleCom({ codigoTipoPesquisa: 'T' }), gcTime: 0 },
-    queryClient,
-  );
-  const debates = useQuery({ queryKey: ['debates'], queryFn: () => requestListDebates() }, queryClient);
+  const types = useAnswer(getDebatesFaleCom, { codigoTipoPesquisa: 'T' });
+  const debates = useAnswer(requestListDebates);
   const { attendance, typing, indicators, request } = (session ? digestOf(session) : noDigest)();
 
   function askDigest() {
@@ -33,8 +29,8 @@ export function useAttendances(session: EngagementSession | undefined, isClosed:
   return {
     types,
     lines: orderAttendanceList(lines),
-    isLoading: debates.isPending || request === undefined || request === 'waiting',
-    isIncomplete: debates.isError || request === 'unanswered',
+    isLoading: debates.isLoading || request === undefined || request === 'waiting',
+    isIncomplete: debates.error !== null || request === 'unanswered',
     reload() {
       askDigest();
       return Promise.all([debates.refetch(), types.refetch()]);

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -30,8 +29,9 @@ function DebateChat({ debate, title, navigation }: { debate: Debate; title?: str
 }
 
 function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; navigation: Navigation }) {
-  const find = async () => (await requestListDebates()).find((debate) => debate.numeroSequencial === numeroSequencial) ?? null;
-  const query = useQuery({ queryKey: ['debate', numeroSequencial], queryFn: find, gcTime: 0 }, queryClient);
+  const query = useAnswer(requestListDebates, undefined, {
+    select: (debates) => debates.find((debate) => debate.numeroSequencial === numeroSequencial) ?? null,
+  });
   const isGone = query.data === null;
   useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone, navigation]);
   if (query.data) return <DebateChat debate={query.data} navigation={navigation} />;

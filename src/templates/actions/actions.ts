@@ -2,7 +2,6 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { tellNotShown } from '@/core/navigation/elsewhere';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -58,8 +57,6 @@ const placeOrder: Perform = async (params, screen, entries) => {
     ? sign({ ...common, title: signedAs, send: (password, request) => sendOrder(request, password) })
     : order({ ...common, send: (request) => sendOrder(request) }));
   if (ending.kind !== 'done') return;
-  // Only the server knows what has changed, so all data is loaded again.
-  void queryClient.invalidateQueries();
   screen.startOver({ configuration: ending.answer, isResult: true });
 };
 

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { findRedirect } from '../description/operations';
 import { parseJsonParameters } from '../description/reading';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
@@ -11,8 +10,7 @@ type Props = ScreenProps<{ redirectedScreen: string; userVersion: string; [own: 
 /** For customers in a pilot, a journey replaces one of the application's screens. It receives that screen's plain parameters. */
 export default function OstrelRedirect({ navigation, route: { params } }: Props) {
   const { redirectedScreen = '', userVersion = '' } = params;
-  const queryFn = () => findRedirect({ redirectedScreen, userVersion });
-  const { data, error, refetch } = useQuery({ queryKey: ['redirect', redirectedScreen], queryFn, gcTime: 0 }, queryClient);
+  const { data, error, refetch } = useAnswer(findRedirect, { redirectedScreen, userVersion });
 
   useEffect(() => {
     if (!data) return;

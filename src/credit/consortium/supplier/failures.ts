@@ -40,8 +40,7 @@ export function showErrorSheet(id: string, failure: Error) {
 }
 
 /** For steps whose data couldn't be loaded. Behind the error sheet, the step has a button to try again. */
-export function useErrorSheet(id: string, { data, ...query }: Answered<unknown>) {
-  const tell = useEffectEvent((failure: Error) => showErrorSheet(id, failure));
-  const error = data === undefined ? query.error : null;
-  useEffect(() => void (error && tell(error)), [error]);
+export function useErrorSheet(id: string, { failure }: Answered<unknown>) {
+  const tell = useEffectEvent((error: Error) => showErrorSheet(id, error));
+  useEffect(() => void (failure && tell(failure)), [failure]);
 }

@@ -1,10 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
-import { renewAnswers } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { run } from '@/journeys/task/run';
 import { ProposalRow, ProposalState } from '@/journeys/tracker/Tracker';
+import { updateState } from '@/journeys/tracker/updateState';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { openPhase, type ProposalParams } from './openPhase';
@@ -38,7 +37,7 @@ export default function ProposalPhases({ navigation, route }: ScreenProps<Partia
               />
             )}
             {isWaiting && (
-              <Button label="Atualizar situação" kind="secondary" width="auto" onPress={() => void run(renewAnswers)} />
+              <Button label={updateState.label} kind="secondary" width="auto" onPress={() => void updateState.run()} />
             )}
             {hasBegun && !outcome?.action && (
               <Button

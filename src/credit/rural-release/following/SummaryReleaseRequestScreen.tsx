@@ -44,7 +44,10 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
 
   /** Another person may have to sign, or may have signed in the meantime. */
   async function refresh() {
-    const request = await run(() => findRequest(numeroSolicitacaoLiberacao));
+    const request = await run(async () => {
+      await query.refetch({ throwOnError: true });
+      return findRequest(numeroSolicitacaoLiberacao);
+    });
     if (request) change(request.changes);
   }
 

@@ -1,9 +1,8 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, type ScreenFor, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { renewAnswers } from '@/core/query';
-import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
+import { updateState } from '@/journeys/tracker/updateState';
 import { ProposalState as State } from '../codes';
 import type { Tracking } from '../records';
 
@@ -11,7 +10,6 @@ interface Context extends Tracking {
   navigation: Navigation;
 }
 
-const refresh = { label: 'Atualizar situação', run: () => run(renewAnswers) };
 const opening =
   (screen: ScreenFor<Pick<Context, 'numeroProposta' | 'numeroUnicoOperacao'>>) =>
   ({ navigation, numeroProposta, numeroUnicoOperacao }: Context) =>
@@ -35,7 +33,7 @@ export const stateView = trackStates<Context>({
     text: 'Envie os documentos para o banco analisar sua proposta.',
     action: { label: 'Enviar documentos', run: documents },
   },
-  [State.IN_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'Estamos analisando sua proposta.', action: refresh },
+  [State.IN_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'Estamos analisando sua proposta.', action: updateState },
   [State.DOCUMENT_RETURNED]: {
     label: 'Documento devolvido',
     tone: 'returned',
@@ -45,7 +43,7 @@ export const stateView = trackStates<Context>({
     label: 'Aprovada',
     tone: 'waiting',
     text: 'Seu crédito foi aprovado. Estamos preparando o contrato.',
-    action: refresh,
+    action: updateState,
   },
   [State.CONTRACT_READY]: {
     label: 'Contrato pronto',

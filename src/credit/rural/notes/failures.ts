@@ -29,11 +29,10 @@ export const tellingIn = (id: ErrorSheet) => (error: Error) => {
 };
 
 /** Shows loading errors of the front screen in a sheet. The screen itself offers to try again. */
-export function useErrorSheet(id: ErrorSheet, { data, ...query }: Answered<unknown>) {
+export function useErrorSheet(id: ErrorSheet, { failure }: Answered<unknown>) {
   const navigation = useContext(NavigationContext);
-  const error = data === undefined ? query.error : null;
   useEffect(() => {
     // Screens below may use the same queries, and would show the same error again.
-    if (error && navigation?.isFocused() !== false) showError(id, error);
-  }, [id, error, navigation]);
+    if (failure && navigation?.isFocused() !== false) showError(id, failure);
+  }, [id, failure, navigation]);
 }

@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { renewAnswers } from '@/core/query';
-import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
+import { updateState } from '@/journeys/tracker/updateState';
 import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
 import { ProposalStatus as Status } from '../constants';
@@ -13,7 +12,6 @@ interface Context extends ProposalData {
   navigation: Navigation;
 }
 
-const refresh = { label: 'Atualizar situação', run: () => run(renewAnswers) };
 const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
 const sendPapers = ({ navigation, details }: Context) => openPapers(details, navigation);
 const opening =
@@ -22,7 +20,12 @@ const opening =
     navigation.navigate(screen, { proposal: details, seller, ...trackingOf(lineCodeOf(details)) });
 
 export const stateView = trackStates<Context>({
-  [Status.CREDIT_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'Estamos analisando seu crédito.', action: refresh },
+  [Status.CREDIT_ANALYSIS]: {
+    label: 'Em análise',
+    tone: 'waiting',
+    text: 'Estamos analisando seu crédito.',
+    action: updateState,
+  },
   [Status.APPROVED]: {
     label: 'Crédito aprovado',
     tone: 'to do',
@@ -39,7 +42,7 @@ export const stateView = trackStates<Context>({
     label: 'Em conferência',
     tone: 'waiting',
     text: 'Estamos conferindo os documentos e os dados do vendedor.',
-    action: refresh,
+    action: updateState,
   },
   [Status.DOCUMENT_RETURNED]: {
     label: 'Documento devolvido',

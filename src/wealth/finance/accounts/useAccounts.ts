@@ -1,15 +1,17 @@
-import { useFigures } from '../shared/cache';
+import { useAnswer } from '@/core/query';
 import { readLinkedAccount, readOwnAccount } from './account';
 import { fetchLinkedAccounts, fetchOpbBalances, fetchOwnAccounts, getOpbBalancesParams } from './operations';
 
 export const useOwnAccounts = (enabled = true) =>
-  useFigures('own accounts', [], async () => ((await fetchOwnAccounts()).data ?? []).map(readOwnAccount), enabled);
+  useAnswer(fetchOwnAccounts, undefined, { enabled, select: ({ data = [] }) => data.map(readOwnAccount) });
 
 /** The accounts appear at once, and their balances when the other banks have answered. */
 export function useLinkedAccounts() {
-  const query = useFigures('linked accounts', [], async () => (await fetchLinkedAccounts()).listaConta ?? []);
+  const query = useAnswer(fetchLinkedAccounts, undefined, { select: ({ listaConta = [] }) => listaConta });
   const params = getOpbBalancesParams(query.data ?? []);
-  const load = async () => (await fetchOpbBalances(params)).listaConta ?? [];
-  const balances = useFigures('linked balances', [params], load, params.quantidadeListaConta > 0);
-  return { ...query, data: query.data?.map((account) => readLinkedAccount(account, balances.isError ? [] : balances.data)) };
+  const balances = useAnswer(fetchOpbBalances, params, {
+    enabled: params.quantidadeListaConta > 0,
+    select: ({ listaConta = [] }) => listaConta,
+  });
+  return { ...query, data: query.data?.map((account) => readLinkedAccount(account, balances.failure ? [] : balances.data)) };
 }

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import type { Day } from '@/design-system/calendar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -7,14 +8,13 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { MoneyRow } from '../entries/MoneyRow';
 import { datesOf } from '../period/period';
-import { useFigures } from '../shared/cache';
 import { debitsUntil } from './days';
 import { fetchDDAPeriodQuery } from './operations';
 
 /** Payment slips due between today and the selected day. */
 export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
   const { period, title } = debitsUntil(selected);
-  const query = useFigures('authorized debits', [period], () => fetchDDAPeriodQuery(datesOf(period)));
+  const query = useAnswer(fetchDDAPeriodQuery, datesOf(period));
   return (
     <>
       <SectionHeading>{title}</SectionHeading>

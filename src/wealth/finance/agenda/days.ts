@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import type { Day } from '@/design-system/calendar';
 import { firstDay, monthOf, shiftMonth } from '@/design-system/calendar/months';
 import { type Bank, participants } from '../banks/institutions';
 import { datesOf, type Period, periodAround, reachOf, today } from '../period/period';
-import { useFigures } from '../shared/cache';
 import { getDatesWithEvents } from './operations';
 
 /** The agenda always uses calendar months, even if the customer's month starts on another day. */
@@ -37,7 +37,8 @@ export const DOT_LABEL = 'com lançamentos';
 
 /** The days with past or scheduled entries. */
 export const useDottedDays = (period: Period, banks: Bank[]) =>
-  useFigures('days with entries', [period, banks], async () => {
-    const answer = await getDatesWithEvents({ ...datesOf(period), listaInstituicaoParticipante: participants(banks) });
-    return (answer.listaLancamento ?? []).map(({ dataTransacao }) => dataTransacao);
-  });
+  useAnswer(
+    getDatesWithEvents,
+    { ...datesOf(period), listaInstituicaoParticipante: participants(banks) },
+    { select: ({ listaLancamento = [] }) => listaLancamento.map(({ dataTransacao }) => dataTransacao) },
+  );

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { defineMark } from '@/journeys/task/mark';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
@@ -8,10 +7,9 @@ import type { Scope } from '../frame/FinanceScreen';
 import { linkBank } from './ways';
 
 const dismissed = defineMark('BANKS_FS', 'INFOCARD_OTHER_BANKS', 'true');
-const queryKey = ['finance', 'invitation'];
 
 function dismiss() {
-  queryClient.setQueryData(queryKey, true);
+  changeAnswer(dismissed.isSet, undefined, () => true);
   void dismissed.set();
 }
 
@@ -21,10 +19,7 @@ export function InvitationCard({
   hasWarned,
   navigation,
 }: Pick<Scope, 'banks' | 'hasWarned'> & { navigation: Navigation }) {
-  const { data: isDismissed } = useQuery(
-    { queryKey, queryFn: dismissed.isSet, staleTime: Number.POSITIVE_INFINITY },
-    queryClient,
-  );
+  const { data: isDismissed } = useAnswer(dismissed.isSet);
   if (isDismissed !== false || banks.length !== 1 || hasWarned || KovUser.isBrotal()) return null;
   return (
     <KovInfoCard

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { bankChanged, changeAnswer, keyedBy, reloadAnswer, useAnswer } from '@/core/query';
+import { scopedStore } from '@/core/state';
 import { json, persisted } from '@/core/storage';
 import { currentLogin } from '@/core/user';
 import { run } from '@/journeys/task/run';
-import { BANKS_KEY, refreshFigures } from '../shared/cache';
 import { yesNo } from '../shared/gateway';
 import { type Bank, choosesAccounts, participants, selectedOf } from './institutions';
 import { type BankList, fetchBankList, type RequestView, TypeRequestView, updateBankView } from './operations';
@@ -60,13 +59,16 @@ const givenUp = (linked: LinkedBanks) => ({
   message: { text: SYSTEM_ERROR, hasMoreInfo: true },
 });
 
+/** The last answer. While the bank is synchronising, the next request has to continue from it. */
+const last = scopedStore<{ linked?: LinkedBanks; hasFailed?: boolean }>('session', () => ({}));
+
 /** The banks as last loaded, without a new request. */
-export const knownBanks = () => queryClient.getQueryData<LinkedBanks>(BANKS_KEY);
+export const knownBanks = () => last.getState().linked;
 
 async function askForBanks(view: RequestView): Promise<LinkedBanks> {
   const login = currentLogin();
-  const before = knownBanks();
-  const goesOn = before && isUnderWay(before) && !queryClient.getQueryState(BANKS_KEY)?.error;
+  const { linked: before, hasFailed } = last.getState();
+  const goesOn = before && isUnderWay(before) && !hasFailed;
   const count = goesOn ? before.requestCount + 1 : 0;
   const stored = choosesAccounts() ? undefined : await storedSelection.get().catch(() => []);
   const list = await fetchBankList({
@@ -80,31 +82,37 @@ async function askForBanks(view: RequestView): Promise<LinkedBanks> {
     if (linked.isWaiting) throw new KovError(SYSTEM_ERROR);
     return givenUp(linked);
   }
-  if (isUnderWay(before) && !isUnderWay(linked)) void refreshFigures();
   return linked;
 }
 
-const question = (view: RequestView) => ({ queryKey: BANKS_KEY, queryFn: () => askForBanks(view) });
+/** All screens share one answer, whichever has asked. */
+const findBanks = keyedBy(
+  (_: RequestView) => undefined,
+  async (view) => {
+    const login = currentLogin();
+    const wasUnderWay = isUnderWay(knownBanks());
+    try {
+      const linked = await askForBanks(view);
+      if (!login.isOver) last.setState({ linked, hasFailed: false });
+      // The entries of other banks have arrived.
+      if (wasUnderWay && !isUnderWay(linked)) setTimeout(bankChanged);
+      return linked;
+    } catch (error) {
+      if (!login.isOver) last.setState({ hasFailed: true });
+      throw error;
+    }
+  },
+);
 
 /** Loads the banks once, without waiting for a synchronisation to finish. */
-export const loadLinkedBanks = (view: RequestView) => queryClient.fetchQuery(question(view));
-
-/** Call this after changes that affect the list. Returns false if it couldn't be reloaded. */
-export async function reloadLinkedBanks(): Promise<boolean> {
-  await queryClient.invalidateQueries({ queryKey: BANKS_KEY });
-  return !queryClient.getQueryState(BANKS_KEY)?.error;
-}
+export const loadLinkedBanks = (view: RequestView) => reloadAnswer(findBanks, view);
 
 /** The customer's banks. During a synchronisation, the list reloads regularly as long as a screen shows it. */
 export function useLinkedBanks(view: RequestView) {
-  const { data, error, isFetching, refetch } = useQuery(
-    {
-      ...question(view),
-      refetchInterval: ({ state }) =>
-        !state.error && isUnderWay(state.data) && selectedOf(state.data?.banks ?? []).length > 0 && DEBOUNCE_WAIT_TIME,
-    },
-    queryClient,
-  );
+  const { data, error, isFetching, refetch } = useAnswer(findBanks, view, {
+    every: (linked) =>
+      !last.getState().hasFailed && isUnderWay(linked) && selectedOf(linked?.banks ?? []).length > 0 && DEBOUNCE_WAIT_TIME,
+  });
   return { data: error && data ? afterFailure(data) : data, error: isFetching ? null : error, refetch };
 }
 
@@ -118,12 +126,10 @@ function afterFailure(linked: LinkedBanks): LinkedBanks | undefined {
 export const toggleBank = ({ brand, selected }: Bank) =>
   run(async () => {
     await updateBankView({ indicadorExibicaoDadoInstituicao: yesNo(!selected), numeroMarcaParticipanteOpenbanking: brand });
-    await queryClient.cancelQueries({ queryKey: BANKS_KEY });
     const before = knownBanks();
     if (!before) return;
     const banks = before.banks.map((bank) => (bank.brand === brand ? { ...bank, selected: !selected } : bank));
-    queryClient.setQueryData<LinkedBanks>(BANKS_KEY, { ...before, banks });
+    last.setState({ linked: { ...before, banks } });
+    changeAnswer(findBanks, 'HOME', (linked) => ({ ...linked, banks }));
     keepSelection(banks);
-    void refreshFigures();
-    if (selectedOf(banks).length > 0) void reloadLinkedBanks();
   });

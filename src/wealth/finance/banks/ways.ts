@@ -2,10 +2,9 @@ import { BUNDLES } from '@/core/bundles';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
-import { refreshFigures } from '../shared/cache';
 import type { FinanceProps } from '../shared/leave';
 import { participants, selectedOf } from './institutions';
-import { knownBanks, reloadLinkedBanks } from './store';
+import { knownBanks } from './store';
 
 /** In this journey, the customer allows another bank to share data, or renews the consent. */
 const CONSENT = journeyRecord({ partnerName: 'openbank', serviceName: 'jrd-csnt-rcpt' });
@@ -15,15 +14,7 @@ const BRING_MONEY = { ...screenRecord('BrandSelection'), targetBundle: BUNDLES.C
 
 export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
 
-/** The journey doesn't report its result, so everything reloads when the customer returns. */
-export function linkBank(navigation: Navigation) {
-  const stop = navigation.addListener('focus', () => {
-    stop();
-    void reloadLinkedBanks();
-    void refreshFigures();
-  });
-  void open(CONSENT, navigation);
-}
+export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
 
 /** Opens the list with the state of each connected bank. */
 export function openSynchronization({ navigation, route }: FinanceProps) {

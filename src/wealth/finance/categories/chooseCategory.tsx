@@ -1,7 +1,6 @@
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { run } from '@/journeys/task/run';
 import { askName } from '../shared/askName';
-import { change } from '../shared/change';
 import type { Nature } from '../shared/gateway';
 import { inSheet } from '../shared/inSheet';
 import { CategoriesSheet, type Wish } from './CategoriesSheet';
@@ -103,5 +102,5 @@ async function remove(category: Category): Promise<boolean> {
     no: 'CANCELAR',
     critical: true,
   });
-  return agrees && (await change(() => removeCategory(named(category)))) !== undefined;
+  return agrees && (await run(() => removeCategory(named(category)))) !== undefined;
 }

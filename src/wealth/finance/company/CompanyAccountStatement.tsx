@@ -1,3 +1,4 @@
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -11,7 +12,6 @@ import { Note } from '@/journeys/pages/Note';
 import { EntryList } from '../entries/EntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { datesOf, isCurrent } from '../period/period';
-import { useFigures } from '../shared/cache';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { type FutureEventsParams, writeFuture } from './future-events';
@@ -27,7 +27,7 @@ export default function CompanyAccountStatement(screen: FinanceProps) {
 }
 
 function Statement({ period, banks, navigation }: Scope & FinanceProps) {
-  const query = useFigures('company statement', [period], () => fetchCompanyStatement(datesOf(period)));
+  const query = useAnswer(fetchCompanyStatement, datesOf(period));
   const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
   const tellOthers = () =>
     tellInSheet({

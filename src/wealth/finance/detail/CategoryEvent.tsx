@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useAskedOnce } from '@/core/query';
 import { Money, OWN_BANK } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -9,7 +10,6 @@ import { Message } from '@/journeys/pages/Message';
 import { KOV_ID, participants } from '../banks/institutions';
 import { centsOf, keyOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
-import { useFigures } from '../shared/cache';
 import { type FinanceProps, leave } from '../shared/leave';
 
 interface Params {
@@ -35,10 +35,9 @@ async function findPayment({ date, value }: Params) {
 /** Finds the entry of a payment that was just made, so that other areas can let the customer choose its category. */
 export default function CategoryEvent({ navigation, route }: FinanceProps<Params>) {
   const params = route.params as Params;
-  const { date, value, callback } = params;
-  const query = useFigures('payment', [date, value], () => findPayment(params));
-  // The cached answer may be an earlier payment of the same amount.
-  const event = query.isFetching || query.error ? undefined : query.data;
+  const { callback } = params;
+  const query = useAskedOnce(() => findPayment(params));
+  const event = query.data;
   useBack(navigation, callback ?? (() => leave(navigation)));
   useEffect(() => {
     if (event) navigation.replace('Details', { event, fromCategoryEvent: true, callback });

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +9,6 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { recategorize } from '../categories/recategorize';
 import { backToList } from '../divisions/ways';
 import { type EntryKey, inRequest } from '../entries/entry';
-import { useFigures } from '../shared/cache';
 import { type FinanceProps, leave } from '../shared/leave';
 import { remove } from './actions';
 import { EntryFacts } from './EntryFacts';
@@ -26,7 +26,7 @@ interface Params {
 /** One entry, and everything that the customer can change about it. */
 export default function Details({ navigation, route }: FinanceProps<Params>) {
   const { event, fromDivisions, fromCategoryEvent, callback } = route.params as Params;
-  const query = useFigures('detail', [inRequest(event)], () => loadDetail(event));
+  const query = useAnswer(loadDetail, event);
   const entry = query.data;
   const goBack = () => (fromCategoryEvent && callback ? callback() : leave(navigation));
   useBack(navigation, goBack);

@@ -1,9 +1,9 @@
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { run } from '@/journeys/task/run';
 import { type FinanceEntry, inRequest } from '../entries/entry';
 import { changeEntry } from '../entries/lists';
 import { askName } from '../shared/askName';
-import { change } from '../shared/change';
 import { yesNo } from '../shared/gateway';
 import { fetchChangeNameEvent, fetchHideEvent, MAX_NAME_LENGTH, onDeleteEvent } from './operations';
 
@@ -36,7 +36,7 @@ export async function remove({ numeroTransacaoInstituicaoParticipante }: Finance
     no: 'CANCELAR',
     critical: true,
   });
-  if (!agrees || !(await change(() => onDeleteEvent({ numeroTransacaoInstituicaoParticipante })))) return;
+  if (!agrees || !(await run(() => onDeleteEvent({ numeroTransacaoInstituicaoParticipante })))) return;
   onGone();
   showToast({ message: 'Lançamento excluído.' });
 }

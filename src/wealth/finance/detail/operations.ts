@@ -1,3 +1,4 @@
+import { keyedBy } from '@/core/query';
 import { type EntryKey, type FinanceEntry, type InRequest, inRequest, keyOf } from '../entries/entry';
 import { manager, type YesNo } from '../shared/gateway';
 
@@ -22,7 +23,7 @@ export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking
   empty: 'Aconteceu um problema técnico, tente mais tarde.',
 });
 
-export async function loadDetail(event: EntryKey): Promise<EntryDetail> {
+export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<EntryDetail> => {
   const { codigoGrupo, codigoCorGrupo, numeroTransacaoOrigem, ...told } = await fetchEventDetail(inRequest(event));
   return {
     ...told,
@@ -31,7 +32,7 @@ export async function loadDetail(event: EntryKey): Promise<EntryDetail> {
     codigoCorGrupoCategoria: codigoCorGrupo,
     numeroTransacaoOrigem: numeroTransacaoOrigem || undefined, // the server sends 0 if there is none
   };
-}
+});
 
 export const fetchEventReceipt = manager.post<InRequest, { textoComprovante?: string }>('openbanking/v1/lancamentos/comprovante');
 

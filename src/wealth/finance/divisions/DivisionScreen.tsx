@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { InRequest } from '../entries/entry';
-import { useFigures } from '../shared/cache';
 import { fetchTransactionDivision } from './operations';
 
 export const useDivided = ({ numeroTransacao, codigoTransacaoInclusao }: InRequest) =>
-  useFigures('divisions', [numeroTransacao, codigoTransacaoInclusao], () =>
-    fetchTransactionDivision({ numeroTransacao, codigoTransacaoInclusao }),
-  );
+  useAnswer(fetchTransactionDivision, { numeroTransacao, codigoTransacaoInclusao });
 
 const explain = () =>
   tellInSheet({

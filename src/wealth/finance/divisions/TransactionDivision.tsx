@@ -1,10 +1,10 @@
 import { inReais, writeReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
 import type { InRequest } from '../entries/entry';
 import { EntryForm } from '../insert/EntryForm';
-import { change } from '../shared/change';
 import type { FinanceProps } from '../shared/leave';
 import { DivisionHeader, DivisionScreen, useDivided } from './DivisionScreen';
 import { addDivision, restOf } from './operations';
@@ -35,7 +35,7 @@ export default function TransactionDivision({ navigation, route }: FinanceProps<
       most={rest}
       button="Salvar divisão"
       onSave={async (written) => {
-        if (!(await change(() => addDivision(entry, written)))) return;
+        if (!(await run(() => addDivision(entry, written)))) return;
         if (divisionRest === undefined) navigation.replace('TransactionDivisionDetail', entry);
         else navigation.goBack();
       }}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { inReais } from '@/journeys/amounts/writeReais';
+import { run } from '@/journeys/task/run';
 import type { InRequest } from '../entries/entry';
-import { change } from '../shared/change';
 import { inSheet } from '../shared/inSheet';
 import { financeClick } from '../shared/tracking';
 import { type Division, onDeleteDivisions, originalOf } from './operations';
@@ -37,7 +37,7 @@ export async function removeDivisions(entry: InRequest, divisions: Division[]): 
     <Choice divisions={divisions} onConfirm={answer} />
   ));
   if (!ids) return false;
-  const done = await change(() =>
+  const done = await run(() =>
     onDeleteDivisions({
       ...originalOf(entry),
       listaNumeroTransacaoDivisao: ids.map((id) => ({ numeroTransacaoDivisao: Number(id) })),

@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { type SectionList, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { renewAnswers } from '@/core/query';
 import { MoreRecords } from '@/journeys/lists/MoreRecords';
 import { useRecords } from '@/journeys/lists/records';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
@@ -10,7 +11,6 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import type { Bank } from '../banks/institutions';
 import type { Period } from '../period/period';
-import { refreshFigures } from '../shared/cache';
 import { EntryRow } from './EntryRow';
 import { type FinanceEntry, idOf } from './entry';
 import { entryLists, type Found } from './lists';
@@ -86,7 +86,7 @@ export function EntryList({
       sections={sections}
       keyExtractor={idOf}
       renderRow={renderRow ?? ((entry) => <EntryRow entry={entry} navigation={navigation} />)}
-      onRefresh={refreshFigures}
+      onRefresh={renewAnswers}
       onEndReached={next === undefined || list.error ? undefined : list.loadMore}
       header={
         <View style={[stacked, Boolean(header) && { marginTop: 8 }]}>

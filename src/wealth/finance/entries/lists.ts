@@ -1,9 +1,9 @@
-import { queryClient } from '@/core/query';
+import { changeAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
-import { figuresKey } from '../shared/cache';
-import { change } from '../shared/change';
-import { type EntryKey, type FinanceEntry, idOf, inRequest } from './entry';
+import { run } from '@/journeys/task/run';
+import { loadDetail } from '../detail/operations';
+import { type EntryKey, type FinanceEntry, idOf } from './entry';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 /** An entry, with the totals of the search that has found it. */
@@ -26,8 +26,8 @@ export const entryLists = defineRecords<Found, EntriesQuery, number>({
  * while and may fail.
  */
 export const changeEntry = (entry: EntryKey, send: () => Promise<Partial<FinanceEntry>>) =>
-  change(async () => {
+  run(async () => {
     const changed = await send();
     entryLists.update(idOf(entry), (listed) => ({ ...listed, ...changed }));
-    queryClient.setQueryData<FinanceEntry>(figuresKey('detail', inRequest(entry)), (shown) => shown && { ...shown, ...changed });
+    changeAnswer(loadDetail, entry, (shown) => ({ ...shown, ...changed }));
   });

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { changeAnswer, lasting, useAnswer } from '@/core/query';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
@@ -11,20 +10,18 @@ const FROM_HOME = 'agendamentos_home';
 
 export type CardHost = FinanceProps<{ comeFromHome?: boolean }>;
 
+const findCard = lasting(({ origem }: { origem: string; route?: string }) => fetchInfoCardParams({ origem }).catch(() => null));
+
 /** An offer by the bank below the scheduled entries. If it can't be loaded, nothing is shown. */
 export function ScheduledPaymentsInfoCard({ navigation, route }: CardHost) {
-  const origem = route.params?.comeFromHome ? FROM_HOME : '';
-  // The key contains the route, so that it loads only once and stays closed when the list above changes.
-  const queryKey = ['finance', 'info card', origem, (route as { key?: string }).key];
-  const { data: card } = useQuery(
-    { queryKey, queryFn: () => fetchInfoCardParams({ origem }).catch(() => null), staleTime: Number.POSITIVE_INFINITY },
-    queryClient,
-  );
+  // The list may draw this component anew. With the route in the input, the card stays closed on this screen.
+  const visit = { origem: route.params?.comeFromHome ? FROM_HOME : '', route: (route as { key?: string }).key };
+  const { data: card } = useAnswer(findCard, visit);
   if (card?.indicadorExibicao !== 'S') return null;
 
   const end = (event: string) => {
     financeClick(event + labelOf(card));
-    queryClient.setQueryData(queryKey, null);
+    changeAnswer(findCard, visit, () => null);
     incrementVisualizationCounter({ origem: FROM_HOME }).catch(() => {});
   };
 

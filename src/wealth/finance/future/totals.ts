@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { type Bank, participants, participantsOfEntries } from '../banks/institutions';
 import { signedCents } from '../entries/entry';
 import type { Period } from '../period/period';
-import { useFigures } from '../shared/cache';
 import { expectedTotal } from '../statement/operations';
 import { type ConsolidatedFutureEvents, fetchConsolidatedFutureEventsMultiBank } from './operations';
 
@@ -25,13 +25,19 @@ export function readSplitTotal(answer: ConsolidatedFutureEvents) {
   return { count: here + elsewhere, cents: expectedTotal(answer), here, elsewhere };
 }
 
-const ask = ({ firstDay, lastDay }: Period, listaInstituicaoParticipante: ReturnType<typeof participants>) =>
-  fetchConsolidatedFutureEventsMultiBank({ startDate: firstDay, endDate: lastDay, listaInstituicaoParticipante });
+const asked = ({ firstDay, lastDay }: Period, listaInstituicaoParticipante: ReturnType<typeof participants>) => ({
+  startDate: firstDay,
+  endDate: lastDay,
+  listaInstituicaoParticipante,
+});
 
-export const useSingleTotal = (period: Period, banks: Bank[]) =>
-  useFigures('scheduled', [period, banks], async () => readSingleTotal(await ask(period, participants(banks))));
+// An answer that can't be read is a failure.
+const loadSingleTotal = async (query: ReturnType<typeof asked>) =>
+  readSingleTotal(await fetchConsolidatedFutureEventsMultiBank(query));
+
+export const useSingleTotal = (period: Period, banks: Bank[]) => useAnswer(loadSingleTotal, asked(period, participants(banks)));
 
 export const useSplitTotal = (period: Period, banks: Bank[]) =>
-  useFigures('scheduled by bank', [period, banks], async () => readSplitTotal(await ask(period, participantsOfEntries(banks))));
+  useAnswer(fetchConsolidatedFutureEventsMultiBank, asked(period, participantsOfEntries(banks)), { select: readSplitTotal });
 
 export const totalLabel = ({ lastDay }: Period) => `Total agendado até ${DateUtil.format(lastDay, 'DD/MM')}`;

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import type { Day } from '@/design-system/calendar';
 import { CalendarDay } from '@/design-system/components/calendar/CalendarDay';
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
@@ -9,7 +10,6 @@ import { EntryRow } from '../entries/EntryRow';
 import { idOf } from '../entries/entry';
 import { entriesQuery, fetchEvents } from '../entries/operations';
 import { today } from '../period/period';
-import { useFigures } from '../shared/cache';
 import { financeClick } from '../shared/tracking';
 import { Nothing, WidgetFrame, type WidgetProps } from './WidgetFrame';
 
@@ -21,7 +21,7 @@ export function AgendaWidget({ banks, navigation }: WidgetProps) {
   const week = Array.from({ length: 7 }, (_, weekday) => DateUtil.add(now, weekday - DateUtil.newDate(now).getDay(), 'd'));
   const { data: dotted } = useDottedDays({ firstDay: week[0], lastDay: week[6] }, banks);
   const question = entriesQuery({ firstDay: now, lastDay: now }, banks, SHOWN, { indicadorLancamentoFuturo: 'T' });
-  const entries = useFigures('entries of today', [question], () => fetchEvents(question));
+  const entries = useAnswer(fetchEvents, question);
 
   function openAt(selectedDate: Day) {
     financeClick('VER_AGENDA_FINANCEIRA_DATA');

@@ -7,8 +7,7 @@ import { SpendingWidget } from './SpendingWidget';
 import type { WidgetProps } from './WidgetFrame';
 
 /**
- * The widgets on the finance manager's first screen, in this order. They load their data with `useFigures`, so they are updated
- * after each change.
+ * The widgets on the finance manager's first screen, in this order.
  */
 export const widgets: { id: string; View: ComponentType<WidgetProps> }[] = [
   { id: 'multibank', View: MultibankWidget },

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
 import { sortingOf } from '../categories/CategoryField';
 import { keyOf } from '../entries/entry';
 import { reachOf, today } from '../period/period';
-import { change } from '../shared/change';
 import type { FinanceProps } from '../shared/leave';
 import { addEntry } from './addEntry';
 import { EntryForm } from './EntryForm';
@@ -21,7 +21,7 @@ export default function InsertEvent({ navigation, route }: FinanceProps<{ params
   const { firstDay, lastDay } = reachOf();
 
   async function save(written: Written) {
-    const added = await change(() =>
+    const added = await run(() =>
       addEntry({
         ...written,
         codigoNaturezaContabilTransacao: nature,

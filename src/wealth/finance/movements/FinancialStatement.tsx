@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -17,7 +18,6 @@ import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { datesOf } from '../period/period';
 import type { Choice } from '../period/usePeriod';
-import { useFigures } from '../shared/cache';
 import type { Nature } from '../shared/gateway';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
@@ -33,9 +33,10 @@ const incomeOf = (movement: Movement) => Money.cents(movement.valorTotalEntrada 
 const outcomeOf = (movement: Movement) => Money.cents(movement.valorTotalSaida ?? 0);
 
 const useMovement = ({ period, banks }: Scope) =>
-  useFigures('movement', [period, banks], () =>
-    fetchConsolidatedFinancialMovement({ ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) }),
-  );
+  useAnswer(fetchConsolidatedFinancialMovement, {
+    ...datesOf(period),
+    listaInstituicaoParticipante: participantsOfEntries(banks),
+  });
 
 /** Money in, money out and the difference. */
 export default function FinancialStatement(screen: FinanceProps<{ period?: Choice }>) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { queryClient } from '@/core/query';
+import { knownAnswer, reloadAnswer } from '@/core/query';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { updateFinancialInitialDate } from '@/journeys/balances';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { run } from '@/journeys/task/run';
-import { DAY_KEY, refreshFigures } from '../shared/cache';
+import { findReferenceDay } from './usePeriod';
 
 const ID = 'BOTTOM_SHEETCHANGE_USER_DATE_ID';
 
@@ -21,13 +21,12 @@ function save(day: number) {
     });
   void run(async () => {
     await updateFinancialInitialDate(day);
-    queryClient.setQueryData(DAY_KEY, day);
-    void refreshFigures();
+    await reloadAnswer(findReferenceDay);
   }, tellFailure);
 }
 
 function Days() {
-  const [day, setDay] = useState(() => queryClient.getQueryData<number>(DAY_KEY) ?? 1);
+  const [day, setDay] = useState(() => knownAnswer(findReferenceDay) ?? 1);
   const confirm = () => {
     closeBottomSheet(ID);
     save(day);

@@ -1,16 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { JUST_NOW, queryClient } from '@/core/query';
+import { prefetchAnswer, useAnswer } from '@/core/query';
 import { getFinancialDay } from '@/journeys/balances';
-import { DAY_KEY } from '../shared/cache';
 import { isCurrent, monthsOnOffer, type Period, periodsOf, today } from './period';
 
 /** The day on which the customer's month begins. Undefined until it has loaded. If that fails, calendar months are used. */
-const dayQuery = { queryKey: DAY_KEY, queryFn: () => getFinancialDay(1), staleTime: JUST_NOW };
-const useReferenceDay = () => useQuery(dayQuery, queryClient).data;
+export const findReferenceDay = () => getFinancialDay(1);
+const useReferenceDay = () => useAnswer(findReferenceDay).data;
 
 /** Preloads this day, because screens with periods can't show anything without it. */
-export const askForPeriods = () => queryClient.prefetchQuery(dayQuery);
+export const askForPeriods = () => prefetchAnswer(findReferenceDay);
 
 export interface PeriodRules {
   /** The number of months, including the current one. Defaults to all that are available. */

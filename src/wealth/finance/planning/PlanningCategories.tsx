@@ -4,11 +4,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
+import { run } from '@/journeys/task/run';
 import type { NamedGroup } from '../breakdown/useDrillDown';
 import { groupLook } from '../categories/groups';
 import { EntryList } from '../entries/EntryList';
 import type { Scope } from '../frame/FinanceScreen';
-import { change } from '../shared/change';
 import { infoOfCategory, infoOfGroupPlan, infoOfTotals } from './figures';
 import { GoalsForm } from './GoalsForm';
 import { GoalRow, GoalSummary } from './GoalViews';
@@ -60,7 +60,7 @@ export function PlanningCategoryEdit({ query, group, onSubmit }: GroupProps & { 
 
   async function save(goals: { code: number; reais: number }[]) {
     const listaCategoria = goals.map(({ code, reais }) => ({ codigoCategoria: code, valorOrcamentoCategoria: reais }));
-    if (await change(() => saveCategoryGoals({ dataInicio, codigoVersaoOrcamento, listaCategoria }))) onSubmit();
+    if (await run(() => saveCategoryGoals({ dataInicio, codigoVersaoOrcamento, listaCategoria }))) onSubmit();
   }
 
   return (

@@ -1,8 +1,8 @@
+import { useAnswer } from '@/core/query';
 import { inReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { run } from '@/journeys/task/run';
 import { FinanceScreen } from '../frame/FinanceScreen';
-import { useFigures } from '../shared/cache';
-import { change } from '../shared/change';
 import { type FinanceProps, leave } from '../shared/leave';
 import { GoalsForm } from './GoalsForm';
 import { fetchPlanningProposal, type PlanningQuery, savePlanning } from './operations';
@@ -18,11 +18,11 @@ export default function PlanningSetup(screen: FinanceProps) {
 }
 
 function GroupGoals({ query, onSaved }: { query: PlanningQuery; onSaved(): void }) {
-  const proposal = useFigures('planning proposal', [query], () => fetchPlanningProposal(query));
+  const proposal = useAnswer(fetchPlanningProposal, query);
 
   async function save(goals: { code: number; reais: number }[]) {
     const listaGrupo = goals.map(({ code, reais }) => ({ codigoGrupo: code, valorOrcamentoGrupo: reais }));
-    if (await change(() => savePlanning({ ...query, listaGrupo }))) onSaved();
+    if (await run(() => savePlanning({ ...query, listaGrupo }))) onSaved();
   }
 
   return (

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { type Bank, planningInstitutions } from '../banks/institutions';
 import { datesOf, type Period } from '../period/period';
-import { useFigures } from '../shared/cache';
 import {
   type Continuation,
   fetchCategoryPlan,
@@ -16,8 +16,7 @@ export const planningQuery = (period: Period, banks: Bank[]): PlanningQuery => (
   listaInstituicaoParticipante: planningInstitutions(banks),
 });
 
-export const usePlanning = (period: Period, banks: Bank[]) =>
-  useFigures('planning', [period, banks], () => fetchPlanning(planningQuery(period, banks)));
+export const usePlanning = (period: Period, banks: Bank[]) => useAnswer(fetchPlanning, planningQuery(period, banks));
 
 const keysOf = (page: Continuation) => ({
   codigoContinuidadeTabelaKovara: page.codigoContinuidadeTabelaKovara ?? 0,
@@ -41,7 +40,7 @@ async function loadGroupPlan(query: GroupQuery) {
   }
 }
 
-export const useGroupPlan = (query: GroupQuery) => useFigures('plan of a group', [query], () => loadGroupPlan(query));
+export const useGroupPlan = (query: GroupQuery) => useAnswer(loadGroupPlan, query);
 
 export const useCategoryPlan = (query: GroupQuery, codigoCategoria: number) =>
-  useFigures('plan of a category', [query, codigoCategoria], () => fetchCategoryPlan({ ...query, codigoCategoria }));
+  useAnswer(fetchCategoryPlan, { ...query, codigoCategoria });

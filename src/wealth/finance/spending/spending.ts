@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { type Bank, participants } from '../banks/institutions';
 import { groupLook } from '../categories/groups';
 import { datesOf, type Period, today } from '../period/period';
-import { useFigures } from '../shared/cache';
 import { type DailySpending, fetchCategoryConsumption, fetchGroupConsumption, type GroupSpending } from './operations';
 
 export const NO_SPENDING = 'Você ainda não possui lançamentos para definirmos seu perfil.';
@@ -14,7 +14,12 @@ export type Spending = GroupSpending & { cents: Cents; look: ReturnType<typeof g
 
 const largestFirst = <T extends { cents: Cents }>(list: T[]) => list.sort((one, other) => other.cents - one.cents);
 
-export async function loadSpending(period: Period, banks: Bank[]): Promise<{ groups: Spending[]; days: DailySpending[] }> {
+interface Asked {
+  period: Period;
+  banks: Bank[];
+}
+
+export async function loadSpending({ period, banks }: Asked): Promise<{ groups: Spending[]; days: DailySpending[] }> {
   const { listaGrupo = [], listaGastoDiario: days = [] } = await fetchGroupConsumption(queryOf(period, banks));
   const groups = listaGrupo.map((group) => ({
     ...group,
@@ -24,18 +29,19 @@ export async function loadSpending(period: Period, banks: Bank[]): Promise<{ gro
   return { groups: largestFirst(groups), days };
 }
 
-export const useSpending = (period: Period, banks: Bank[]) =>
-  useFigures('spending', [period, banks], () => loadSpending(period, banks));
+export const useSpending = (period: Period, banks: Bank[]) => useAnswer(loadSpending, { period, banks });
 
 export const useGroupSpending = (period: Period, banks: Bank[], codigoGrupo: number) =>
-  useFigures('spending of a group', [period, banks, codigoGrupo], async () => {
-    const answer = await fetchCategoryConsumption({ ...queryOf(period, banks), codigoGrupo });
-    const categories = (answer.listaCategoria ?? []).map((each) => ({
-      ...each,
-      cents: Money.cents(each.valorTotalTransacaoCategoria),
-    }));
-    return { categories: largestFirst(categories), days: answer.listaGastoDiario ?? [] };
-  });
+  useAnswer(
+    fetchCategoryConsumption,
+    { ...queryOf(period, banks), codigoGrupo },
+    {
+      select({ listaCategoria = [], listaGastoDiario: days = [] }) {
+        const categories = listaCategoria.map((each) => ({ ...each, cents: Money.cents(each.valorTotalTransacaoCategoria) }));
+        return { categories: largestFirst(categories), days };
+      },
+    },
+  );
 
 export const sumOf = (list: { cents: Cents }[]) => Money.sum(list.map(({ cents }) => cents));
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -12,12 +12,11 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { defineMark } from '@/journeys/task/mark';
+import { run } from '@/journeys/task/run';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import { choosesAccounts } from '../banks/institutions';
-import { reloadLinkedBanks } from '../banks/store';
+import { loadLinkedBanks } from '../banks/store';
 import { linkBank } from '../banks/ways';
-import { figuresKey, useFigures } from '../shared/cache';
-import { change } from '../shared/change';
 import { yesNo } from '../shared/gateway';
 import type { FinanceProps } from '../shared/leave';
 import { fetchProducts, type Product, type SynchronizationParams, updateBanksSync } from './operations';
@@ -37,13 +36,13 @@ const idOf = (product: Product) => `${product.numeroMarcaParticipanteOpenbanking
 async function turn(product: Product, isOn: boolean) {
   const { numeroMarcaParticipanteOpenbanking, numeroSequencialConta } = product;
   const said = { numeroMarcaParticipanteOpenbanking, numeroSequencialConta, indicadorExibicaoDadoConta: yesNo(isOn) };
-  if (!(await change(() => updateBanksSync(said)))) return;
+  if (!(await run(() => updateBanksSync(said)))) return;
   // The change has been saved, even if the following requests fail.
-  queryClient.setQueryData<Product[]>(figuresKey('products'), (products) =>
-    products?.map((each) => (idOf(each) === idOf(product) ? { ...each, ...said } : each)),
-  );
+  changeAnswer(fetchProducts, undefined, ({ listaConta }) => ({
+    listaConta: listaConta?.map((each) => (idOf(each) === idOf(product) ? { ...each, ...said } : each)),
+  }));
   if (!isOn) warned.once(warn).catch(() => {});
-  if (!(await reloadLinkedBanks())) showToast({ message: 'Não foi possível atualizar a seleção de bancos.' });
+  loadLinkedBanks('HOME').catch(() => showToast({ message: 'Não foi possível atualizar a seleção de bancos.' }));
 }
 
 function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product): string {
@@ -53,7 +52,7 @@ function describe({ textoIdentificacao, timestampAtualizacao: stamp }: Product):
 /** Shows or hides each connected account and card. Customers outside the pilot see the older screen instead. */
 export default function LastBankSynchronization({ navigation, route: { params } }: FinanceProps<SynchronizationParams>) {
   const isInPilot = choosesAccounts();
-  const query = useFigures('products', [], async () => (await fetchProducts()).listaConta ?? [], isInPilot);
+  const query = useAnswer(fetchProducts, undefined, { enabled: isInPilot, select: ({ listaConta = [] }) => listaConta });
   useEffect(() => {
     if (!isInPilot) navigation.replace('OldLastBankSynchronization', params);
   }, [isInPilot, navigation, params]);

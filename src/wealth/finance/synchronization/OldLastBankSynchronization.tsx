@@ -1,10 +1,10 @@
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { getFormatedBalanceDate } from '../accounts/texts';
-import { useFigures } from '../shared/cache';
 import { type FinanceProps, leave } from '../shared/leave';
 import { fetchBankSynchronization, type SynchronizationParams } from './operations';
 import { UpdateButton } from './UpdateButton';
@@ -22,7 +22,7 @@ async function load(params?: SynchronizationParams) {
 
 /** When each bank's data were last updated. */
 export default function OldLastBankSynchronization({ navigation, route: { params } }: FinanceProps<SynchronizationParams>) {
-  const query = useFigures('bank updates', [params?.searchSynchronizationParam], () => load(params));
+  const query = useAnswer(load, params);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Atualização dos bancos" />}

@@ -1,6 +1,5 @@
 import { Button } from '@/design-system/components/press/Button';
-import { reloadLinkedBanks } from '../banks/store';
-import { change } from '../shared/change';
+import { run } from '@/journeys/task/run';
 import { requestSynchronization } from './operations';
 
 /**
@@ -9,8 +8,7 @@ import { requestSynchronization } from './operations';
  */
 export function UpdateButton({ onAsked }: { onAsked?(): void }) {
   async function update() {
-    if (!(await change(() => requestSynchronization()))) return;
-    void reloadLinkedBanks();
+    if (!(await run(() => requestSynchronization()))) return;
     onAsked?.();
   }
   return <Button label="Atualizar" width="auto" onPress={() => void update()} />;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { EntryList } from '../entries/EntryList';
 import { countText } from '../entries/texts';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { datesOf, type Period, today } from '../period/period';
-import { useFigures } from '../shared/cache';
 import type { FinanceProps } from '../shared/leave';
 import { TAX_GROUPS, type TaxGroup } from './groups';
 import { fetchTaxGroupTotal } from './operations';
@@ -66,9 +66,7 @@ export default function IncomeTax(screen: FinanceProps) {
 }
 
 function Totals({ period, banks, onPress }: { period: Period; banks: Bank[]; onPress(group: TaxGroup): void }) {
-  const query = useFigures('tax totals', [period, banks], () =>
-    fetchTaxGroupTotal({ ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) }),
-  );
+  const query = useAnswer(fetchTaxGroupTotal, { ...datesOf(period), listaInstituicaoParticipante: participantsOfEntries(banks) });
   return (
     <Loaded query={query}>
       {({ listaGrupo = [] }) => (

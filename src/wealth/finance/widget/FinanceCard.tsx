@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { LoginEnded } from '@/core/errors';
-import { queryClient, TELLS_MONEY } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -22,18 +21,14 @@ export function FinanceCard({ card, banks, isInView }: Props) {
   const { title, load, view: View, hasNoData, emptyText } = card;
   const { ColorTextSoft } = useTokens();
   const selected = selectedOf(banks);
-  const queryFn = () =>
-    load(selected).catch((error) => {
-      if (!(error instanceof LoginEnded)) traceCardEvent(card, 'Erro');
-      throw error;
-    });
-  const query = useQuery(
-    { queryKey: ['finance', 'figures', 'widget', title, selected], queryFn, meta: TELLS_MONEY },
-    queryClient,
-  );
+  const query = useAnswer(load, selected);
+  const { failure } = query;
+  useEffect(() => {
+    if (failure && !(failure instanceof LoginEnded)) traceCardEvent(card, 'Erro');
+  }, [failure, card]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: tries once each time it comes into view, not after each error
   useEffect(() => {
-    if (isInView && query.isError) void query.refetch();
+    if (isInView && failure) void query.refetch();
   }, [isInView]);
 
   function refetch() {

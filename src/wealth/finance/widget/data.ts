@@ -24,7 +24,8 @@ export interface RecentEvent {
 
 const currentMonth = async () => periodAround(await getFinancialDay(1));
 
-export const fetchConsumptionProfileData = async (banks: Bank[]) => (await loadSpending(await currentMonth(), banks)).groups;
+export const fetchConsumptionProfileData = async (banks: Bank[]) =>
+  (await loadSpending({ period: await currentMonth(), banks })).groups;
 
 export const fetchPlanningData = async (banks: Bank[]) => fetchPlanning(planningQuery(await currentMonth(), banks));
 

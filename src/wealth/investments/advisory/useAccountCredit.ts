@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { alertError } from '@/journeys/task/run';
 import { consultComplementaryDataForApplicationInInvestmentFund } from '../order/operations';
 import { PRODUCT, writeSettlement } from '../shared/products';
@@ -9,15 +8,9 @@ import type { SimulatedProduct } from './operations';
 /** How many days it takes until redeemed money is in the account. Only exists for funds. */
 export function useAccountCredit(product?: SimulatedProduct): string | undefined {
   const body = { codigoFundo: product?.codigoResgateLegado ?? 0, dataInicioAplicacao: product?.dataInicioAplicacao ?? '' };
-  const { data, error } = useQuery(
-    {
-      queryKey: ['redemption term', body],
-      queryFn: () => consultComplementaryDataForApplicationInInvestmentFund(body),
-      enabled: product?.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND,
-      gcTime: 0,
-    },
-    queryClient,
-  );
+  const { data, error } = useAnswer(consultComplementaryDataForApplicationInInvestmentFund, body, {
+    enabled: product?.codigoProdutoInvestimentoFinanceiro === PRODUCT.FUND,
+  });
   useEffect(() => {
     if (error) alertError(error);
   }, [error]);

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { BannerRow } from '@/journeys/banners/BannerRow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -10,7 +9,7 @@ import { MenuRows } from './MenuRows';
 import { fetchInvestmentBanners } from './operations';
 
 export function InvestmentsMenu(place: Place) {
-  const { data } = useQuery({ queryKey: ['investment banners'], queryFn: () => fetchInvestmentBanners() }, queryClient);
+  const { data } = useAnswer(fetchInvestmentBanners);
   return (
     <TabPage>
       {data?.banners?.length ? (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { prefetchAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { holdingsQuery } from '../portfolio/holdings';
+import { getBalances } from '../portfolio/operations';
 import { Portfolio } from '../portfolio/Portfolio';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { useLinkChecks } from '../shared/useLinkChecks';
@@ -16,7 +16,7 @@ const INVEST = 1;
 
 /** Customers who come from a link may not be logged in yet, so nothing is preloaded for them. */
 export function askAhead({ route: { params } }: Props) {
-  return params?.tab || params?.smartLink ? undefined : queryClient.prefetchQuery(holdingsQuery);
+  return params?.tab || params?.smartLink ? undefined : prefetchAnswer(getBalances);
 }
 
 /** First screen of the investments area, with the customer's investments and the bank's offers. */

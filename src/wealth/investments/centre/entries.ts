@@ -1,13 +1,13 @@
 import { enabled } from '@/core/features';
 import { KovNavigation, KovRenderer, type Navigation, routeTo } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand, knownAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import { FLOW_INVEST } from '../funds/catalogue/flows';
 import { offerInvestmentsApp } from '../partners/exits';
-import { holdingsQuery, isFund } from '../portfolio/holdings';
-import { hasInvestorProfile, profileQuery, validateProfile } from '../profile/gate';
-import type { InvestorProfile } from '../profile/operations';
+import { isFund } from '../portfolio/holdings';
+import { getBalances } from '../portfolio/operations';
+import { hasInvestorProfile, loadProfile, validateProfile } from '../profile/gate';
 import { FOR_ADVISORY, FOR_GOALS, FOR_SIMULATOR, mayBeAdvised } from '../registration/advice';
 import { report } from '../shared/events';
 
@@ -32,7 +32,7 @@ const LABEL = 'InvestmentsMenu';
 function openFunds({ navigation }: Place) {
   if (enabled({ pilot: 'PILOTO_NOVO_FUNDOS' })) return KovRenderer.render('tela/AplicacaoInvestimento/entrada');
   report('Iniciou o fluxo investir fundos de investimento', LABEL);
-  const containsInvestorProfile = hasInvestorProfile(queryClient.getQueryData<InvestorProfile>(profileQuery.queryKey));
+  const containsInvestorProfile = hasInvestorProfile(knownAnswer(loadProfile));
   navigation.navigate('InvestmentFunds', { flow: FLOW_INVEST, containsInvestorProfile, screenRequest: 'INVEST' });
 }
 
@@ -42,7 +42,7 @@ const applyIn =
     (await validateProfile(navigation, { typeCall: 'REFUSAL' })) && KovRenderer.render(`tela/Aplicacao${kind}/entrada`);
 
 async function openKovCash({ navigation }: Place) {
-  const products = await run(() => queryClient.fetchQuery(holdingsQuery));
+  const products = await run(() => answerAtHand(getBalances));
   if (products?.some(isFund)) navigation.navigate('InvestmentFunds', { containsFunds: true, flowFromMenuRenderizado: true });
   else if (products) navigation.navigate('KovCashOnboarding');
 }

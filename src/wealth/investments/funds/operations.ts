@@ -105,7 +105,10 @@ export const sendSolicitationNumberPaymentOpenBankingV1 = gfi.post<
 export const confirmPaymentOpenBanking = gfi.post<
   { numeroSolicitacaoPagamento: number },
   FundRequest & { nomeReduzidoFundo: string }
->('v1/open-banking/confirmar-pagamento', { empty: 'A aplicação ainda não foi confirmada.' });
+>('v1/open-banking/confirmar-pagamento', {
+  changes: true,
+  empty: 'A aplicação ainda não foi confirmada.',
+});
 
 /** Months are written "MAIO/2026", newest first. */
 export const makeExtractFund = gfi.post<OfFund, { mesReferencia: string; meses: string[] }>('v1/fundos/extrato/meses', {

@@ -1,11 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
-import { queryClient } from '@/core/query';
-import { INVESTED } from '../shared/queries';
+import { useAnswer } from '@/core/query';
 import { getCancelTransactions, requestCancelTransactions, requestFundDetails, requestListInvestmentFunds } from './operations';
 
-export const useFunds = () =>
-  useQuery({ queryKey: [INVESTED, 'funds'], queryFn: () => requestListInvestmentFunds() }, queryClient);
+export const useFunds = () => useAnswer(requestListInvestmentFunds);
 
 /** The code may come from a link, so check that it is a number. */
 async function findFund(code: unknown) {
@@ -13,11 +10,8 @@ async function findFund(code: unknown) {
   return requestFundDetails({ codigoFundo: Number(code) });
 }
 
-export const useFund = (code: number | string) =>
-  useQuery({ queryKey: [INVESTED, 'fund', String(code)], queryFn: () => findFund(code), staleTime: 3000 }, queryClient);
+export const useFund = (code: number | string) => useAnswer(findFund, code);
 
 /** For one fund, or for all. */
-export const cancellableQuery = (codigoFundo?: number) => ({
-  queryKey: [INVESTED, 'cancellable', codigoFundo],
-  queryFn: () => (codigoFundo ? getCancelTransactions({ codigoFundo }) : requestCancelTransactions()),
-});
+export const loadCancellable = (codigoFundo = 0) =>
+  codigoFundo ? getCancelTransactions({ codigoFundo }) : requestCancelTransactions();

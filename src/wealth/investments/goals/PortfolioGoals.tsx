@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Message } from '@/journeys/pages/Message';
@@ -24,11 +23,8 @@ async function readPlan(profile?: InvestorProfile) {
 
 /** The customer's goals, without the suggested portfolios. Customers without goals see some ideas. */
 export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
-  const { data: profile, isPending } = useInvestorProfile();
-  const { data: plan } = useQuery(
-    { queryKey: ['plan objectives', profile?.codigoPerfil], queryFn: () => readPlan(profile), enabled: !isPending },
-    queryClient,
-  );
+  const { data: profile, failure } = useInvestorProfile();
+  const { data: plan } = useAnswer(readPlan, profile, { enabled: Boolean(profile || failure) });
   const { data, error, refetch } = useGoals();
   if (error && !data) {
     const action = { label: 'Tentar de novo', onPress: () => void refetch() };

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import {
   type Contract,
   type ContractBalances,
@@ -12,7 +11,6 @@ import {
   listClientGoals,
   STILL_OPEN,
 } from '../plan/contracts/operations';
-import { INVESTED } from '../shared/queries';
 
 export interface Goal extends Contract, Required<ContractBalances> {}
 export interface DetailedGoal extends Goal, ContractDetail {}
@@ -41,7 +39,7 @@ export async function listClientGoalsWidget(): Promise<Goal[]> {
   return Promise.all(open.map(async (contract) => ({ ...contract, ...(await readBalances(contract)) })));
 }
 
-export const useGoals = () => useQuery({ queryKey: [INVESTED, 'goals'], queryFn: listClientGoalsWidget }, queryClient);
+export const useGoals = () => useAnswer(listClientGoalsWidget);
 
 async function readGoal(key: ContractKey): Promise<DetailedGoal> {
   const [detail, balances, valorSaldoAtualizado] = await Promise.all([
@@ -53,5 +51,4 @@ async function readGoal(key: ContractKey): Promise<DetailedGoal> {
   return { ...detail, ...balances, ...key, valorTotalVinculadoContrato };
 }
 
-export const useGoal = (key: ContractKey) =>
-  useQuery({ queryKey: [INVESTED, 'goal', keyOf(key)], queryFn: () => readGoal(keyOf(key)) }, queryClient);
+export const useGoal = (key: ContractKey) => useAnswer(readGoal, keyOf(key));

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -23,10 +22,7 @@ export interface TermParams extends Partial<Framing> {
 const ADHESION = 'ADESÃO AO FUNDO';
 
 function AdhesionTerm({ codigoFundo }: { codigoFundo: number }) {
-  const query = useQuery(
-    { queryKey: ['adhesion term', codigoFundo], queryFn: () => requestTermAdhesion({ codigoFundo }) },
-    queryClient,
-  );
+  const query = useAnswer(requestTermAdhesion, { codigoFundo });
   return <Loaded query={query}>{(term) => <Paragraph>{term}</Paragraph>}</Loaded>;
 }
 

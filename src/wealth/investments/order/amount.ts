@@ -1,8 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/writeReais';
-import { INVESTED } from '../shared/queries';
 import { getBalance } from './operations';
 
 async function readBalance() {
@@ -15,7 +13,7 @@ async function readBalance() {
 }
 
 /** The amount available for investing, in cents. */
-export const useAvailableBalance = () => useQuery({ queryKey: [INVESTED, 'available'], queryFn: readBalance }, queryClient);
+export const useAvailableBalance = () => useAnswer(readBalance);
 
 /** For the `check` of an `AmountField`. Leave out `available` if the money comes from another institution. */
 export function amountProblem(cents: Cents, { least = 0, available }: { least?: Cents; available?: Cents }) {

@@ -1,10 +1,8 @@
 import type { Ending } from '@/journeys/order/ending';
-import { refreshInvestments } from '../shared/queries';
 import { type Framing, notifyUnsuitable } from './suitability';
 
 /** Not awaited, so that an error here doesn't make a successful order look failed. */
 export function afterInvesting(framing?: Framing) {
-  refreshInvestments();
   if (framing?.framedClient === false) notifyUnsuitable(framing).catch(() => {});
 }
 
@@ -12,6 +10,5 @@ export function afterInvesting(framing?: Framing) {
 export async function placeOrder<A>(ordering: Promise<Ending<A>>, framing?: Framing): Promise<Ending<A>> {
   const ending = await ordering;
   if (ending.kind === 'done') afterInvesting(framing);
-  if (ending.kind === 'unknown') refreshInvestments();
   return ending;
 }

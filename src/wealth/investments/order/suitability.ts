@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { isYes } from '../shared/format';
 import {
   type Asset,
@@ -48,8 +47,7 @@ export async function frame(listaAtivo: Asset[]): Promise<Framing> {
 }
 
 /** Never cached, because the customer's profile and portfolio may have changed. */
-export const useFraming = (assets: Asset[]) =>
-  useQuery({ queryKey: ['framing', assets], queryFn: () => frame(assets), gcTime: 0 }, queryClient);
+export const useFraming = (assets: Asset[]) => useAnswer(frame, assets);
 
 /** Tells the bank that the customer has invested against the advice for their profile. */
 export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrenciaAtivo = [] } }: Framing) =>

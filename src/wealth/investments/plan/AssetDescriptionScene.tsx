@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -23,13 +22,7 @@ export type DescribedAsset = AssetKey & Pick<Level, 'nomeAtivoFinanceiro' | 'nom
 export default function AssetDescriptionScene({ navigation, route }: ScreenProps<{ asset: DescribedAsset }>) {
   const { asset } = route.params;
   const { codigoAtivoFinanceiro, nomeAtivoFinanceiro: title } = asset;
-  const query = useQuery(
-    {
-      queryKey: ['asset description', codigoAtivoFinanceiro],
-      queryFn: () => consultClassificationFinancialAssetPortfolioInvestment({ codigoAtivoFinanceiro }),
-    },
-    queryClient,
-  );
+  const query = useAnswer(consultClassificationFinancialAssetPortfolioInvestment, { codigoAtivoFinanceiro });
 
   async function showTerm() {
     const codigoFundoInvestimento = Number(asset.textoSubModalidadeInvestimento);

@@ -5,7 +5,6 @@ import { alertError } from '@/journeys/task/run';
 import { assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
 import { formatCurrencyBRL } from '../shared/format';
-import { refreshInvestments } from '../shared/queries';
 import {
   type Application,
   createGoalDraxel,
@@ -87,7 +86,6 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     },
     tell(refusal) {
       if (code === given.contractCode) return false;
-      refreshInvestments();
       refreshGoalWidgets();
       // If the session has ended, the usual alert is needed, because it leads to the login.
       if (wayToNewLogin(refusal)) return false;

@@ -1,8 +1,7 @@
-import { useQueries, useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -15,27 +14,30 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { InvestOrRedeem } from '../shared/InvestOrRedeem';
-import { useRefreshOnResume } from '../shared/queries';
 import { useAmountsEye } from '../shared/useAmountsEye';
 import { ProductYield } from '../yield/ProductYield';
 import { useHolding, worthOf } from './holdings';
 import { type HeldProduct, requestParameterizedText } from './operations';
-import { graceEndOf, hasChart, messageTypeOf, moveMoney, screenQuery, showStatement } from './productActions';
+import { findScreen, graceEndOf, hasChart, messageTypeOf, moveMoney, screenWanted, showStatement } from './productActions';
 
 function useDescription(product: HeldProduct) {
   const body = {
     codigoTipoMensagemInvestimentoPesquisa: messageTypeOf(product),
     codigoTipoPerfilPesquisa: KovUser.isPJ() ? 2 : 1,
   };
-  const { data } = useQuery({ queryKey: ['product text', body], queryFn: () => requestParameterizedText(body) }, queryClient);
+  const { data } = useAnswer(requestParameterizedText, body);
   return data?.textoDescricaoMensagemInvestimento;
 }
 
 /** Preloads the addresses of the three actions. If several fail, only one error is shown. */
 function useScreensAhead(product: HeldProduct) {
-  const queries = product.codigoAtivo ? (['E', 'R', 'I'] as const).map((action) => screenQuery(product, action)) : [];
-  const results = useQueries({ queries }, queryClient);
-  const failure = results.find(({ error }) => error)?.error;
+  const options = { enabled: Boolean(product.codigoAtivo) };
+  const results = [
+    useAnswer(findScreen, screenWanted(product, 'E'), options),
+    useAnswer(findScreen, screenWanted(product, 'R'), options),
+    useAnswer(findScreen, screenWanted(product, 'I'), options),
+  ];
+  const failure = results.find((each) => each.failure)?.failure;
   const hasFailed = Boolean(failure) && results.every(({ isFetching }) => !isFetching);
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows one alert for all three requests
   useEffect(() => void (hasFailed && failure && alertError(failure)), [hasFailed]);
@@ -48,7 +50,6 @@ export default function ModalityDetail({ navigation, route }: ScreenProps<{ deta
   const amount = (label: string, reais = '0') => ({ label, value: write(Money.cents(reais)) });
   const description = useDescription(product);
   useScreensAhead(product);
-  useRefreshOnResume();
 
   return (
     <ScreenContainer

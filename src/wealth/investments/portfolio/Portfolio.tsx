@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { renewAnswers } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -16,7 +16,6 @@ import { wayToNewLogin } from '@/journeys/task/expired';
 import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
-import { INVESTED, useRefreshOnResume } from '../shared/queries';
 import { useClassColors } from '../shared/useClassColors';
 import { HoldingRows } from './HoldingRows';
 import { useHoldings, worthOf } from './holdings';
@@ -24,8 +23,6 @@ import type { HeldProduct } from './operations';
 import { showEyeTutorial } from './tutorial';
 
 const UNLISTED = 'Não foi possível obter a lista de investimentos.';
-
-const readAnew = () => queryClient.invalidateQueries({ queryKey: [INVESTED] });
 
 const openApp = () =>
   offerInvestmentsApp({
@@ -50,11 +47,10 @@ async function offerQuestionnaire(navigation: Navigation) {
 
 /** The customer's investments by asset class and by product. If there are none, `onInvest` opens the bank's offers. */
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
-  const { data, error, refetch, dataUpdatedAt } = useHoldings();
+  const { data, error, refetch } = useHoldings();
   const profile = useInvestorProfile().data;
   const failure = error && (wayToNewLogin(error) ? error : new KovError(UNLISTED));
   const hasAmounts = Boolean(data?.length);
-  useRefreshOnResume();
   useEffect(() => {
     if (!hasAmounts) return;
     let isThere = true;
@@ -67,7 +63,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   }, [hasAmounts]);
 
   return (
-    <TabPage onRefresh={readAnew}>
+    <TabPage onRefresh={renewAnswers}>
       {data && error && (
         <Message
           title="Ops..."
@@ -78,8 +74,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
       <Loaded query={{ data, error: failure, refetch }}>
         {(products) =>
           products.length > 0 ? (
-            // Resets the selected class when the balances change, because it may no longer exist.
-            <Holdings key={dataUpdatedAt} products={products} navigation={navigation} />
+            <Holdings products={products} navigation={navigation} />
           ) : (
             <Message
               iconName="business-graph-line"
@@ -118,10 +113,12 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
 function Holdings({ products, navigation }: { products: HeldProduct[]; navigation: Navigation }) {
   const write = useReais();
   const colorOf = useClassColors();
-  const [selected, select] = useState<string>();
+  const [chosen, select] = useState<string>();
   const shares = sharesOf(
     products.map((each) => ({ name: each.nomeClasse, value: worthOf(each), color: colorOf(each.codigoClasse) })),
   );
+  // The class may no longer exist, for example after everything in it has been redeemed.
+  const selected = shares.some(({ name }) => name === chosen) ? chosen : undefined;
   return (
     <>
       <Card>

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -8,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { offerInvestmentsApp } from '../partners/exits';
 import { ProfitabilityPeriodView } from '../yield/ProfitabilityPeriodView';
-import { portfolioYieldQuery } from '../yield/profitability';
+import { loadPortfolioYield } from '../yield/profitability';
 
 const explain = () =>
   tellInSheet({
@@ -28,7 +27,7 @@ const openApp = () =>
   });
 
 export default function PortfolioProfitability() {
-  const query = useQuery(portfolioYieldQuery, queryClient);
+  const query = useAnswer(loadPortfolioYield);
   return (
     <ScreenContainer header={<NavbarHeader title="Rentabilidade da carteira" />}>
       <Loaded query={query}>

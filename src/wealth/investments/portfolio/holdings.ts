@@ -1,14 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation } from '@/core/navigation';
-import { JUST_NOW, queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { PRODUCT } from '../shared/products';
-import { INVESTED } from '../shared/queries';
 import { getBalances, type HeldProduct } from './operations';
 
-export const holdingsQuery = { queryKey: [INVESTED, 'balances'], queryFn: () => getBalances(), staleTime: JUST_NOW };
-
-export const useHoldings = () => useQuery(holdingsQuery, queryClient);
+export const useHoldings = () => useAnswer(getBalances);
 
 export const isFund = (product: HeldProduct) => product.codigoProdutoOperacao === PRODUCT.FUND;
 

@@ -1,12 +1,12 @@
 import { EventBus } from '@/core/events';
 import { isAction, KovRenderer, type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { journeyRecord } from '@/core/records';
 import { run } from '@/journeys/task/run';
 import { offerInvestmentsApp } from '../partners/exits';
 import { PRODUCT } from '../shared/products';
-import { isFund, keyOf } from './holdings';
+import { isFund } from './holdings';
 import { type HeldProduct, type ProductAction, requestRenderedScreenURL } from './operations';
 
 export const UPDATE_INVESTMENTS_BALANCE = 'UPDATE_INVESTMENTS_BALANCE';
@@ -22,23 +22,26 @@ export const hasChart = (product: HeldProduct) =>
 
 export const graceEndOf = ({ dataLimiteCarencia = '' }: HeldProduct) => dataLimiteCarencia.replaceAll('\0', '');
 
-async function findScreen(product: HeldProduct, operacao: ProductAction): Promise<string> {
-  const { codigoProdutoOperacao, codigoModalidadeOperacao, codigoGrupoAtivo, textoTipoOperacao = '' } = product;
-  const answer = await requestRenderedScreenURL({ codigoProdutoOperacao, codigoModalidadeOperacao, codigoGrupoAtivo, operacao });
+/** The input of `findScreen`. */
+export const screenWanted = (product: HeldProduct, operacao: ProductAction) => ({
+  codigoProdutoOperacao: product.codigoProdutoOperacao,
+  codigoModalidadeOperacao: product.codigoModalidadeOperacao,
+  codigoGrupoAtivo: product.codigoGrupoAtivo,
+  textoTipoOperacao: product.textoTipoOperacao ?? '',
+  operacao,
+});
+
+export async function findScreen({ textoTipoOperacao, ...wanted }: ReturnType<typeof screenWanted>): Promise<string> {
+  const { operacao } = wanted;
+  const answer = await requestRenderedScreenURL(wanted);
   const letter = operacao === 'E' && ['LCA', 'LCI'].find((kind) => textoTipoOperacao.toUpperCase().includes(kind));
   if (letter) return `tela/Extrato${letter}/entrada`;
   return isAction(answer?.string ?? '') ? (answer.string ?? '') : '';
 }
 
-export const screenQuery = (product: HeldProduct, operacao: ProductAction) => ({
-  queryKey: ['product screen', keyOf(product), operacao],
-  queryFn: () => findScreen(product, operacao),
-  staleTime: 60_000,
-});
-
 /** Uses the preloaded address. Returns an empty text if there is no screen or if the request fails. */
 const screenOf = async (product: HeldProduct, operacao: ProductAction) =>
-  product.codigoAtivo ? run(() => queryClient.fetchQuery(screenQuery(product, operacao)).catch(() => '')) : '';
+  product.codigoAtivo ? run(() => answerAtHand(findScreen, screenWanted(product, operacao)).catch(() => '')) : '';
 
 function renderOrLeave(action: string, product: HeldProduct) {
   if (action) return KovRenderer.render(action, { hideDismissButton: true });

@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -15,8 +14,7 @@ import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { run } from '@/journeys/task/run';
-import { INVESTED } from '../shared/queries';
-import { hasInvestorProfile, type ProfileParams, profileQuery, useInvestorProfile } from './gate';
+import { hasInvestorProfile, loadProfile, type ProfileParams, useInvestorProfile } from './gate';
 import { getClientApi, type InvestorProfile, type Reply, saveAnswers, saveRefusal } from './operations';
 import { ProfileQuestion } from './ProfileQuestion';
 
@@ -27,8 +25,7 @@ const START = -1;
 async function keep(saving: () => Promise<InvestorProfile>) {
   const profile = await run(saving);
   if (!profile) return undefined;
-  queryClient.setQueryData(profileQuery.queryKey, profile);
-  void queryClient.invalidateQueries({ queryKey: [INVESTED] });
+  changeAnswer(loadProfile, undefined, () => profile);
   return profile;
 }
 
@@ -53,7 +50,7 @@ const confirmExit = () =>
 
 export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<ProfileParams>) {
   const { typeCall, hideDismiss, hideExit, goBackAction, onCallback } = route.params;
-  const query = useQuery({ queryKey: ['investor questions'], queryFn: () => getClientApi() }, queryClient);
+  const query = useAnswer(getClientApi);
   const current = useInvestorProfile().data;
   const [place, setPlace] = useState(START);
   const [replies, setReplies] = useState<Reply[]>([]);

@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { fetchAnswer, knownAnswer, useAnswer } from '@/core/query';
 import { run } from '@/journeys/task/run';
 import { isYes } from '../shared/format';
 import { getProfile, type InvestorProfile } from './operations';
@@ -20,16 +19,13 @@ const NO_PROFILE: InvestorProfile = {
 };
 
 /** For customers who have never answered the questionnaire, the bank may send an error instead of a profile. */
-const readProfile = () =>
+export const loadProfile = () =>
   getProfile().catch((failure) => {
     if (failure instanceof KovError && failure.code === '400' && failure.message.includes('C006-020')) return NO_PROFILE;
     throw failure;
   });
 
-/** All screens use this cached profile. The questionnaire updates it, so a new profile applies everywhere at once. */
-export const profileQuery = { queryKey: ['investor profile'], queryFn: readProfile, staleTime: 10 * 60_000 };
-
-export const useInvestorProfile = () => useQuery(profileQuery, queryClient);
+export const useInvestorProfile = () => useAnswer(loadProfile);
 
 /** With "REFUSAL", customers choose a product themselves and may refuse to answer. For advice, the answers are required. */
 export type TypeCall = 'REFUSAL' | 'GOALS' | (string & {});
@@ -83,8 +79,7 @@ export const askForProfile = (navigation: Navigation, { goBackAction, ...options
  * returns the profile. If there is none or if it can't be loaded, it returns undefined, and the customer stays on the screen.
  */
 export async function validateProfile(navigation: Navigation, options: GateOptions = {}): Promise<InvestorProfile | undefined> {
-  const known =
-    queryClient.getQueryData<InvestorProfile>(profileQuery.queryKey) ?? (await run(() => queryClient.fetchQuery(profileQuery)));
+  const known = knownAnswer(loadProfile) ?? (await run(() => fetchAnswer(loadProfile)));
   if (!known) return undefined;
   const profile = hasInvestorProfile(known, options.typeCall) ? known : await askForProfile(navigation, options);
   return hasInvestorProfile(profile, options.typeCall) ? profile : undefined;

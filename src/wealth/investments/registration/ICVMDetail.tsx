@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -20,7 +19,7 @@ import { EMPLOYER_TYPES, employerTypeOf, labelsOf, withEmployerType, writeEmploy
 import { type Declaration, findDeclaration } from './operations';
 
 export default function ICVMDetail({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['investor declaration'], queryFn: () => findDeclaration(), gcTime: 0 }, queryClient);
+  const query = useAnswer(findDeclaration);
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cadastro de investidor" />}

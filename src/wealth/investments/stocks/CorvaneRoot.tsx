@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -11,10 +10,10 @@ import { Note } from '@/journeys/pages/Note';
 import { TutorialScreen } from '@/journeys/pages/TutorialScreen';
 import { defineMark } from '@/journeys/task/mark';
 import { isYes } from '../shared/format';
-import { adhesionQuery } from './adhesion/operations';
+import { getAdhesion } from './adhesion/operations';
 import { INVOLVED_RISK } from './adhesion/terms';
 import { RADAR_STRATEGY, screenOf, WALLET_STRATEGY } from './shared/strategies';
-import { myWalletQuery } from './wallet/queries';
+import { getMyWallet } from './wallet/operations';
 
 const firstAccess = defineMark('CORVANE', 'FIRST_ACCESS_TSB', 'FIRST_ACCESS');
 
@@ -43,9 +42,9 @@ const STRATEGIES = [
 
 export default function CorvaneRoot({ navigation }: ScreenProps) {
   const [isNew, setNew] = useState(false);
-  const adhesion = useQuery(adhesionQuery, queryClient);
+  const adhesion = useAnswer(getAdhesion);
   const hasAdhered = isYes(adhesion.data?.indicadorAdesao);
-  const mine = useQuery({ ...myWalletQuery, enabled: hasAdhered }, queryClient);
+  const mine = useAnswer(getMyWallet, undefined, { enabled: hasAdhered });
   useEffect(() => void firstAccess.once(() => setNew(true)).catch(() => {}), []);
 
   if (isNew) {
@@ -68,7 +67,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
           <>
             <CardRows>
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
-              {(mine.data?.carteira || mine.isError) && (
+              {(mine.data?.carteira || mine.failure) && (
                 <NavigationLine
                   chevron
                   label="Minha carteira"

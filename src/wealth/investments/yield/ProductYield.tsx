@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProfitabilityPeriodView } from './ProfitabilityPeriodView';
-import { productYieldQuery } from './profitability';
+import { loadProductYield } from './profitability';
 
 interface Props {
   /** The label of the product's line in the chart. */
@@ -15,7 +14,11 @@ interface Props {
 
 /** A section of a product's screen. It loads separately, and can be reloaded separately. */
 export function ProductYield({ name, product, modality, subModality }: Props) {
-  const query = useQuery(productYieldQuery(product, modality, subModality), queryClient);
+  const query = useAnswer(loadProductYield, {
+    codigoProduto: product,
+    codigoModalidade: modality,
+    textoSubModalidade: subModality ?? '',
+  });
   return (
     <>
       <SectionHeading>Rentabilidade</SectionHeading>

@@ -1,5 +1,4 @@
 import { GENERAL_ERROR_MESSAGE, KovError } from '@/core/errors';
-import { INVESTED } from '../shared/queries';
 import {
   type MonthYield,
   type Profitability,
@@ -14,20 +13,13 @@ function known(answer: Profitability | null): Profitability {
   return answer;
 }
 
-export const productYieldQuery = (codigoProduto: number, codigoModalidade: number, subModality = '') => ({
-  queryKey: ['yield', codigoProduto, codigoModalidade, subModality],
-  queryFn: () =>
-    requestProfitabilityVolatility({
-      codigoProduto,
-      codigoModalidade,
-      textoSubModalidade: subModality === NO_SUBMODALITY ? '' : subModality,
-    }).then(known),
-});
+export const loadProductYield = ({ textoSubModalidade, ...product }: Parameters<typeof requestProfitabilityVolatility>[0]) =>
+  requestProfitabilityVolatility({
+    ...product,
+    textoSubModalidade: textoSubModalidade === NO_SUBMODALITY ? '' : textoSubModalidade,
+  }).then(known);
 
-export const portfolioYieldQuery = {
-  queryKey: [INVESTED, 'yield'],
-  queryFn: () => requestTotalProfitabilityVolatility().then(known),
-};
+export const loadPortfolioYield = () => requestTotalProfitabilityVolatility().then(known);
 
 /** The total yield up to each month, in per cent, including compound interest. */
 export function accumulate(months: MonthYield[]): number[] {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
+import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -15,14 +16,14 @@ import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/O
 import { consultPepCustomer } from '../shared/operations';
 import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
 
 export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
   const { registration, amount, distribution = {} } = draft;
-  const exposure = usePension(['exposure'], () => consultPepCustomer(), 'close');
+  const exposure = useFailure(useAnswer(consultPepCustomer), 'close');
   const isPep = exposure.data?.textoPessoaPoliticoExposicao === 'S';
   const balance = useAvailableBalance().data;
   const write = useReais();

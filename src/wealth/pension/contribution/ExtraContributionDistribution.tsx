@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
+import { useAnswer } from '@/core/query';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -10,7 +11,7 @@ import { type Distribution, distributionOf, distributionProblem, fundsOfPlan } f
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration } from '../shared/plan';
 import { informationText } from '../shared/texts';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 
 async function load(registration: Registration) {
@@ -25,7 +26,7 @@ async function load(registration: Registration) {
 export default function ExtraContributionDistribution(props: FlowProps) {
   const { draft, next } = useFlow(contributionFlow, props);
   const { registration, amount } = draft;
-  const query = usePension(['distribution', registration.textoMatricula], () => load(registration), 'back');
+  const query = useFailure(useAnswer(load, registration), 'back');
   const [own, setOwn] = useState<Distribution>();
   const distribution = own ?? query.data?.suggestion;
 

@@ -1,17 +1,18 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { contributionFlow } from './flow';
 import { getOffers } from './offer';
 import { Projected } from './Projected';
 
 export default function ExtraContributionOffer({ navigation }: ScreenProps) {
-  const query = usePension(['offer'], getOffers, 'close');
+  const query = useFailure(useAnswer(getOffers), 'close');
   const { data } = query;
   const accept = data && (() => contributionFlow.begin({ registration: data.registration, amount: data.amount }, navigation));
 

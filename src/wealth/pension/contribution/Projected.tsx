@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { writeReais } from '@/journeys/amounts/writeReais';
@@ -8,7 +9,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { toReais } from '../../investments/shared/format';
 import type { Registration } from '../shared/plan';
-import { usePension } from '../shared/usePension';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
 
 const TYPING_PAUSE = 400;
@@ -17,7 +17,7 @@ const TYPING_PAUSE = 400;
 function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: Cents) {
   const valorSaldoInicial = toReais(Money.sum([Money.cents(total), extra]));
   const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
-  return usePension(['projection', body], () => simulateDetailedFutureBalanceRequest(body));
+  return useAnswer(simulateDetailedFutureBalanceRequest, body);
 }
 
 const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado));

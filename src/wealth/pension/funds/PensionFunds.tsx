@@ -1,9 +1,9 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import { openFundRegulation } from './documents';
 import { type CatalogueFund, getListFunds } from './operations';
 
@@ -12,7 +12,7 @@ const LONGEST = 155;
 const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 export default function PensionFunds({ navigation }: ScreenProps) {
-  const funds = usePension(['funds'], () => getListFunds());
+  const funds = useAnswer(getListFunds);
   const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] }: CatalogueFund) =>
     tellInSheet({
       id: 'pensionFund',

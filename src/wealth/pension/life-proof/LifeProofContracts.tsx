@@ -1,17 +1,17 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
 
 const TO_DO = { 'selfie-only': 'Envie uma nova selfie', 'document-only': 'Envie uma nova foto do documento' };
 
 export default function LifeProofContracts({ navigation }: ScreenProps) {
-  const contracts = usePension(['life proofs'], () => listContracts());
+  const contracts = useAnswer(listContracts);
 
   async function begin(contract: Contract) {
     const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)), PensionExceptions.stay);

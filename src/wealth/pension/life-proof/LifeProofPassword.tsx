@@ -1,10 +1,8 @@
-import { queryClient } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { PensionPage } from '../shared/PensionPage';
-import { pensionKey } from '../shared/usePension';
 import { capturesOf, changedData, LABELS, lifeProofFlow } from './flow';
 import { keyOf, type ServantData, sendReregister } from './operations';
 
@@ -26,7 +24,6 @@ export default function LifeProofPassword(props: FlowProps) {
     };
     const ending = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
     if (ending.kind !== 'done') return;
-    void queryClient.invalidateQueries({ queryKey: pensionKey('life proofs') });
     finish('LifeProofReregisterConcluded', { protocol: ending.answer.numeroProtocolo, captures: {} });
   }
 

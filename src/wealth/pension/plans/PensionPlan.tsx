@@ -1,4 +1,5 @@
 import type { Given, ScreenName, ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -11,14 +12,14 @@ import { reallocate } from '../reallocation/reallocate';
 import { REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, holderOf, type Registration, requestEnrollment } from '../shared/plan';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 
 export default function PensionPlan({ navigation, route }: ScreenProps<{ registration: Registration }>) {
   const { textoMatricula: matricula, dataInscricao } = route.params.registration;
   // This screen stays open below all orders, so the data in the route may be outdated.
-  const plan = usePension(['registration', matricula], () => requestEnrollment(matricula)).data ?? route.params.registration;
-  const wallet = usePension(['wallet', matricula], () => currentWalletRequest(matricula), 'close');
+  const plan = useAnswer(requestEnrollment, matricula).data ?? route.params.registration;
+  const wallet = useFailure(useAnswer(currentWalletRequest, matricula), 'close');
   const write = useReais();
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />

@@ -1,16 +1,17 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Title } from '@/design-system/components/text/Title';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { ServerTexts } from '../shared/ServerTexts';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 import type { WalletParams } from './reallocate';
 
 export default function CurrentWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const { numeroMatricula, nomeProdutoPlano } = params.selectedPlan;
-  const wallet = usePension(['wallet', numeroMatricula], () => currentWalletRequest(numeroMatricula), 'back');
+  const wallet = useFailure(useAnswer(currentWalletRequest, numeroMatricula), 'back');
   return (
     <PensionPage
       title="Carteira atual"

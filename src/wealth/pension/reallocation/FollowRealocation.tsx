@@ -1,17 +1,17 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import { Wallet } from '../shared/Wallet';
 import { getQueryRequestDataRequest } from './operations';
 
 export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao?: number } }>) {
   const numero = route.params.data.numeroSolicitacao;
-  const request = usePension(['relocation', numero], () => getQueryRequestDataRequest({ numero }));
+  const request = useAnswer(getQueryRequestDataRequest, { numero });
   return (
     <PensionPage title="Acompanhar realocação" hasEye>
       <Loaded query={request}>

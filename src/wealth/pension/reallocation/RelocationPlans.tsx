@@ -1,13 +1,14 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { NO_OPEN_REQUEST, planListRequest } from './operations';
 import { reallocate } from './reallocate';
 
 export default function RelocationPlans({ navigation }: ScreenProps) {
-  const plans = usePension(['relocation plans'], () => planListRequest(), 'close');
+  const plans = useFailure(useAnswer(planListRequest), 'close');
   return (
     <PensionPage title="Realocar fundos">
       <LoadedRows

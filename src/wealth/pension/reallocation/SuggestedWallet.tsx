@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -14,7 +15,7 @@ import { DistributionEditor } from '../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
 
@@ -41,7 +42,7 @@ const change = (now: number, then: number) => `de ${writePercent(now)} para ${wr
 
 export default function SuggestedWallet({ navigation, route: { params } }: ScreenProps<WalletParams>) {
   const matricula = params.selectedPlan.numeroMatricula;
-  const wallets = usePension(['suggestion', matricula, params.codigoPerfil], () => load(params), 'back');
+  const wallets = useFailure(useAnswer(load, params), 'back');
   const [own, setOwn] = useState<Distribution>();
 
   async function confirm(distribution: Distribution) {

@@ -1,8 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
-import { stepQuery } from '@/insurance';
-import { type OnFailure, useFailure } from '../shared/usePension';
+import { useAskedOnce } from '@/core/query';
+import { type OnFailure, useFailure } from '../shared/useFailure';
 
 /** Loads the data for one step of a sale, once. `onFailure` says where the customer goes after an error. */
-export const useStep = <T>(quote: { id: string }, name: string, load: () => Promise<T>, onFailure?: OnFailure) =>
-  useFailure(useQuery(stepQuery(quote, name, load), queryClient), onFailure);
+export const useStep = <T>(load: () => Promise<T>, onFailure?: OnFailure) => useFailure(useAskedOnce(load), onFailure);

@@ -1,11 +1,11 @@
+import { useAnswer } from '@/core/query';
 import { Caption } from '@/design-system/components/text/Caption';
 import { getScreenTexts } from './operations';
 import { findTextByFieldName } from './texts';
-import { usePension } from './usePension';
 
 /** Legal texts by the pension company. If they can't be loaded, the screen works without them. */
 export function ServerTexts({ group, names }: { group: string; names: string[] }) {
-  const texts = usePension(['texts', group], () => getScreenTexts({ grupo: group })).data;
+  const texts = useAnswer(getScreenTexts, { grupo: group }).data;
   return names.map((name) => {
     const text = findTextByFieldName(texts, name);
     return text ? <Caption key={name}>{text}</Caption> : null;

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { type Navigation, unchecked } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
 import { run } from '@/journeys/task/run';
 import {
@@ -12,11 +13,11 @@ import {
   planBalanceRequest,
 } from './operations';
 import { PensionExceptions } from './PensionExceptions';
-import { usePension } from './usePension';
+import { useFailure } from './useFailure';
 
 export type Registration = { numeroMatricula: string; dataSaida: string } & EnrolmentDetail & Plan;
 
-export const usePlans = () => usePension(['plans'], () => enrollmentRequest(), 'close');
+export const usePlans = () => useFailure(useAnswer(enrollmentRequest), 'close');
 
 async function registrationOf(plan: Plan): Promise<Registration> {
   const detail = await detailEnrollmentRequest({ matricula: plan.textoMatricula });

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,38 +13,19 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { useAmountsEye } from '../../investments/shared/useAmountsEye';
 import { requestEnrollment } from '../shared/plan';
-import { pensionKey, useFailure } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { monthsOf, movimentListRequest } from './operations';
 
 /** If the customer comes from their investments, `dataInscricao` is missing. */
 export default function PensionStatement({ route }: ScreenProps<{ matricula: string; dataInscricao?: string }>) {
   const { matricula, dataInscricao } = route.params;
-  const { data: registration } = useFailure(
-    useQuery(
-      {
-        queryKey: pensionKey('registration', matricula),
-        queryFn: () => requestEnrollment(matricula),
-        enabled: !dataInscricao,
-      },
-      queryClient,
-    ),
-    'stay',
-  );
+  const { data: registration } = useFailure(useAnswer(requestEnrollment, matricula, { enabled: !dataInscricao }), 'stay');
   const began = dataInscricao ?? registration?.dataInscricao ?? '';
   const thisYear = new Date().getFullYear();
   const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
-  // Each year is loaded once per visit. A new visit loads them again.
-  const [opening] = useState(Date.now);
-  const movements = useQuery(
-    {
-      queryKey: pensionKey('movements', matricula, opening, periodo),
-      queryFn: () => movimentListRequest({ matricula, periodo }),
-      staleTime: Infinity,
-    },
-    queryClient,
-  );
+  const movements = useAnswer(movimentListRequest, { matricula, periodo });
   const write = useReais();
 
   return (

@@ -1,10 +1,10 @@
+import { useAnswer } from '@/core/query';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatCurrencyBRL } from '../../investments/shared/format';
-import { usePension } from '../shared/usePension';
 import { accountFacts, contactFacts, writeCreditDays } from './credit';
 import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
 import { getWalletCompositionRequisition } from './operations';
@@ -39,7 +39,7 @@ export default function ResumeDone(props: FlowProps) {
 
 /** Errors are shown in place, because an alert would look as if the withdrawal had failed. */
 function Remainder({ numeroSimulacao }: { numeroSimulacao: number }) {
-  const remainder = usePension(['remainder', numeroSimulacao], () => getWalletCompositionRequisition({ numeroSimulacao }));
+  const remainder = useAnswer(getWalletCompositionRequisition, { numeroSimulacao });
   return (
     <Loaded query={remainder} shapes={1}>
       {(funds) => (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -13,7 +14,6 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
-import { usePension } from '../shared/usePension';
 import {
   accountFacts,
   type Credit,
@@ -38,7 +38,7 @@ async function load(numeroIdentificadorMatricula: string) {
 export default function WithdrawnConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(withdrawalFlow, props);
   const { item, simulation } = draft;
-  const query = usePension(['credit', item.textoMatricula], () => load(item.textoMatricula));
+  const query = useAnswer(load, item.textoMatricula);
   const [isPoupanca, setPoupanca] = useState(KovUser.isContaPoupanca());
   const [variation, setVariation] = useState<number>();
   const { contact, variations = [], creditDays } = query.data ?? {};

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -10,7 +11,6 @@ import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
-import { usePension } from '../shared/usePension';
 import { figuresOf, withdrawalFlow } from './flow';
 import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
 
@@ -35,8 +35,8 @@ async function simulate(matricula: string, amount: Cents): Promise<Simulation> {
 export default function WithdrawnSimulation(props: FlowProps) {
   const { draft, next } = useFlow(withdrawalFlow, props);
   const { item, amount } = draft;
-  // Each simulation can be used for only one withdrawal, so the key contains the journey's id.
-  const query = usePension(['withdrawal', props.route.params?.flow, amount], () => simulate(item.textoMatricula, amount));
+  // Each simulation can be used for only one withdrawal.
+  const query = useAskedOnce(() => simulate(item.textoMatricula, amount), { of: amount });
   const [indexSelected, updateSelected] = useState(0);
   const simulation = query.data;
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
@@ -16,7 +17,7 @@ import { getTafValue } from '../distribution/distribution';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
-import { usePension } from '../shared/usePension';
+import { useFailure } from '../shared/useFailure';
 import { getRentability, PERIODS, planYieldRequest, totalYieldRequest } from './operations';
 
 interface Params {
@@ -37,12 +38,8 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
   const { matricula, dataInscricao } = route.params;
   const [period, setPeriod] = useState(PERIODS[0].id);
   const [chosen, setTicked] = useState<Set<string>>();
-  const funds = usePension(['yield', matricula], () => load({ matricula, dataInscricao }), 'close');
-  const total = usePension(
-    ['total yield', matricula, period],
-    () => totalYieldRequest({ matricula, periodo: period }),
-    funds.data && 'close',
-  );
+  const funds = useFailure(useAnswer(load, { matricula, dataInscricao }), 'close');
+  const total = useFailure(useAnswer(totalYieldRequest, { matricula, periodo: period }), funds.data && 'close');
   const write = useReais();
   useEffect(() => void AnalyticsCentral.getInstance().sendFirebaseEvent('rentabilidade_visualizou'), []);
 

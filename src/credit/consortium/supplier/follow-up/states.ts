@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { renewAnswers } from '@/core/query';
-import { run } from '@/journeys/task/run';
 import { trackStates } from '@/journeys/tracker/states';
+import { updateState } from '@/journeys/tracker/updateState';
 import { buildNavigatorParams } from '../../navigation';
 import type { Payment } from '../records';
 
@@ -20,7 +19,7 @@ export const paymentState = trackStates<Context>({
     label: 'Em análise',
     tone: 'waiting',
     text: 'Estamos conferindo os documentos e a conta do vendedor.',
-    action: { label: 'Atualizar situação', run: () => run(renewAnswers) },
+    action: updateState,
   },
   DOCUMENTO_DEVOLVIDO: {
     label: 'Documento devolvido',

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { KovNavigation, routeTo } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,7 +9,8 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
-import { holdingsQuery, isFund } from '../../portfolio/holdings';
+import { isFund } from '../../portfolio/holdings';
+import { getBalances } from '../../portfolio/operations';
 import { FOR_FUNDS, validateProfile } from '../../profile/gate';
 import { report } from '../../shared/events';
 import { useLinkChecks } from '../../shared/useLinkChecks';
@@ -33,7 +34,7 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
   useBack(navigation, async () => {
     if (navigation.getState().index > 0) return navigation.goBack();
     if (origemLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
-    const products = await run(() => queryClient.fetchQuery(holdingsQuery).catch(() => []));
+    const products = await run(() => answerAtHand(getBalances).catch(() => []));
     KovNavigation.reset(
       0,
       [routeTo('InvestmentFunds', { flow: products?.some(isFund) ? FLOW_MY_FOUNDS : FLOW_INVEST })],

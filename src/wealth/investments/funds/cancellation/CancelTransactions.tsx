@@ -1,14 +1,13 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { formatCurrencyBRL } from '../../shared/format';
 import type { FundMovement, OfFund } from '../operations';
-import { cancellableQuery } from '../queries';
+import { loadCancellable } from '../queries';
 import { cancelMovement } from './cancel';
 
 const RULE = 'Uma aplicação pode ser cancelada no mesmo dia; um resgate, até o valor chegar à conta.';
@@ -23,11 +22,12 @@ interface Params {
 
 export default function CancelTransactions({ route }: ScreenProps<Params>) {
   const { fund, transactions } = route.params;
-  const query = useQuery({ ...cancellableQuery(fund?.codigoFundo), placeholderData: transactions }, queryClient);
+  const query = useAnswer(loadCancellable, fund?.codigoFundo);
+  const data = query.data ?? (query.failure ? undefined : transactions);
   return (
     <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>
       <LoadedRows
-        query={query}
+        query={{ ...query, data }}
         shapes={1}
         title="Escolha o que cancelar"
         empty={{ iconName: 'undo', title: 'Nenhuma movimentação para cancelar', text: RULE }}

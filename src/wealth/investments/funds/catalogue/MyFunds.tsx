@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,7 +9,6 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { HoldingRows } from '../../portfolio/HoldingRows';
 import { isFund, useHoldings } from '../../portfolio/holdings';
 import { report } from '../../shared/events';
-import { INVESTED } from '../../shared/queries';
 import { makeExtractFundsAlreadyRedeemed } from '../operations';
 import { openStatement } from '../position/actions';
 
@@ -22,7 +20,7 @@ interface Props {
 
 export function MyFunds({ navigation, smartLink, onInvest }: Props) {
   const query = useHoldings();
-  const redeemed = useQuery({ queryKey: [INVESTED, 'redeemed'], queryFn: () => makeExtractFundsAlreadyRedeemed() }, queryClient);
+  const redeemed = useAnswer(makeExtractFundsAlreadyRedeemed);
 
   function cancel() {
     report('Iniciou um cancelamento de movimentação', 'InvestmentFunds');

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -15,7 +14,7 @@ import { isYes } from '../../shared/format';
 /** Suggestions count as investment advice. If the bank lacks data about the customer, this asks for them instead. */
 export function SuggestionGate({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
   const profile = useInvestorProfile();
-  const registration = useQuery({ queryKey: ['investor registration'], queryFn: () => validateICVMRequest() }, queryClient);
+  const registration = useAnswer(validateICVMRequest);
 
   const outOfDate = (
     <TabPage>

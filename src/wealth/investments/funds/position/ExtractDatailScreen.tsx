@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { MONTHS } from '@/core/date/pattern';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -15,7 +14,6 @@ import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { mountPeriodLabel, periodOf } from '@/journeys/periods/periods';
-import { INVESTED } from '../../shared/queries';
 import { type FundStatement, makeExtractFundsDatail, type OfFund } from '../operations';
 
 interface Params {
@@ -43,10 +41,7 @@ export default function ExtractDatailScreen({ route }: ScreenProps<Params>) {
   const [month, setMonth] = useState(mesReferencia);
   const months = [...meses].reverse();
   const body = { ...readMonth(month), codigoFundo: fund.codigoFundo };
-  const query = useQuery(
-    { queryKey: [INVESTED, 'fund statement', body], queryFn: () => makeExtractFundsDatail(body) },
-    queryClient,
-  );
+  const query = useAnswer(makeExtractFundsDatail, body);
   return (
     <ListScreen header={<NavbarHeader title={fund.nomeFundo} />}>
       <PeriodCarousel

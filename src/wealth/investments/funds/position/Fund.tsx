@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -18,7 +17,7 @@ import { RiskLevelLabels, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { ProductYield } from '../../yield/ProductYield';
 import type { FundDetail, OfFund } from '../operations';
-import { cancellableQuery, useFund } from '../queries';
+import { loadCancellable, useFund } from '../queries';
 import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
@@ -95,7 +94,7 @@ function Position({ fund, item, navigation }: { fund: FundDetail; item: OfFund; 
   const writeCents = useReais();
   const write = (reais: number) => writeCents(Money.cents(reais));
   const isHeld = fund.valorSaldoTotal > 0;
-  const transactions = useQuery(cancellableQuery(fund.codigoFundo), queryClient).data;
+  const transactions = useAnswer(loadCancellable, fund.codigoFundo).data;
   const offer = useCreditOffer(isHeld);
   // Even if everything has been redeemed, the customer may still be able to cancel that.
   if (!isHeld && !transactions?.length) return null;

@@ -1,20 +1,19 @@
-import { useQuery } from '@tanstack/react-query';
 import { BUNDLES, BundleManager } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { KovAsyncStorage } from '@/core/storage';
 import type { Limits } from '@/credit';
 import { run } from '@/journeys/task/run';
-import { INVESTED } from '../../shared/queries';
 
 const STRUCTURED_LINE = 2102;
 const storage = new KovAsyncStorage('@STRUCTURED_CREDIT_ONBOARDING_TWO_STORE');
 const KEY = 'STRUCTURED_CREDIT_ONBOARDING_TWO_KEY';
 
+const findLimits = async () => (await import('@/credit')).getQueryLimits();
+
 /** The amount that the customer could borrow against their investments. Without an answer, there is no offer. */
 export function useCreditOffer(enabled: boolean): Limits | undefined {
-  const queryFn = async () => (await import('@/credit')).getQueryLimits();
-  const { data } = useQuery({ queryKey: [INVESTED, 'credit offer'], queryFn, enabled }, queryClient);
+  const { data } = useAnswer(findLimits, undefined, { enabled });
   return enabled && data?.existeOferta ? data : undefined;
 }
 

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import { KovRenderer } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { json, persisted } from '@/core/storage';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -14,8 +13,7 @@ const ordem = (objective: Objective) => (isOwn(objective) ? 0 : objective.codigo
 /** Highest code first, and the customer's own objective last. */
 export const inOrder = (objectives: Objective[]) => [...objectives].sort((one, other) => ordem(other) - ordem(one));
 
-export const useObjectives = () =>
-  useQuery({ queryKey: ['objectives'], queryFn: () => listInvestorProducts(), staleTime: 10 * 60_000 }, queryClient);
+export const useObjectives = () => useAnswer(listInvestorProducts);
 
 const goalCards = persisted('@GOALS_STORE:GOALS_CARDS_KEY', json<Objective[]>([]), 'customer');
 

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -10,7 +9,6 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
 import { placeContractOrder } from '../../plan/contracts/refresh';
-import { INVESTED } from '../../shared/queries';
 import { GoalCard } from '../GoalCard';
 import { type GoalProps, keyOf, useGoal } from '../goal';
 import { linkAsset, listLinkableAssets } from '../operations';
@@ -32,7 +30,7 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
 export default function ChangeInvestmentScene({ route }: GoalProps) {
   const write = useReais();
   const goal = useGoal(route.params).data;
-  const query = useQuery({ queryKey: [INVESTED, 'linkable'], queryFn: () => listLinkableAssets() }, queryClient);
+  const query = useAnswer(listLinkableAssets);
   return (
     <ScreenContainer header={<NavbarHeader title="Vincular investimentos" />}>
       {goal && <GoalCard goal={goal} />}

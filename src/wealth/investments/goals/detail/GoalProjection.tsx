@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ProjectionChart } from '../../plan/ProjectionChart';
@@ -18,7 +17,7 @@ export function GoalProjection({ goal }: { goal: DetailedGoal }) {
     valorAdicionalInvestimento: goal.valorAdicionalAplicacao,
     quantidadeMes: monthsLeft(goal),
   };
-  const query = useQuery({ queryKey: ['goal projection', request], queryFn: () => project(request) }, queryClient);
+  const query = useAnswer(project, request);
   return (
     <Loaded query={query} shapes={1}>
       {(projection) => <ProjectionChart projection={projection} write={write} />}

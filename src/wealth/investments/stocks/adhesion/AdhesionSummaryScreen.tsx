@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,7 +17,7 @@ import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { inform, tellRefusal } from '../shared/sheets';
 import { screenOf } from '../shared/strategies';
-import { adhesionQuery, getAdhesion, type ProfileNotification, putAdhesion } from './operations';
+import { getAdhesion, type ProfileNotification, putAdhesion } from './operations';
 import { linkTextOf } from './terms';
 
 const AGREED = 'agreed';
@@ -33,8 +32,7 @@ export default function AdhesionSummaryScreen({
   route,
 }: ScreenProps<{ profile: InvestorProfile; strategyCod: number }>) {
   const { profile, strategyCod } = route.params;
-  // Doesn't use the cached answer, because the profile may have just changed.
-  const query = useQuery({ ...adhesionQuery, queryKey: ['stock adhesion check'], gcTime: 0 }, queryClient);
+  const query = useAnswer(getAdhesion);
   const [isAgreed, setAgreed] = useState(false);
   const notification = query.data?.notificacao;
   const codigoTipoNotificacao = notification?.codigoTipoNotificacao ?? 0;
@@ -52,7 +50,7 @@ export default function AdhesionSummaryScreen({
       tell: tellRefusal,
     });
     if (ending.kind !== 'done') return;
-    queryClient.setQueryData(adhesionQuery.queryKey, ending.answer);
+    changeAnswer(getAdhesion, undefined, () => ending.answer);
     navigation.replace(screenOf(strategyCod));
   }
 

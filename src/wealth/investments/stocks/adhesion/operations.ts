@@ -15,5 +15,3 @@ export const putAdhesion = tsb.put<
   { codigoEstrategia: number; codigoPerfilInvestidor: number; codigoTipoNotificacao: number },
   { indicadorAdesao: string }
 >('v1/adesao', { signed: true });
-
-export const adhesionQuery = { queryKey: ['stock adhesion'], queryFn: () => getAdhesion() };

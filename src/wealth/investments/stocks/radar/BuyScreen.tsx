@@ -1,9 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { answerAtHand, useAnswer } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -22,12 +21,12 @@ import { showSent } from '../shared/StockOrderResult';
 import { nameOf, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { tellGenericError, tellRefusal, whenMarketOpen } from '../shared/sheets';
-import { buySuggestion, recomendationRequest } from './operations';
-import { type BuyDataRequest, hasStops, radarQuery, totalOf } from './suggestions';
+import { buySuggestion, getRadar, recomendationRequest } from './operations';
+import { type BuyDataRequest, hasStops, totalOf } from './suggestions';
 
 async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }: BuyDataRequest) {
   // Only the list says how long a suggestion is valid.
-  const { listaRecomendacoes } = await queryClient.ensureQueryData(radarQuery);
+  const { listaRecomendacoes } = await answerAtHand(getRadar);
   const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
   if (!suggestion) throw new KovError('Esta sugestão não vale mais.');
   const { vigenciaTitulo } = suggestion;
@@ -51,10 +50,7 @@ const NO_STOPS = {
 
 export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRequest: BuyDataRequest }>) {
   const { buyDataRequest } = route.params;
-  const query = useQuery(
-    { queryKey: ['radar offer', buyDataRequest], queryFn: () => readOffer(buyDataRequest), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(readOffer, buyDataRequest);
   const available = useAvailableBalance().data?.available;
   const [typed, setTyped] = useState('');
   const offer = query.data;
@@ -62,8 +58,8 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
   const total = totalOf(quantidade, valorLimite);
   useEffect(() => {
-    if (query.error) tellGenericError();
-  }, [query.error]);
+    if (query.failure) tellGenericError();
+  }, [query.failure]);
 
   async function buy() {
     if (!(await mayBuy(navigation))) return;

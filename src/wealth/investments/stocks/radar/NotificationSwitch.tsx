@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { buildErrorMessage } from '@/core/errors';
-import { queryClient } from '@/core/query';
+import { changeAnswer, useAnswer } from '@/core/query';
 import { KovRNNotificationManager } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
@@ -17,16 +16,13 @@ import { RADAR_STRATEGY } from '../shared/strategies';
 import { activateNotification, deactivateNotification, getStatusNotification } from './operations';
 
 const strategy = { strategyCod: RADAR_STRATEGY };
-const status = { queryKey: ['radar notifications'], queryFn: () => getStatusNotification(strategy) };
 const NO_VALID_INVESTOR = '52000';
 const PATH = 'corvane/radar/acompanhamento';
 
 function tellFailure(error: Error) {
   if (buildErrorMessage(error).errorCode !== NO_VALID_INVESTOR) {
     report(PATH, 'Erro ao ativar notificações');
-    // The bank may have switched it on despite the error, so reload the state.
-    const askAgain = () => void queryClient.invalidateQueries(status);
-    return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.', askAgain);
+    return inform('ACTIVATION_ERROR_ID', 'Não foi possível ativar os avisos', 'Tente de novo em alguns minutos.');
   }
   report(PATH, 'Erro ao ativar notificações: investidor inválido');
   tellInSheet({
@@ -44,7 +40,7 @@ async function turn(isOn: boolean) {
     ? run(() => activateNotification(strategy), tellFailure)
     : run(() => deactivateNotification(strategy)));
   if (!done) return;
-  queryClient.setQueryData(status.queryKey, { indicadorNotificacao: isOn ? 'S' : 'N' });
+  changeAnswer(getStatusNotification, strategy, () => ({ indicadorNotificacao: isOn ? 'S' : 'N' }));
   // When switching this off, the phone's other notifications stay as they are.
   if (!isOn) return;
   KovRNNotificationManager.setNotificationStatus(true, (reported) => {
@@ -53,9 +49,9 @@ async function turn(isOn: boolean) {
 }
 
 export function NotificationSwitch() {
-  const { data, isLoading, isLoadingError, refetch } = useQuery(status, queryClient);
+  const { data, isLoading, failure, refetch } = useAnswer(getStatusNotification, strategy);
   // If the state is unknown, a switch would wrongly say that it is off.
-  if (isLoadingError) {
+  if (failure) {
     return (
       <CardRows>
         <NavigationLine

@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
@@ -9,12 +8,12 @@ import { Tabs } from '@/journeys/pages/Tabs';
 import { report } from '../shared/events';
 import { StocksHeader } from '../shared/StocksHeader';
 import { NotificationSwitch } from './NotificationSwitch';
+import { getRadar } from './operations';
 import { RadarPositions } from './RadarPositions';
 import { RadarSuggestionsList } from './RadarSuggestionsList';
-import { radarQuery } from './suggestions';
 
 export default function RadarFollowUpScreen({ navigation, route }: ScreenProps<{ tab?: number }>) {
-  const query = useQuery(radarQuery, queryClient);
+  const query = useAnswer(getRadar);
   const [tab, setTab] = useState(route.params.tab ?? 0);
   const follows = query.data && Boolean(query.data.listaPosicoes?.length);
   useEffect(() => {

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -15,10 +14,9 @@ import { useLeavingOnFailure } from '../shared/sheets';
 import { getLastMonthsProfitability, getProfitability } from './operations';
 
 export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['radar months'], queryFn: () => getLastMonthsProfitability(), gcTime: 0 }, queryClient);
-  const year = useQuery({ queryKey: ['radar year'], queryFn: () => getProfitability() }, queryClient).data
-    ?.rentabilidadeDozeMeses;
-  useLeavingOnFailure(query.isLoadingError, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
+  const query = useAnswer(getLastMonthsProfitability);
+  const year = useAnswer(getProfitability).data?.rentabilidadeDozeMeses;
+  useLeavingOnFailure(query.failure !== null, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       {year !== undefined && <AmountHead amount={writePercent(year)} text="Radar, nos últimos 12 meses" />}

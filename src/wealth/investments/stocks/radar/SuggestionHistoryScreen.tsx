@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -20,8 +19,8 @@ async function readHistory() {
 }
 
 export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
-  const query = useQuery({ queryKey: ['radar history'], queryFn: readHistory, gcTime: 0 }, queryClient);
-  useLeavingOnFailure(query.isLoadingError, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
+  const query = useAnswer(readHistory);
+  useLeavingOnFailure(query.failure !== null, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded query={query}>

@@ -1,8 +1,5 @@
 import { Money } from '@/core/text';
-import { INVESTED } from '../../shared/queries';
-import { getRadar, type Suggestion } from './operations';
-
-export const radarQuery = { queryKey: [INVESTED, 'radar'], queryFn: () => getRadar() };
+import type { Suggestion } from './operations';
 
 export interface BuyDataRequest {
   codigoTitulo: string;

@@ -1,5 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { lasting, useAnswer } from '@/core/query';
 import { countOf } from '@/core/text';
 import type { LineValue } from '@/design-system/components/line/line-value';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -11,11 +10,11 @@ export const nameOf = ({ codigoTitulo, descricaoTitulo }: Stock) => [codigoTitul
 
 export const writeShares = (count: number) => countOf(count, 'ação', 'ações');
 
-async function readLogos(codes: string[], oneByOne: boolean) {
+const loadLogos = lasting(async ({ codes, oneByOne }: { codes: string[]; oneByOne: boolean }) => {
   const requests = oneByOne ? codes.map((code) => [code]) : [codes];
   const answers = await Promise.all(requests.map((titulos) => getCompanyLogo({ titulos })));
   return Object.fromEntries(answers.flat().map(({ codigoTitulo, imagemTitulo }) => [codigoTitulo, imagemTitulo]));
-}
+});
 
 interface Props<T> {
   title?: string;
@@ -29,15 +28,7 @@ interface Props<T> {
 /** A list of companies with their logos. If a logo can't be loaded, a drawing is shown instead. */
 export function StockRows<T extends Stock>({ title, stocks, describe, onPress, oneByOne = false }: Props<T>) {
   const codes = [...new Set(stocks.map(({ codigoTitulo }) => codigoTitulo))];
-  const { data: logos } = useQuery(
-    {
-      queryKey: ['company logos', codes],
-      queryFn: () => readLogos(codes, oneByOne),
-      enabled: codes.length > 0,
-      staleTime: Infinity,
-    },
-    queryClient,
-  );
+  const { data: logos } = useAnswer(loadLogos, { codes, oneByOne }, { enabled: codes.length > 0 });
   const pictureOf = (base64?: string) =>
     base64
       ? { prefixImageProps: { source: { base64 }, width: 24, height: 24 } }

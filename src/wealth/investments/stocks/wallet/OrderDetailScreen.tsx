@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -23,7 +22,7 @@ async function readOrder(order: Order): Promise<Known> {
 
 export default function OrderDetailScreen({ navigation, route }: ScreenProps<{ order: Order }>) {
   const { order } = route.params;
-  const query = useQuery({ queryKey: ['stock order', order], queryFn: () => readOrder(order), gcTime: 0 }, queryClient);
+  const query = useAnswer(readOrder, order);
   const reais = useReais();
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Ordem" />}>

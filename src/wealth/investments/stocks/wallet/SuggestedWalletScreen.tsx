@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
@@ -18,11 +17,11 @@ import { mayBuy } from '../shared/mayBuy';
 import { StockRows } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
 import { passesMarket } from '../shared/sheets';
-import { suggestionQuery, useMaximum } from './queries';
+import { loadSuggestion, useMaximum } from './queries';
 import { ReportLine } from './ReportLine';
 
 export default function SuggestedWalletScreen({ navigation }: ScreenProps) {
-  const query = useQuery(suggestionQuery, queryClient);
+  const query = useAnswer(loadSuggestion);
   const { maximum } = useMaximum(query.data?.wallet);
   return (
     <ListScreen header={<StocksHeader navigation={navigation} title="Carteira sugerida" />}>

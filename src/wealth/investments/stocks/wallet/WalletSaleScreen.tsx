@@ -1,8 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -20,10 +19,7 @@ const explain = () =>
   );
 
 export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id: number }>) {
-  const query = useQuery(
-    { queryKey: ['stock sale', route.params], queryFn: () => validateSale(route.params), gcTime: 0 },
-    queryClient,
-  );
+  const query = useAnswer(validateSale, route.params);
   const sale = query.data;
   const failure = sale ? null : (query.error as KovError | null);
   useEffect(() => {

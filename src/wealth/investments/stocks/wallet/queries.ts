@@ -1,18 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
-import { INVESTED } from '../../shared/queries';
 import { getHourMarket } from '../shared/operations';
-import { getMyWallet, getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
+import { getProfileAlocation, getSuggestedWallet, type SuggestedWallet } from './operations';
 
 const STOCKS_CLASS = 4;
 
-export const myWalletQuery = { queryKey: [INVESTED, 'stock wallet'], queryFn: () => getMyWallet() };
-
-export const suggestionQuery = {
-  queryKey: ['suggested stock wallet'],
-  queryFn: async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() }),
-};
+export const loadSuggestion = async () => ({ wallet: await getSuggestedWallet(), hours: await getHourMarket() });
 
 /** In cents. Returns 0 if the limit has been exceeded, or if it can't be loaded. */
 export async function readMaximum(): Promise<Cents> {
@@ -24,6 +17,6 @@ export async function readMaximum(): Promise<Cents> {
 /** How much more the customer's profile allows in stocks. Only loaded if the profile sets a limit. */
 export function useMaximum(wallet?: SuggestedWallet) {
   const isLimited = wallet?.indicadorPerfilInvestimento === 'A';
-  const { data } = useQuery({ queryKey: [INVESTED, 'stock allocation'], queryFn: readMaximum, enabled: isLimited }, queryClient);
+  const { data } = useAnswer(readMaximum, undefined, { enabled: isLimited });
   return { maximum: isLimited ? data : undefined, isAwaited: isLimited && data === undefined };
 }

@@ -1,13 +1,9 @@
-import { useQuery } from '@tanstack/react-query';
-import { queryClient } from '@/core/query';
+import { useAnswer } from '@/core/query';
+import { getMyWallet } from './operations';
 import { ordersIn } from './orders';
-import { myWalletQuery } from './queries';
 
 const PAUSE = 5000;
 
 /** Reloads regularly while an order is being traded. */
 export const useMyWallet = () =>
-  useQuery(
-    { ...myWalletQuery, refetchInterval: ({ state }) => ordersIn('open', state.data?.listaOrdens).length > 0 && PAUSE },
-    queryClient,
-  );
+  useAnswer(getMyWallet, undefined, { every: (wallet) => ordersIn('open', wallet?.listaOrdens).length > 0 && PAUSE });

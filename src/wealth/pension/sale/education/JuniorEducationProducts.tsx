@@ -23,7 +23,7 @@ async function cardsFor({ clientPensionPlan, child }: SaleDraft) {
 export default function JuniorEducationProducts(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft } = quote;
-  const cards = useStep(quote, 'cards', () => cardsFor(draft), 'close');
+  const cards = useStep(() => cardsFor(draft), 'close');
   const find = (id?: number) => cards.data?.find(({ numeroIdentificadorCartao }) => numeroIdentificadorCartao === id);
   const chosen = find(draft.card?.numeroIdentificadorCartao);
   return (

@@ -23,7 +23,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
   const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? [];
-  const offers = useStep(quote, 'covers', load);
+  const offers = useStep(load);
   const covers = useCovers(quote);
   const report = (code: number) =>
     void sendAdjustJuniorEvent(

@@ -18,7 +18,7 @@ export default function SaleSummary(props: FlowProps) {
   const { draft } = quote;
   // Plans for children already have a separate step for the debit day.
   const asksDebit = !draft.child;
-  const sections = useStep(quote, 'summary', () => summary(draft), asksDebit ? 'close' : 'back');
+  const sections = useStep(() => summary(draft), asksDebit ? 'close' : 'back');
   const { text, link } = disclaimerOf(draft.texts);
   const toSite = {
     type: 'link',

@@ -6,7 +6,6 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { wayToNewLogin } from '@/journeys/task/expired';
-import { refreshInvestments } from '../../../investments/shared/queries';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX } from '../../shared/operations';
 import { checkNoPrivilegeError } from '../../shared/PensionExceptions';
@@ -102,6 +101,5 @@ export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   action: (draft) => `Contratar por ${writeReais(dueToday(draft))}`,
   send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
   tell,
-  refresh: refreshInvestments,
   result: 'SaleFinish',
 };

@@ -13,7 +13,7 @@ const TITLE = 'Por quanto tempo quer receber?';
 export default function FutureIncomeSimulation(props: FlowProps) {
   const quote = useQuote<IndividualDraft>(props);
   const { draft } = quote;
-  const timeFrames = useStep(quote, 'time frames', () => getTimeFrames(), 'back');
+  const timeFrames = useStep(() => getTimeFrames(), 'back');
   const live = useSimulation(draft.rightTermYearChoose, (rightTermYearChoose) =>
     simulateIncome({ ...draft, rightTermYearChoose }),
   );

@@ -1,4 +1,4 @@
-import { useEffect, useId, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { QuoteScreen, useQuote } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -32,7 +32,7 @@ async function doRequests(card: ProductCard): Promise<IndividualDraft> {
  */
 export default function InvestmentSales(props: FlowProps & { route: { params: { data: ProductCard } } }) {
   const { navigation, route } = props;
-  const opening = useStep({ id: useId() }, 'opening', () => doRequests(route.params.data), 'close');
+  const opening = useStep(() => doRequests(route.params.data), 'close');
   const [codeInvestorprofile, setProfile] = useState<number>();
   const isAdmitted = opening.data !== undefined;
   // biome-ignore lint/correctness/useExhaustiveDependencies: opens the questionnaire only once

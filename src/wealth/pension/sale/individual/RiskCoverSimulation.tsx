@@ -21,7 +21,7 @@ const SEXES = [
 export default function RiskCoverSimulation(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const offers = useStep(quote, 'covers', () => consultEligibilityRiskRequest({ numeroSimulacao }), 'back');
+  const offers = useStep(() => consultEligibilityRiskRequest({ numeroSimulacao }), 'back');
   const covers = useCovers(quote);
   const [sexCompanion, setSexCompanion] = useState('');
 

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -7,7 +8,7 @@ import { Message } from '@/journeys/pages/Message';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { PensionPage } from '../../shared/PensionPage';
-import { usePension } from '../../shared/usePension';
+import { useFailure } from '../../shared/useFailure';
 import { OnlyAtBranch } from '../OnlyAtBranch';
 import { admit, cardRequestOf, needsBranch } from '../opening';
 import { checkClientPensionPlan, type ProductCard, postCards } from '../operations';
@@ -20,7 +21,7 @@ async function loadProducts() {
 }
 
 export default function SaleProductList({ navigation }: ScreenProps) {
-  const products = usePension(['products'], loadProducts, 'close');
+  const products = useFailure(useAnswer(loadProducts), 'close');
 
   async function present(card: ProductCard) {
     const rules = await run(

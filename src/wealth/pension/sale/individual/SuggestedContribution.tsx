@@ -28,7 +28,7 @@ export default function SuggestedContribution(props: FlowProps) {
       getSugestionCard({ numeroSimulacao: own.id }),
       getRetrieveMissingValueRequest({ valorContribuicao: toReais(own.monthly), valorContribuicaoTotal }),
     ]);
-  const query = useStep(quote, 'suggestion', load, 'back');
+  const query = useStep(load, 'back');
   const [cardSugestion, missing] = query.data ?? [];
   const simulation = picked === 'own' ? own : cardSugestion;
 

@@ -30,7 +30,7 @@ function firstChoice({ simulation: known, planMembershipInformation }: JuniorDra
 
 export default function JuniorContribution(props: FlowProps) {
   const quote = useQuote<JuniorDraft>(props);
-  const suggestions = useStep(quote, 'suggestions', () => getListInvestmentSuggestion(), 'close');
+  const suggestions = useStep(() => getListInvestmentSuggestion(), 'close');
   // The screens for final and initial value store a new simulation in the draft. The new key then resets the choices.
   if (suggestions.data) return <Choices key={quote.draft.simulation?.id} quote={quote} suggestions={suggestions.data} />;
   return (

@@ -14,12 +14,7 @@ export default function JuniorDebitDay(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft, change } = quote;
   const forEducation = isEducation(draft);
-  const best = useStep(
-    quote,
-    'best day',
-    () => (forEducation ? getBestEducationDebitDay().catch(() => 0) : getBestDebitDay()),
-    'back',
-  );
+  const best = useStep(() => (forEducation ? getBestEducationDebitDay().catch(() => 0) : getBestDebitDay()), 'back');
   const suggested = best.data || undefined;
   useEffect(() => {
     if (suggested && !draft.debitDay) change({ debitDay: suggested });

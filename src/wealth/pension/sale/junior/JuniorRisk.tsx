@@ -26,7 +26,7 @@ async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<Cover
 export default function JuniorRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { id } = simulationOf(quote.draft);
-  const offers = useStep(quote, 'covers', () => eligibleCovers(id), 'back');
+  const offers = useStep(() => eligibleCovers(id), 'back');
   const covers = useCovers(quote);
   const [code = NO_COVER] = covers.included.keys();
   const chosen = offers.data?.find(({ codigoCobertura }) => codigoCobertura === code);

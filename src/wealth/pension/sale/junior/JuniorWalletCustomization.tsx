@@ -23,7 +23,9 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   const { draft } = quote;
   const { id, monthly, initial } = simulationOf(draft);
   const forEducation = isEducation(draft);
-  const funds = useStep(quote, 'funds', () => (forEducation ? educationFunds : juniorFunds)(id), 'back');
+  const funds = useStep(() => (forEducation ? educationFunds : juniorFunds)(id), 'back');
+
+  const { data: list } = funds;
 
   async function save(distribution: Distribution) {
     const listaInvestimentoContribuicao = allocationsOf(distribution);
@@ -37,26 +39,22 @@ export default function JuniorWalletCustomization(props: FlowProps) {
       await quote.next({ walletOf: id });
   }
 
-  function goOn(list: PensionFund[]) {
+  function goOn(from: PensionFund[]) {
     // The server remembers a distribution that was sent earlier. To return to the suggested one, it must be sent too.
-    const distribution = draft.distribution ?? (draft.walletOf === id ? suggestionOf(list) : undefined);
+    const distribution = draft.distribution ?? (draft.walletOf === id ? suggestionOf(from) : undefined);
     if (!distribution) return quote.next();
     const problem = distributionProblem(distribution);
     return problem ? alertError(new KovError(problem)) : save(distribution);
   }
 
   return (
-    <QuoteScreen
-      quote={quote}
-      title="Onde o dinheiro fica investido"
-      next={funds.data && { onPress: () => void goOn(funds.data) }}
-    >
+    <QuoteScreen quote={quote} title="Onde o dinheiro fica investido" next={list && { onPress: () => void goOn(list) }}>
       <Loaded query={funds}>
-        {(list) => (
+        {(all) => (
           <DistributionEditor
             amount={monthly || initial}
-            funds={list}
-            suggestion={suggestionOf(list)}
+            funds={all}
+            suggestion={suggestionOf(all)}
             own={draft.distribution}
             onChange={(distribution) => quote.change({ distribution })}
           />

@@ -1,18 +1,17 @@
+import { useAskedOnce } from '@/core/query';
 import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useStep } from '../useStep';
+import { useFailure } from '../../shared/useFailure';
 import { postGetJuniorProjection } from './operations';
 
 /** How the simulated plan will grow. */
 export function Projection({ id }: { id: number }) {
-  const projection = useStep(
-    { id: String(id) },
-    'projection',
-    () => postGetJuniorProjection({ numeroIdentificarSimulacao: id }),
+  const projection = useFailure(
+    useAskedOnce(() => postGetJuniorProjection({ numeroIdentificarSimulacao: id }), { of: id }),
     'back',
   );
   return (

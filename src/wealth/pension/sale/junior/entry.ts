@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
-import { usePension } from '../../shared/usePension';
+import { useAnswer } from '@/core/query';
+import { useFailure } from '../../shared/useFailure';
 import { admit, cardRequestOf, needsBranch } from '../opening';
 import { getCheckClient3, getInformativeText, getInformativeTextV3, getSummaryData, postCards } from '../operations';
 import { type Contributions, type JuniorDraft, juniorSale } from './product';
@@ -24,7 +25,7 @@ async function load(): Promise<JuniorDraft | null> {
 }
 
 /** The initial data for both journeys about children. */
-export const useJuniorOpening = () => usePension(['junior opening'], load, 'close');
+export const useJuniorOpening = () => useFailure(useAnswer(load), 'close');
 
 export const startJunior = (opening: JuniorDraft, navigation: Navigation, planMembershipInformation?: Contributions) =>
   juniorSale.flow.begin({ ...opening, planMembershipInformation }, navigation);

@@ -1,11 +1,12 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
 import { Timeline } from '@/design-system/components/timeline/Timeline';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { usePension } from '../../shared/usePension';
+import { useFailure } from '../../shared/useFailure';
 import { detailRequestedRedemptionRequest, type RequestElement, type WithdrawalRequest } from '../operations';
 
 function stepsOf({ textoSituacao, textoDataSolicitacao, textoDataPrevisaoCredito: day, valorLiquido }: WithdrawalRequest) {
@@ -20,7 +21,7 @@ function stepsOf({ textoSituacao, textoDataSolicitacao, textoDataPrevisaoCredito
 
 export default function FollowWithdraw({ route }: ScreenProps<{ data: { element: RequestElement } }>) {
   const numero = route.params.data.element.numeroIdentificadorSolicitacao;
-  const request = usePension(['withdrawal request', numero], () => detailRequestedRedemptionRequest({ numero }), 'back');
+  const request = useFailure(useAnswer(detailRequestedRedemptionRequest, { numero }), 'back');
   return (
     <PensionPage title="Acompanhar resgate">
       <Loaded query={request}>

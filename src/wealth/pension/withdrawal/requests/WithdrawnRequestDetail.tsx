@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -7,15 +8,16 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL, isYes } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { usePension } from '../../shared/usePension';
+import { useFailure } from '../../shared/useFailure';
 import { checkPermissionCancelRequest, detailRequestedRedemptionRequest, type RequestElement } from '../operations';
 import { factsOf } from './request';
 
+const loadRequest = (key: Parameters<typeof detailRequestedRedemptionRequest>[0]) =>
+  Promise.all([detailRequestedRedemptionRequest(key), checkPermissionCancelRequest(key)]);
+
 export default function WithdrawnRequestDetail({ navigation, route }: ScreenProps<{ item: { element: RequestElement } }>) {
   const { element } = route.params.item;
-  const numero = element.numeroIdentificadorSolicitacao;
-  const load = () => Promise.all([detailRequestedRedemptionRequest({ numero }), checkPermissionCancelRequest({ numero })]);
-  const query = usePension(['withdrawal detail', numero], load, 'back');
+  const query = useFailure(useAnswer(loadRequest, { numero: element.numeroIdentificadorSolicitacao }), 'back');
 
   return (
     <PensionPage title="Resgate">

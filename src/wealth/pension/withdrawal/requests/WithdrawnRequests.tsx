@@ -1,14 +1,14 @@
 import type { ScreenProps } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../../shared/PensionPage';
-import { usePension } from '../../shared/usePension';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
 
 export default function WithdrawnRequests({ navigation }: ScreenProps) {
-  const requests = usePension(['withdrawals'], () => listWithdrawalRequests());
+  const requests = useAnswer(listWithdrawalRequests);
   const write = useReais();
   return (
     <PensionPage title="Resgates solicitados" hasEye>

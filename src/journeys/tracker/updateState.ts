@@ -1,0 +1,5 @@
+import { renewOrFail } from '@/core/query';
+import { run } from '../task/run';
+
+/** The action for a proposal that is waiting for the bank. If it fails, the customer is told that the state may be outdated. */
+export const updateState = { label: 'Atualizar situação', run: () => run(renewOrFail) };
