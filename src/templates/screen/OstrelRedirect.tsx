@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { findRedirect } from '../description/operations';
 import { parseJsonParameters } from '../description/reading';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
@@ -10,7 +10,7 @@ type Props = ScreenProps<{ redirectedScreen: string; userVersion: string; [own: 
 /** For customers in a pilot, a journey replaces one of the application's screens. It receives that screen's plain parameters. */
 export default function OstrelRedirect({ navigation, route: { params } }: Props) {
   const { redirectedScreen = '', userVersion = '' } = params;
-  const { data, error, refetch } = useAnswer(findRedirect, { redirectedScreen, userVersion });
+  const { data, error, refetch } = useAskedOnce(() => findRedirect({ redirectedScreen, userVersion }));
 
   useEffect(() => {
     if (!data) return;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ReleasePage } from '../ReleasePage';
 import { definirRedirecionamentoPaginaSolicitacaoLiberacao, type Opening } from './route';
@@ -11,7 +11,7 @@ export interface StartProps {
 
 /** Opens the right screen for this loan's release, as soon as the bank has sent its state. */
 export function OperationOpener({ numeroUnicoOperacao, onOpen }: StartProps) {
-  const query = useAnswer(definirRedirecionamentoPaginaSolicitacaoLiberacao, numeroUnicoOperacao);
+  const query = useAskedOnce(() => definirRedirecionamentoPaginaSolicitacaoLiberacao(numeroUnicoOperacao));
   const { data } = query;
   const open = useRef(onOpen);
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { bankChanged } from '@/core/query';
 import '@/bundles/qel-agronegocio-qelapp';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -121,6 +122,7 @@ test('only the screen in front reports an error, even if those below made the sa
   await enter();
   await see('Limite operacional');
   gateway.at(notes.consultarLimiteOperacional, answering(503, { error: 'Serviço indisponível' }));
+  bankChanged();
   await press('Emitir cédula');
   await see('Serviço indisponível');
   expect(screen.getAllByRole('dialog')).toHaveLength(1);
