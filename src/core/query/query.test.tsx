@@ -17,6 +17,7 @@ import {
   useAnswer,
   useAskedOnce,
 } from '.';
+import { laterOn } from './testing';
 
 const customer = (mci: string) => ({ idClient: mci, mci, accounts: [] });
 
@@ -72,11 +73,6 @@ const Screen = ({ isSeen = () => true, children }: { isSeen?(): boolean; childre
 );
 
 const aMoment = () => act(() => new Promise((pass) => setTimeout(pass, 30)));
-
-function laterOn() {
-  const now = Date.now() + 60_000;
-  vi.spyOn(Date, 'now').mockImplementation(() => now);
-}
 
 beforeEach(() => {
   installShell({

@@ -3,6 +3,7 @@ import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { bankChanged, renewSoon } from '@/core/query';
+import { laterOn } from '@/core/query/testing';
 import { announceCustomer } from '@/core/user/customer-change';
 import { RecordList } from './RecordList';
 import { defineRecords, type Page, useRecords } from './records';
@@ -140,8 +141,7 @@ it('when the customer returns, only reloads the first page, or all pages if that
   const [first, second] = [{ records: [{ id: 'a' }], next: 2 }, { records: [{ id: 'b' }] }];
   await answer(0, first);
   await answer(1, second);
-  const now = Date.now() + 60_000;
-  vi.spyOn(Date, 'now').mockImplementation(() => now);
+  laterOn();
 
   renewSoon();
   await answer(2, first);

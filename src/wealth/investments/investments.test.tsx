@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { laterOn } from '@/core/query/testing';
 import '@/bundles/qel-react-native-investimento';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
@@ -255,12 +256,14 @@ test('what was redeemed elsewhere is shown on returning, and outdated balances a
   await press('LCI Aplix');
   await see('Saldo total');
   sandbox.bank.redeem({ product: investing.findProduct('5501'), account: marina.accounts[0], amount: 318_044 });
+  laterOn();
   sandbox.phone.emit('OnResume');
   await waitFor(() => expect(screen.queryByText(/3\.180,44/)).toBeNull());
 
   pressBack();
   await seeStack('InvestmentPortfolio');
   gateway.at(getBalances, answering(500));
+  laterOn();
   sandbox.phone.emit('OnResume');
   await see(/podem estar desatualizados/);
   await see('Renda Fixa Simples');

@@ -94,8 +94,7 @@ const findBanks = keyedBy(
     try {
       const linked = await askForBanks(view);
       if (!login.isOver) last.setState({ linked, hasFailed: false });
-      // The entries of other banks have arrived.
-      if (wasUnderWay && !isUnderWay(linked)) setTimeout(bankChanged);
+      if (wasUnderWay && !isUnderWay(linked)) setTimeout(renewFigures);
       return linked;
     } catch (error) {
       if (!login.isOver) last.setState({ hasFailed: true });
@@ -103,6 +102,12 @@ const findBanks = keyedBy(
     }
   },
 );
+
+/** After a synchronisation, everything is outdated except the list of banks itself. */
+function renewFigures() {
+  bankChanged();
+  changeAnswer(findBanks, 'HOME', (linked) => linked);
+}
 
 /** Loads the banks once, without waiting for a synchronisation to finish. */
 export const loadLinkedBanks = (view: RequestView) => reloadAnswer(findBanks, view);

@@ -1,6 +1,7 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
+import { bankChanged } from '@/core/query';
 import { journeyRecord } from '@/core/records';
 import type { FinanceProps } from '../shared/leave';
 import { participants, selectedOf } from './institutions';
@@ -14,7 +15,14 @@ const BRING_MONEY = { ...screenRecord('BrandSelection'), targetBundle: BUNDLES.C
 
 export const bringMoney = (navigation: Navigation) => void open(BRING_MONEY, navigation);
 
-export const linkBank = (navigation: Navigation) => void open(CONSENT, navigation);
+/** The consent may be given in the other bank's app, which doesn't tell us about it. */
+export function linkBank(navigation: Navigation) {
+  const stop = navigation.addListener('focus', () => {
+    stop();
+    bankChanged();
+  });
+  void open(CONSENT, navigation);
+}
 
 /** Opens the list with the state of each connected bank. */
 export function openSynchronization({ navigation, route }: FinanceProps) {
