@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { bankChanged, renewSoon } from '@/core/query';
 import { laterOn } from '@/core/query/testing';
 import { announceCustomer } from '@/core/user/customer-change';
