@@ -5,6 +5,7 @@ import { BASE_BUNDLE, BUNDLES, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation } from '@/core/navigation';
+import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
@@ -66,6 +67,14 @@ test('hiding amounts affects every screen immediately', async () => {
   await waitFor(() => expect(container.textContent).not.toMatch(/R\$ [\d-]/));
   showAmounts(true);
   await balance();
+});
+
+test('the home no longer offers to release this phone once that has been done', async () => {
+  await openHome('otavio');
+  await screen.findByText('Liberar este dispositivo?');
+  KovUser.statusAuthorizationFinancialTransactions = 'QUARENTENA';
+  bankChanged();
+  await waitFor(() => expect(screen.queryByText('Liberar este dispositivo?')).toBeNull());
 });
 
 test('after a failure the balance can be requested again', async () => {

@@ -2,6 +2,7 @@ import { followVideos } from '@/base/video/followVideos';
 import { askBundles, BASE_BUNDLE, findBundle } from '@/core/bundles';
 import { DeviceRiskSettings, deviceStatus, KovUtils } from '@/core/device';
 import { FeatureFlag } from '@/core/features';
+import { bankChanged } from '@/core/query';
 import { KovRNNotificationManager, KovSettings, NativeShell } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { loadGlyphs } from '@/design-system/icons/useGlyph';
@@ -15,7 +16,9 @@ export async function startUp(): Promise<void> {
   await Promise.allSettled([initVsk(), resetWhenAsked(), bringHome()]);
 }
 
+/** A message may tell of money that has arrived, or of anything else that the customer sees. */
 async function updateMessages() {
+  bankChanged();
   const { MessagesDataSource } = await import('@/base/messages');
   await MessagesDataSource.updateMessagesAndBadges();
 }

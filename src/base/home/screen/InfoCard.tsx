@@ -6,6 +6,7 @@ import { EventBus } from '@/core/events';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { useAnswer } from '@/core/query';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { INFO_CARD_STATUS, type InfoCardRecord, type InfoCardStatus, SHOW_INFO_CARD } from '@/engagement/contents/info-card';
@@ -29,12 +30,17 @@ const asksForRelease = async () =>
   AuthorizedBundleNavigation.isNotAuthorized() &&
   PreferencesPersistenceAS.shouldAuthorizationBannerAppear(KovUser.mci, HOME_ITEMS_IDS.INFO_CARD);
 
+/** The phone may have been released since the card appeared. */
+const needsRelease = async () => AuthorizedBundleNavigation.isNotAuthorized();
+
 function tell(info: Info | undefined, status: InfoCardStatus['status']) {
   if (info?.mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID: info.mirvoID, status });
 }
 
 export function InfoCard({ navigation }: { navigation: Navigation }) {
-  const [info, setInfo] = useState<Info>();
+  const [latest, setInfo] = useState<Info>();
+  const { data: isToRelease } = useAnswer(needsRelease);
+  const info = latest === release && isToRelease === false ? undefined : latest;
   useEffect(() => {
     asksForRelease().then((asks) => asks && setInfo((shown) => shown ?? release));
     return EventBus.subscribe(SHOW_INFO_CARD, 'Home', setInfo);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
+import { useAnswer } from '@/core/query';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Label } from '@/design-system/components/text/Label';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -21,20 +22,21 @@ const LOGIN_IS_USABLE = 2000;
 /** With more shortcuts, they are arranged in two rows. */
 const IN_A_ROW = 4;
 
+const findShortcuts = async () => (await import('./shortcuts')).findShortcuts();
+
 /** Shortcuts below the login. They appear when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
-  const [usual, setShortcuts] = useState<Shortcut[]>([]);
-  const mode = modeOf(account);
+  const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
-    const find = () => void import('./shortcuts').then(({ findShortcuts }) => findShortcuts(mode)).then(setShortcuts, () => {});
-    const timer = setTimeout(find, LOGIN_IS_DRAWN);
-    const unsubscribe = EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, find, find);
-    return () => {
-      clearTimeout(timer);
-      unsubscribe();
-    };
-  }, [mode]);
+    const timer = setTimeout(() => setDrawn(true), LOGIN_IS_DRAWN);
+    return () => clearTimeout(timer);
+  }, []);
+  const { data: usual = [], refetch } = useAnswer(findShortcuts, undefined, {
+    enabled: isDrawn,
+    select: (all) => all.filter(({ modes }) => modes?.includes(modeOf(account)) ?? true),
+  });
+  useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, {}, () => void refetch()), [refetch]);
   const chat = useChatShortcut(account);
   const shortcuts = chat ? [...usual, chat] : usual;
   const share = shortcuts.length > IN_A_ROW && { flexBasis: `${Math.floor(100 / Math.ceil(shortcuts.length / 2))}%` as const };

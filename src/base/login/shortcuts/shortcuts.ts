@@ -16,19 +16,21 @@ export interface Shortcut {
   iconName: string;
   /** Shows a mark for unread news. */
   hasNews?: boolean;
+  /** The kinds of accounts that it is for. Without it, all. */
+  modes?: AccountMode[];
   /** `logIn` starts the login of the current account, `show` selects another one. */
   open(account: AccountRecord, logIn: () => void, show: (account: AccountRecord) => void): void;
 }
 
 /** The shortcuts that this phone can offer, depending on its installed bundles. */
-export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
+export async function findShortcuts(): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
   const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
   const all: (Shortcut & { isThere?: boolean })[] = [
     { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
     { label: 'QR Code', iconName: 'qr-code', isThere: hasPix, open: (_, logIn) => openPixQrCode(logIn) },
-    { label: 'Pagar conta', iconName: 'barcode', isThere: mode === 'PF', open: (_, logIn) => openBillCapture(logIn) },
+    { label: 'Pagar conta', iconName: 'barcode', modes: ['PF'], open: (_, logIn) => openBillCapture(logIn) },
     { label: 'Pagar ou receber', iconName: 'pagar-receber', open: openPayOrReceive },
     {
       label: 'Mensagens',
@@ -39,7 +41,7 @@ export async function findShortcuts(mode: AccountMode): Promise<Shortcut[]> {
     {
       label: 'Senhas',
       iconName: 'key-2',
-      isThere: mode === 'PF' || mode === 'NC',
+      modes: ['PF', 'NC'],
       open: () => openScreen('PasswordCentralAccess'),
     },
     { label: 'Segurança', iconName: 'ui-lock', isThere: journeyOpener() !== undefined, open: openSecurityCentre },
