@@ -172,6 +172,7 @@ test("if a status can't be updated it isn't shown as current, and the list match
   sandbox.bank.clock.advance(1);
   await press('Atualizar situação');
   await see('Informar vendedor');
+  KovNavigation.navigation?.goBack();
   await waitFor(() => expect(screen.queryByText('Em análise')).toBeNull());
 });
 

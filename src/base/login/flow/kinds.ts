@@ -48,7 +48,9 @@ const PF: Kind<'PF', LoginPF> = {
   send: (account, proof) => loginPF({ ...inChannel(account), ...proof }),
   async chooseAccount(answer) {
     const { clienteMigrado: migrated } = answer;
-    return migrated && (await wantsMigratedAccount(migrated)) ? enterMigratedAccount(migrated) : answer;
+    if (!migrated || !(await wantsMigratedAccount(migrated))) return answer;
+    const { nomeCliente: _, ...account } = migrated;
+    return enterMigratedAccount(account);
   },
   findPilots: ({ login: { agencia, conta, titularidade } }) => {
     const query = { dependenciaOrigem: agencia, numeroContratoOrigem: conta, titularidade };

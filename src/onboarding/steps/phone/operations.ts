@@ -26,9 +26,13 @@ export const sendSmsCode = opening.post<
 export const resendSmsCode = opening.post<{ codigoTipoEquipamento: number; codigoDdd: string; numeroTelefone: string }>(
   'v1/telefone/reenviar-sms',
 );
-export const validateSmsCode = opening.post<{ codigoTipoEquipamento: number; titularidade: 0; codigoLiberacao: string }>(
-  'v1/telefone/validar-sms',
-);
+export const validateSmsCode = opening.post<{
+  codigoTipoEquipamento: number;
+  agencia?: number;
+  conta?: number;
+  titularidade: 0;
+  codigoLiberacao: string;
+}>('v1/telefone/validar-sms');
 
 export const saveWhatsappOptIn = opening.post<{ numeroProtocoloSolicitacaoConta?: number; ddd: string; cellPhone: string }>(
   'v1/whatsapp/opt-in',
