@@ -260,10 +260,10 @@ test('an answer can be reloaded regularly while the screen is visible', async ()
   await aMoment();
   expect(balance).toHaveBeenCalledTimes(asked);
   isSeen = true;
-  money = 12;
-  await screen.findByText('12');
+  money = 20;
+  await screen.findByText('20');
   await aMoment();
-  expect(money).toBe(13);
+  expect(money).toBe(21);
   balance.mockImplementation(async () => ({ money }));
 });
 

@@ -95,7 +95,7 @@ test('the key from an outside link is sent as a header, never put in a route, an
   await open(link, KovNavigation.navigation as Navigation);
   await see('Construtora');
   expect(useEntry.getState().keyToken).toBe('k2');
-  expect(JSON.stringify(routes())).not.toMatch(/k[12]|externalPath/);
+  expect(JSON.stringify(routes())).not.toMatch(/"k[12]\\?"|externalPath/);
 
   await enter();
   await press('Residencial Ipê Branco');

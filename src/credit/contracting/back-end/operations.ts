@@ -89,16 +89,19 @@ export const includeProposal = cdc.post<Inclusion, Contract>('v10/contratar-empr
 export const includeProposalV9 = cdc.post<Inclusion, Contract>('v1/novaJornadaCDC/contratarOperacao', inclusion);
 
 /** Three steps: list the customer's mobile phones, send a code to one of them, then sign with the code. */
-export const confirmOperationSmsCodeStep1 = cdc.post<object, { info?: { telefones?: { telefone: string }[] } }>(
+export const confirmOperationSmsCodeStep1 = cdc.post<Inclusion, { info?: { telefones?: { telefone: string }[] } }>(
   'v1/contratarPorSms/listarTelefones',
 );
-export const confirmOperationSmsCodeStep2 = cdc.post<{ telefone: string }, { indicadorEnvio?: string }>(
+export const confirmOperationSmsCodeStep2 = cdc.post<Inclusion & { telefone: string }, { indicadorEnvio?: string }>(
   'v1/contratarPorSms/enviarCodigo',
 );
-export const confirmOperationSmsCodeStep3 = cdc.post<{ codigoValidacao: string }, Contract>('v1/contratarPorSms/confirmar', {
-  changes: true,
-  empty: 'Erro ao incluir proposta.',
-});
+export const confirmOperationSmsCodeStep3 = cdc.post<Inclusion & { codigoValidacao: string }, Contract>(
+  'v1/contratarPorSms/confirmar',
+  {
+    changes: true,
+    empty: 'Erro ao incluir proposta.',
+  },
+);
 
 // Used with both back ends.
 

@@ -4,6 +4,7 @@ import type { Deadline, Figures } from '../../shared/figures';
 import type { AboutInfo } from '../../texts/lineTexts';
 import type { Contract, Draft } from '../draft';
 import type { InsurancePlan } from '../insurance/plans';
+import type { Inclusion } from './operations';
 
 export interface ProposalKey {
   numeroPropostaContratoCredito: number;
@@ -53,5 +54,5 @@ export interface BackEnd {
   moreTexts(draft: Draft): Promise<AboutInfo>;
   prepare(draft: Draft): Promise<ReadyContract>;
   /** Only if a code by SMS can replace the password. Returns the body for its three requests. */
-  smsParams?(draft: Draft): Promise<object>;
+  smsParams?(draft: Draft): Promise<Inclusion>;
 }

@@ -10,7 +10,12 @@ import { maskPhone } from '@/journeys/sms-code/maskPhone';
 import { run } from '@/journeys/task/run';
 import { listCreditOperations } from '../../contracts/operations';
 import { orderIdOf } from '../back-end/classic';
-import { confirmOperationSmsCodeStep1, confirmOperationSmsCodeStep2, confirmOperationSmsCodeStep3 } from '../back-end/operations';
+import {
+  confirmOperationSmsCodeStep1,
+  confirmOperationSmsCodeStep2,
+  confirmOperationSmsCodeStep3,
+  type Inclusion,
+} from '../back-end/operations';
 import type { ReadyContract } from '../back-end/port';
 import { type Contract, type Draft, lineOf } from '../draft';
 import { askCode, RESEND } from './askCode';
@@ -50,7 +55,7 @@ export const hireWithPassword = (draft: Draft, title: string): Promise<Ending<Co
   });
 
 /** Returns false if no code was sent. The customer has then seen a message or hasn't chosen a phone. */
-async function sendCode(params: object): Promise<boolean> {
+async function sendCode(params: Inclusion): Promise<boolean> {
   const isSent = await run(async () => {
     const phones = (await confirmOperationSmsCodeStep1(params))?.info?.telefones ?? [];
     if (phones.length === 0)
