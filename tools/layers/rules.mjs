@@ -62,21 +62,8 @@ export const castProblemOf = (file, text) =>
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 
-// These areas still use the query library directly. Delete an area's line once its screens call `useAnswer`.
-const USE_QUERIES_DIRECTLY = [
-  'src/engagement/',
-  'src/journeys/tracker/',
-  'src/engagement/',
-  'src/journeys/tracker/',
-  'src/templates/',
-  'src/wealth/',
-  'src/templates/',
-  'src/wealth/',
-];
-
 /** With the library itself, a screen would need a key written by hand, and two different answers could share it. */
 export const queryProblemOf = (file, text) =>
-  /from '@tanstack\/react-query'/.test(text) &&
-  !['src/core/query/', ...USE_QUERIES_DIRECTLY].some((place) => file.startsWith(place))
+  /from '@tanstack\/react-query'/.test(text) && !file.startsWith('src/core/query/')
     ? `${file} imports the query library. Load the data with \`useAnswer\` from core/query.`
     : undefined;

@@ -4,7 +4,7 @@ import { BUNDLES, joinScreens, KovBundleNavigation, type Scenes } from '@/core/b
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation, NavigationTypes, type Route } from '@/core/navigation';
 import { open } from '@/core/open';
-import { queryClient } from '@/core/query';
+import { dropAnswers } from '@/core/query/testing';
 import { prepareStage } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
 import { prepareBank, sandbox } from '@/journeys/testing';
@@ -56,7 +56,7 @@ test.each(Object.keys(FAULTS))('no main screen breaks if %s', async (kind) => {
   const broken: string[] = [];
   for (const target of SCREENS) {
     cleanup();
-    queryClient.clear();
+    dropAnswers();
     KovBundleNavigation.goBackToLoginBundle();
     render(<BundleStage />);
     KovNavigation.reset(0, [{ name: 'Start' } as Route]);

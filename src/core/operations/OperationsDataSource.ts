@@ -1,10 +1,10 @@
-import { queryClient } from '@/core/query';
+import { fetchAnswer, lasting, reloadAnswer } from '@/core/query';
 import { listOperations } from './listOperations';
 
-const queryKey = ['operations'];
+const loadOperations = lasting(() => listOperations());
 
 export const OperationsDataSource = {
-  getOperations: () => queryClient.fetchQuery({ queryKey, queryFn: () => listOperations(), staleTime: Number.POSITIVE_INFINITY }),
-  /** The next look-up asks the server again. */
-  clearOperationServiceCache: () => queryClient.invalidateQueries({ queryKey }),
+  getOperations: () => fetchAnswer(loadOperations),
+  /** Asks the server again, because the list may have changed. */
+  clearOperationServiceCache: async () => void (await reloadAnswer(loadOperations)),
 };

@@ -82,7 +82,6 @@ export const queryOf = <Q, A>(question: Question<Q, A>, input: Q) => ({
   queryFn: () => put(input === undefined ? () => (question as Question<void, A>)() : () => question(input), question.isLasting),
   staleTime: (query: { state: { data?: Kept; dataUpdatedAt: number } }) =>
     question.isLasting ? Number.POSITIVE_INFINITY : freshFor(query, isOld(query.state.data)),
-  gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
   structuralSharing: keepEqual,
   gcTime: question.isLasting ? Number.POSITIVE_INFINITY : undefined,
   meta: { isLasting: question.isLasting === true },

@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import { addUpdateCurrentClientObserver, emptyOnCustomerChange } from '@/core/user';
 
-/** Caches the bank's answers. Use it only in this folder; screens call `useAnswer`. */
+/** Caches the bank's answers. Only this folder uses it. Screens call `useAnswer`. */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {

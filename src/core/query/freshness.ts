@@ -30,8 +30,6 @@ export const changesSoFar = () => changes;
 export function bankChanged(): void {
   changes += 1;
   renewSoon();
-  // For areas that still call the query library themselves: they mark what depends on the accounts.
-  void queryClient.invalidateQueries({ predicate: ({ meta }) => meta?.tellsMoney === true });
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;

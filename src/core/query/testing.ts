@@ -3,6 +3,9 @@ import { queryClient } from './client';
 
 export { forgetAnswers } from './client';
 
+/** For tests that draw a new application: nobody is left to request anything again. */
+export const dropAnswers = () => queryClient.clear();
+
 /** Whether a request is under way. */
 export const isAsking = () => queryClient.isFetching() > 0;
 

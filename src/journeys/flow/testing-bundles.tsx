@@ -2,7 +2,7 @@ import { cleanup, render } from '@testing-library/react';
 import { BASE_BUNDLE, BundleManager, KovBundleNavigation, type Scenes } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage } from '@/core/navigation';
-import { queryClient } from '@/core/query';
+import { dropAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
 import '@/ui-kit/register';
 import { journeyScreens } from '../screens';
@@ -25,7 +25,7 @@ async function enterHome<C>(logIn: () => Promise<C>): Promise<C> {
   KovBundleNavigation.goBackToLoginBundle();
   cleanup();
   KovUser.clear();
-  queryClient.clear();
+  dropAnswers();
   const customer = await logIn();
   render(<BundleStage />);
   await see('Início');

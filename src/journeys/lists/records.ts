@@ -87,7 +87,7 @@ function uniqueRecords<T>(pages: { records: T[] }[], idOf: (record: T) => string
   return [...byId.values()];
 }
 
-/** Lets `RecordList` show records that the screen already has from a `useQuery`. */
+/** Lets `RecordList` show records that the screen already has from `useAnswer`. */
 export const inOnePage = <T>(
   query: { error: Error | null; isFetching: boolean; refetch(): Promise<unknown> },
   records: T[] | undefined,

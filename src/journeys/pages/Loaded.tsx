@@ -8,7 +8,7 @@ import { AnswerNet } from './AnswerNet';
 import { Message } from './Message';
 
 interface Props<T> {
-  /** The result of `useQuery`. */
+  /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   /** Number of cards in the loading placeholder. */
   shapes?: number;

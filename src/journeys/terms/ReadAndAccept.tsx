@@ -12,7 +12,7 @@ export type { DocumentToRead };
 
 interface Props<T> {
   header: ReactNode;
-  /** The result of `useQuery`. It has to load everything that is needed before signing. */
+  /** The result of `useAnswer`. It has to load everything that is needed before signing. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
   documentsOf(data: T): DocumentToRead[];
   /** The text next to the checkbox. */

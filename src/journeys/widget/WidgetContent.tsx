@@ -5,7 +5,7 @@ import { WidgetNet } from './WidgetNet';
 import { WidgetShape } from './WidgetShape';
 
 interface Props<T> {
-  /** The result of `useQuery`. */
+  /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; isFetching: boolean; refetch(): unknown };
   /** Replaces the standard placeholder. */
   shape?: ReactNode;

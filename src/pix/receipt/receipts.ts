@@ -26,7 +26,6 @@ export async function paymentReceipt(payment: Named) {
   if (payment.safeMode) return read(await getPixReceiptInSafeMode({ codigoIdentificadorTransacao: payment.endToEndId }));
   return read(await (pixProfile().hasOlderServices ? getPixReceipt : fetchPaymentReceipt)(query(payment)));
 }
-/** Options for `useQuery`. Receipts never change. */
 export const loadReceipt = (payment: Named) => paymentReceipt(payment);
 export const refundReceipt = async (refund: Named) => read(await getPixReceipt(query(refund)));
 export async function receiverReceipt(codigoIdentificadorTransacao: string) {
