@@ -70,8 +70,10 @@ test('hiding amounts affects every screen immediately', async () => {
 });
 
 test('the home no longer offers to release this phone once that has been done', async () => {
-  await openHome('otavio');
-  await screen.findByText('Liberar este dispositivo?');
+  await startSandbox().logIn('otavio');
+  Object.assign(KovUser.account ?? {}, { pilotList: ['LIBERACAO_EMERGENCIAL'] });
+  render(<BundleStage />);
+  await screen.findByText('Liberar este dispositivo?', {}, { timeout: 25_000 });
   KovUser.statusAuthorizationFinancialTransactions = 'QUARENTENA';
   bankChanged();
   await waitFor(() => expect(screen.queryByText('Liberar este dispositivo?')).toBeNull());

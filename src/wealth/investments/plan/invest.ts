@@ -2,6 +2,7 @@ import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { sign } from '@/journeys/order/sign';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
 import { formatCurrencyBRL } from '../shared/format';
@@ -13,7 +14,6 @@ import {
   type NewInvestment,
   type PlanNumbers,
 } from './contracts/operations';
-import { placeContractOrder, refreshGoalWidgets } from './contracts/refresh';
 import type { Simulation } from './simulation';
 
 export const namedAssetsOf = ({ plan }: Simulation) =>
@@ -86,13 +86,12 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     },
     tell(refusal) {
       if (code === given.contractCode) return false;
-      refreshGoalWidgets();
       // If the session has ended, the usual alert is needed, because it leads to the login.
       if (wayToNewLogin(refusal)) return false;
       alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
       return true;
     },
   });
-  const ending = await placeContractOrder(signing, framing);
+  const ending = await placeOrder(signing, framing);
   return ending.kind === 'done' ? (ending.answer.listaAtivoAplicacao ?? []) : undefined;
 }

@@ -7,8 +7,8 @@ import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { noticeUncertain, order } from '@/journeys/order/order';
+import { placeOrder } from '../../order/placeOrder';
 import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
-import { placeContractOrder } from '../../plan/contracts/refresh';
 import { GoalCard } from '../GoalCard';
 import { type GoalProps, keyOf, useGoal } from '../goal';
 import { linkAsset, listLinkableAssets } from '../operations';
@@ -24,7 +24,7 @@ async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinance
   });
   if (!agrees) return;
   const send = () => linkAsset({ ...keyOf(goal), codigoAtivoFinanceiro });
-  await placeContractOrder(order({ send, tellUnknown: noticeUncertain }));
+  await placeOrder(order({ send, tellUnknown: noticeUncertain }));
 }
 
 export default function ChangeInvestmentScene({ route }: GoalProps) {

@@ -6,7 +6,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { backBefore } from '@/journeys/flow/backBefore';
 import { order } from '@/journeys/order/order';
-import { placeContractOrder } from '../../plan/contracts/refresh';
+import { placeOrder } from '../../order/placeOrder';
 import { GoalCard } from '../GoalCard';
 import { type Goal, keyOf } from '../goal';
 import { closeContract } from '../operations';
@@ -15,7 +15,7 @@ export default function GoalGiveUpScene({ navigation, route }: ScreenProps<{ goa
   const { goal } = route.params;
 
   async function giveUp() {
-    const ending = await placeContractOrder(order({ send: () => closeContract(keyOf(goal)) }));
+    const ending = await placeOrder(order({ send: () => closeContract(keyOf(goal)) }));
     if (ending.kind === 'done') backBefore(navigation, 'GoalDetailScene');
   }
 

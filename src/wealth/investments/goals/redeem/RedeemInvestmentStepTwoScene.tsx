@@ -7,7 +7,7 @@ import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { placeContractOrder } from '../../plan/contracts/refresh';
+import { placeOrder } from '../../order/placeOrder';
 import { toReais } from '../../shared/format';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
@@ -25,7 +25,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
       valorResgate: toReais(cents),
     }));
     const send = (password: string) => redeemFromGoal({ ...keyOf(draft.goal), listaAtivo }, password);
-    const ending = await placeContractOrder(sign({ title, showsEnding: 'refusal', send }));
+    const ending = await placeOrder(sign({ title, showsEnding: 'refusal', send }));
     if (ending.kind === 'done') finish('RedeemInvestmentResultScene', { redeemed: ending.answer.listaAtivoResgate });
   }
 
