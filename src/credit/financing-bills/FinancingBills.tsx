@@ -25,7 +25,7 @@ const REPLACE = {
 
 /** The customer's financing contracts and their bills. */
 export default function FinancingBills({ navigation }: ScreenProps) {
-  const query = useAnswer(listActiveOperations, undefined, { select: (answer) => answer?.listaOperacao ?? [] });
+  const query = useAnswer(listActiveOperations, undefined, { select: ({ listaOperacao = [] }) => listaOperacao });
   return (
     <ScreenContainer header={<NavbarHeader title="Boletos de financiamento" />}>
       <Loaded query={query}>

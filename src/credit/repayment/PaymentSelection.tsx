@@ -25,7 +25,7 @@ export default function PaymentSelection(props: FlowProps) {
   const query = useAnswer(
     AmortizationOptionsService.loadList,
     { ...keyOf(draft), quantidadeParcelaAmortizacao: draft.parcels.length },
-    { select: (answer) => meansFor(draft, answer?.listaAmortizacao) },
+    { select: ({ listaAmortizacao }) => meansFor(draft, listaAmortizacao) },
   );
   useBackOnFailure(query, navigation);
 

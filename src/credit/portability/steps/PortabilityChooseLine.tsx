@@ -10,7 +10,7 @@ import { listPortableLines } from '../operations';
 export default function PortabilityChooseLine(props: FlowProps) {
   const { draft, next, page } = usePorting(props);
   const { codigoInstituicao = '' } = draft.bank ?? {};
-  const query = useAnswer(listPortableLines, { codigoInstituicao }, { select: (answer) => answer?.listaLinha ?? [] });
+  const query = useAnswer(listPortableLines, { codigoInstituicao }, { select: ({ listaLinha = [] }) => listaLinha });
   return (
     <CreditPage {...page} title="Qual é o tipo do empréstimo?" text={draft.bank?.nomeInstituicao}>
       <LoadedRows
