@@ -55,7 +55,7 @@ const Simulation = ({ amount }: { amount: number }) => (
 
 const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
 
-const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 12 && 20 }).data?.money}</p>;
+const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 20 && 20 }).data?.money}</p>;
 
 /** Like `Loaded`, which draws its children by itself. */
 function Late({ children }: { children(account: string): ReactNode }) {
