@@ -1,4 +1,4 @@
-import { BUNDLES } from '@/core/bundles';
+import { BUNDLES, clientText } from '@/core/bundles';
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { isAction } from '@/core/navigation/KovRenderer';
 import type { OperationRecord } from '@/core/operations/OperationRecord';
@@ -47,13 +47,21 @@ export const OperationOpener = {
 function targetOf(operation: OperationRecord, request: NavigationRecord): NavigationRecord {
   const { opr, rn, target, targetBundle, loginRequired, checkAuthorization } = operation;
   const isCheckout = opr === 'PG' && targetBundle === BUNDLES.LOGIN;
+  const isNative = !rn && isAction(target);
   return {
     ...request,
+    ...(isNative && { params: paramsForNative(target, request) }),
     opr,
-    type: rn || !isAction(target) ? NavigationTypes.SCREEN : NavigationTypes.RENDER,
+    type: isNative ? NavigationTypes.RENDER : NavigationTypes.SCREEN,
     target: isCheckout ? 'PayOrReceiveCheckout' : target,
     targetBundle,
     loginRequired,
     checkAuthorization: checkAuthorization ?? true,
   };
+}
+
+/** Our own screens learn who the customer is when they open. Native ones have to be told, and can't receive functions. */
+function paramsForNative(screen: string, { params, screenParams }: NavigationRecord): object {
+  const own = Object.entries(params ?? screenParams ?? {}).filter(([, value]) => typeof value !== 'function');
+  return { ...Object.fromEntries(own), screen, currentClient: clientText() };
 }

@@ -21,11 +21,16 @@ import { KovUser } from '@/core/user';
 /**
  * Opens any kind of target: a screen here or in another bundle, a native screen, a link, a journey or an operation. False means
  * that it didn't open; the customer has then already been told why. The record and the navigation may come in either order.
+ * `explain` replaces the usual message if something breaks.
  */
-export function open(first: NavigationRecord | Navigation, second?: Navigation | NavigationRecord): Promise<boolean> {
+export function open(
+  first: NavigationRecord | Navigation,
+  second?: Navigation | NavigationRecord,
+  explain: (failure: Error) => string = () => 'Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade',
+): Promise<boolean> {
   const [record, navigation] = 'navigate' in first ? [second as NavigationRecord, first] : [first, second as Navigation];
-  return check(record, navigation).catch(() => {
-    kit().KovAlert.alert('Aconteceu um problema técnico.\nNão foi possível executar essa funcionalidade', 'ERROR');
+  return check(record, navigation).catch((failure) => {
+    kit().KovAlert.alert(explain(failure), 'ERROR');
     return false;
   });
 }

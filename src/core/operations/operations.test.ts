@@ -14,6 +14,8 @@ const NOT_HERE = 'Funcionalidade disponível somente na versão mais atual do ap
 
 /** What was shown or opened, in order. */
 let seen: unknown[];
+/** What the native renderer got last. */
+let rendered: unknown;
 const navigation = { navigate: (...screen: unknown[]) => seen.push(screen) } as unknown as Navigation;
 const see = (text: unknown) => void seen.push(text);
 
@@ -49,7 +51,10 @@ async function start(name: 'marina' | 'otavio', ...lists: OperationRow[][]) {
     return { operacoes: (lists.length > 1 ? lists.shift() : lists[0]) ?? [] };
   };
   const { phone, logIn } = startSandbox({ answers: [answerAnyone(listOperations, list)] });
-  phone.KovRNRenderer.execute = see;
+  phone.KovRNRenderer.execute = (action, params) => {
+    see(action);
+    rendered = params;
+  };
   await logIn(name);
   return asked;
 }
@@ -95,6 +100,14 @@ it("a request can add parameters but can't change the target, the customer or th
   const params = { valor: 10, screen: 'PixPaymentValue', currentClient: '{"mci":1}' };
   await open('limites', { params, targetBundle: PIX, checkAuthorization: false, loginRequired: false });
   expect(seen).toEqual([['Limits', { valor: 10, currentClient: JSON.stringify(KovUser.currentClient) }]]);
+});
+
+it('tells a native screen who the customer is, and leaves out what it could not receive', async () => {
+  const target = 'tela/Pendencias/entrada';
+  await start('marina', [row({ rn: false, target })]);
+  await open('limites', { params: { valor: 10, currentClient: '{"mci":1}', onPaymentError() {} } });
+  const currentClient = JSON.stringify(KovUser.currentClient);
+  expect(rendered).toEqual({ valor: 10, screen: target, currentClient });
 });
 
 it.each([

@@ -57,9 +57,12 @@ interface Declare {
   <Q = void, A = any, R = any>(path: string, row: OperationRow & Read<R> & { read: (answer: R) => A }): Operation<Q, A, R>;
 }
 
-/** Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. */
-export function gateway(system: string) {
-  const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true };
+/**
+ * Declares operations of one system behind the API gateway: `gateway('pgr').post('v1/bacen/consultaComprovantePIX')`. `usual`
+ * applies to all of them.
+ */
+export function gateway(system: string, usual?: OperationRow) {
+  const at = { host: HOST, base: `/qor-${system}/api`, headers: { Host: 'Draxel' }, logOk: true, usual };
   return { get: declare('GET', at), post: declare('POST', at), put: declare('PUT', at), delete: declare('DELETE', at) };
 }
 
@@ -74,7 +77,11 @@ export const templateServer = { post: declare('POST', { host: HOST_OSTREL, base:
 
 const abroad = { host: HOST_AAI, base: '/aai' };
 /** Declares operations of the bank's units abroad. */
-export const unitsAbroad = { get: declare('GET', abroad), post: declare('POST', abroad), put: declare('PUT', abroad) };
+export const unitsAbroad = {
+  get: declare('GET', abroad),
+  post: declare('POST', abroad),
+  put: declare('PUT', { ...abroad, noBody: true }),
+};
 
 interface System {
   host: string;
@@ -83,10 +90,14 @@ interface System {
   versioned?: boolean;
   logOk?: boolean;
   keepsNulls?: boolean;
+  usual?: OperationRow;
+  /** Everything is in the address. */
+  noBody?: boolean;
 }
 
-function declare(method: Method, { host, base, headers, keepsNulls, ...kind }: System): Declare {
-  return (path: string, row: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
+function declare(method: Method, { host, base, headers, keepsNulls, noBody, usual, ...kind }: System): Declare {
+  return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
+    const row = { ...usual, ...given };
     const operation = { method, path: `${base}/${path}`, headers: row.headers };
 
     const read = (text: string, isSigned: boolean) => {
@@ -117,7 +128,9 @@ function declare(method: Method, { host, base, headers, keepsNulls, ...kind }: S
       };
       const inQuery = method === 'GET' || method === 'DELETE';
       const changes = row.changes ?? (row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE');
-      const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: rest });
+      const sent = send(
+        inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: noBody ? undefined : rest },
+      );
       if (!changes) return sent;
       return sent.finally(tellBankChange).catch((failure) => {
         if (failure instanceof KovError && row.changes !== 'draft') failure.wasChanging = true;

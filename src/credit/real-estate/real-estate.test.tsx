@@ -52,7 +52,7 @@ test.each([
   else expect(checkFinanced(wish)).toBeUndefined();
 });
 
-test('the contracting screen gets encoded values, and only on the external path whose simulation it is', () => {
+test('the contracting screen gets the values as they are shown, and only on the external path whose simulation it is', () => {
   const result = ParcelSimulationResult({
     numeroSimulacao: 7,
     numeroCpf: '12345678909',
@@ -60,7 +60,7 @@ test('the contracting screen gets encoded values, and only on the external path 
     prazo: 360,
   });
   const start = 'aparelho:menu?acao=tela/PossoContratarFinancImob/entradaMeuImovel?numeroSimulacao=7';
-  const end = '&vlImovParaAnalise=R%24%201%26x%3D2&prazoFinMaximo=360';
+  const end = '&vlImovParaAnalise=R$ 1%26x=2&prazoFinMaximo=360';
   expect(contractingAction(result)).toBe(start + end);
   useEntry.setState({ externalPath: true });
   expect(contractingAction(result)).toBe(`${start}&cpf=12345678909${end}`);

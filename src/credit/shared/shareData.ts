@@ -1,9 +1,8 @@
-import { customerText, KovError } from '@/core/errors';
+import { customerText } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { journeyRecord } from '@/core/records';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { alertError } from '@/journeys/task/run';
 import { consultPermissionShareData } from './operations';
 
 type Permission = Awaited<ReturnType<typeof consultPermissionShareData>>;
@@ -21,11 +20,8 @@ export async function navigateToOpenBank(codigoTipoFinalidade?: number, failureT
     entryPoint: 'menu',
     requestParams: { codigoTipoFinalidade },
   };
-  try {
-    await open(journeyRecord(journey), KovNavigation.navigation);
-  } catch (failure) {
-    alertError(new KovError(failureText ?? `Erro ao navegar para o fluxo do OpenBanking \n ${customerText(failure)}`));
-  }
+  const explain = (failure: Error) => failureText ?? `Erro ao navegar para o fluxo do OpenBanking \n ${customerText(failure)}`;
+  await open(journeyRecord(journey), KovNavigation.navigation, explain);
 }
 
 const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novos limites.';

@@ -1,5 +1,6 @@
 import { customerText, KovError } from '@/core/errors';
 import { FeatureFlag } from '@/core/features';
+import { KovRNPlatform } from '@/core/shell';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -177,8 +178,9 @@ function overGateway(first: Debate, line: ReturnType<typeof newLine>): DebateCon
 }
 
 function post({ text, file, answers }: Message): Promise<Conversa> {
-  if (!file)
-    return sendMessege({ mensagem: encodeURIComponent(text), timestampCriacaoMensagemOrigem: Number(answers) || undefined });
+  // The bank doesn't decode texts from Android phones.
+  const mensagem = KovRNPlatform.getPlatform() === 'android' ? text : encodeURIComponent(text);
+  if (!file) return sendMessege({ mensagem, timestampCriacaoMensagemOrigem: Number(answers) || undefined });
   const [nomeArquivo, tipoArquivo] = file.name.split('.');
   return sendAttachment({ arquivo: file.fileBase64 ?? '', tipoArquivo, nomeArquivo, mensagem: text });
 }

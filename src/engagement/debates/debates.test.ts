@@ -43,8 +43,8 @@ async function loaded(debate: Debate) {
   return chat;
 }
 
-async function start() {
-  const { bank, logIn } = startSandbox({ platform: 'android' });
+async function start(platform: 'android' | 'ios' = 'android') {
+  const { bank, logIn } = startSandbox({ platform });
   const gateway = standBefore(bank);
   const bento = await logIn('bento');
   const [debate] = await requestListDebates();
@@ -65,22 +65,25 @@ test.each([
   },
 );
 
-test('an answer arrives unchanged and in order, each piece with its reference, in the debate where it was typed', async () => {
-  const { debate, written } = await start();
-  const chat = await loaded(debate);
-  const other = await loaded(await installDebateFaleCom({ codigoTipoDebate: 2 }));
-  const [question] = messagesOf(chat);
-  const pieces = ['R$ 1.200,50 (100%)'.padEnd(254, 'a'), 'fim'];
-  chat.send(pieces.join(' '), question);
-  other.send('outro');
-  await until(() => expect(marksOf(other, 'outro')).toEqual(['sent']));
-  expect(written().slice(1)).toMatchObject(
-    pieces.map((textoMensagem) => ({ textoMensagem, textoMensagemOrigem: question.text })),
-  );
-  expect(written(1)).toMatchObject([{ textoMensagem: 'outro', textoMensagemOrigem: undefined }]);
-  expect(messagesOf(chat)[0]).toMatchObject({ text: 'fim', quote: { author: 'Atendente Kov' } });
-  expect(messagesOf(chat).filter(({ from }) => from === 'system')).toMatchObject([{ text: 'Atendimento iniciado' }]);
-});
+test.each(['android', 'ios'] as const)(
+  'an answer from %s arrives unchanged and in order, each piece with its reference, in the debate where it was typed',
+  async (platform) => {
+    const { debate, written } = await start(platform);
+    const chat = await loaded(debate);
+    const other = await loaded(await installDebateFaleCom({ codigoTipoDebate: 2 }));
+    const [question] = messagesOf(chat);
+    const pieces = ['R$ 1.200,50 (100%)'.padEnd(254, 'a'), 'fim'];
+    chat.send(pieces.join(' '), question);
+    other.send('outro');
+    await until(() => expect(marksOf(other, 'outro')).toEqual(['sent']));
+    expect(written().slice(1)).toMatchObject(
+      pieces.map((textoMensagem) => ({ textoMensagem, textoMensagemOrigem: question.text })),
+    );
+    expect(written(1)).toMatchObject([{ textoMensagem: 'outro', textoMensagemOrigem: undefined }]);
+    expect(messagesOf(chat)[0]).toMatchObject({ text: 'fim', quote: { author: 'Atendente Kov' } });
+    expect(messagesOf(chat).filter(({ from }) => from === 'system')).toMatchObject([{ text: 'Atendimento iniciado' }]);
+  },
+);
 
 test.each(['fail', 'lost after acting'] as const)(
   'a text that failed with "%s" stays in the list, and appears once after sending it again',

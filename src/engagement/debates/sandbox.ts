@@ -139,6 +139,9 @@ function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => 
 
 export const parameters = { FALE_COM_REPLY: 'true' };
 
+/** Android phones send a text as it was typed, all others encode it. */
+const textOf = (sent: string) => (/^([\w.!~*'()-]|%[\dA-F]{2})*$/.test(sent) ? decodeURIComponent(sent) : sent);
+
 export const answers = [
   answer(
     getDebatesFaleCom,
@@ -172,7 +175,7 @@ export const answers = [
     return pageOf(debate, body.timestampLimite);
   }),
   answer(sendMessege, (visit) => {
-    const text = decodeURIComponent(visit.body.mensagem);
+    const text = textOf(visit.body.mensagem);
     if (text.length > 254) throw refuse(422, 'A mensagem é longa demais.');
     return receive(visit, () => text, visit.body.timestampCriacaoMensagemOrigem);
   }),

@@ -1,10 +1,15 @@
-// The rules come from the service. They can only choose from what is listed here, and can't reach anything else.
+// The rules come from the service. They choose which of its own services gets a report, but only what is listed here can be in it.
 import { redact } from '@/core/shell/redact';
-import { type EngagementSession, type Field, SENT } from '../session';
-import { nameOf } from '../session/wire';
+import { type EngagementSession, type Field, message, SENT } from '../session';
+import { type Message, nameOf } from '../session/wire';
 import type { Report } from './rules';
 
-const TARGETS = [SENT.monitoration, SENT.bundleState];
+const VERSIONED = [SENT.monitoration, SENT.bundleState];
+
+function targetOf({ service, operation }: Report): Message<Field[] | object> {
+  if (typeof service !== 'string' || typeof operation !== 'string') throw new Error('A rule names no service');
+  return VERSIONED.find((known) => nameOf(known) === nameOf({ service, operation })) ?? message(service, operation);
+}
 
 /** Properties that identify a component. They never contain what the customer has typed. */
 const READABLE = ['accessibilityLabel', 'accessibilityRole', 'testID', 'label', 'labels', 'title', 'placeholder', 'disabled'];
@@ -24,19 +29,19 @@ function fieldsOf({ props: wanted }: Report, props: Record<string, any>, argumen
 
 /** `props` must already be limited to the readable ones. */
 export function sendEventInteraction(session: EngagementSession, report: Report, props: object, argument?: unknown): void {
-  const target = TARGETS.find((known) => nameOf(known) === nameOf(report));
-  if (!target) throw new Error(`No rule may send to ${nameOf(report)}`);
+  const target = targetOf(report);
   const { fields: base = [], directEvent, addBundle } = report;
 
   if (base.length > 0 || report.props) {
     const fields = [...base, ...fieldsOf(report, props, argument)];
     if (fields.length === 0) return;
     const { bundleName } = session.params;
-    if (addBundle && bundleName && target === SENT.monitoration) fields.push({ name: 'bundleName', value: bundleName });
-    session.publish<Field[] | object>(target, fields);
+    if (addBundle && bundleName && nameOf(target) === nameOf(SENT.monitoration))
+      fields.push({ name: 'bundleName', value: bundleName });
+    session.publish(target, fields);
   } else if (directEvent) {
     const { name = '', value } = directEvent.params ?? {};
     if (SETTABLE.includes(name) && value) Object.assign(session.params, { [name]: String(value) });
-    void session.pullTo<Field[] | object>(target, base);
+    void session.pullTo(target, base);
   }
 }

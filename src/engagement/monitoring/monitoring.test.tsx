@@ -94,7 +94,7 @@ test('rules report a component within their limits, and only have access to list
       }),
       rule({ ...place, fields: field('never'), maximumCalls: 0, maximumCallID: 'b' }),
       rule({ ...place, fields: field('guessed'), conditions: [{ prop: 'value', comparison: 'CONTAINS', value: '11' }] }),
-      rule({ ...place, fields: field('elsewhere'), service: 'mirvoTalkMediator', operation: 'sendText' }),
+      rule({ ...place, fields: field('elsewhere'), service: 'pesquisa', operation: 'resposta' }),
       rule({ ...place, targetScreen: 'Other', fields: field('other') }),
       rule({ ...place, directEvent: { params: { name: 'screenID', value: 'x' } }, maximumCalls: 1, maximumCallID: 'c' }),
       rule({ ...place, directEvent: { params: { name: 'openBundleMirvo', value: true } }, operation: 'state' }),
@@ -114,7 +114,7 @@ test('rules report a component within their limits, and only have access to list
   expect(await reported()).toEqual(['label=Senha labels=b bundleName=pix', '']);
   expect(onPress.mock.calls).toEqual([[1], [1]]);
   expect([session.params.screenID, session.params.openBundleMirvo]).toEqual(['x', undefined]);
-  expect(broker.heard.map(({ operation }) => operation)).not.toContain('sendText');
+  expect(broker.payloadsOf(message('pesquisa', 'resposta'))).toEqual([field('elsewhere'), field('elsewhere')]);
   expect(broker.payloadsOf(SENT.bundleState)).toContainEqual([{ name: 'bundleName', value: 'pix' }]);
 });
 

@@ -4,7 +4,7 @@ import { alertError, run } from '@/journeys/task/run';
 import { evaluate } from '@/templates';
 import { endorse } from '../endorsements/endorse';
 import { closeInsuranceFlow } from '../kit/exits';
-import { showMessage } from '../kit/failures';
+import { closeBundleAfterErrorMessage, showMessage } from '../kit/failures';
 import { problemOf } from '../quote/questions/questions';
 import type { Questionnaire, WizardComponent, WizardRoute } from './description';
 import { merged } from './merge';
@@ -34,6 +34,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
   function openScreen(route: WizardRoute) {
     const next = findScreen(latest.current.questionnaires, route.screenId);
     if (next) keep({ stack: withScreen(latest.current.stack, next, route) });
+    else if (route.screenId) closeBundleAfterErrorMessage('A próxima etapa não está disponível agora.');
   }
 
   function openBottomSheet(id: string) {

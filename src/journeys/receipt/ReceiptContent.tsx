@@ -1,3 +1,4 @@
+import { Card } from '@/design-system/components/card/Card';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Details } from '../pages/Details';
@@ -8,6 +9,15 @@ export function ReceiptContent({ text }: { text: string }) {
   const blocks = receiptBlocks(text);
   return blocks.map((block, index) => {
     if ('facts' in block) return <Details key={JSON.stringify(block)} details={block.facts} />;
+    if (block.isFramed) {
+      return (
+        <Card key={block.text} neutral>
+          {block.text.split('\n').map((paragraph) => (
+            <Paragraph key={paragraph}>{paragraph}</Paragraph>
+          ))}
+        </Card>
+      );
+    }
     const headsFacts = 'facts' in (blocks[index + 1] ?? {});
     return headsFacts ? (
       <Introduction key={block.text} text={block.text} />

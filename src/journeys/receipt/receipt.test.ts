@@ -10,7 +10,8 @@ it('breaks the lines of a receipt only once', () => {
 });
 
 it('shows what the codes in a receipt mean', () => {
-  const text = 'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\n\n10:20 em Brasília';
+  const text =
+    'KOVARA\nCOMPROVANTE\n-----\nValor: R$ 1,00\nHora:  09:41:20 \nNome: Ana\nNome: Rui\n\n10:20 em Brasília\n\n| Atenção: guarde isto.\n| Boa viagem.\n\nCódigo: 7';
   expect(receiptBlocks(text)).toEqual([
     { text: 'KOVARA\nCOMPROVANTE' },
     {
@@ -22,6 +23,8 @@ it('shows what the codes in a receipt mean', () => {
     },
     { facts: [{ label: 'Nome', value: 'Rui' }] },
     { text: '10:20 em Brasília' },
+    { text: 'Atenção: guarde isto.\nBoa viagem.', isFramed: true },
+    { facts: [{ label: 'Código', value: '7' }] },
   ]);
 });
 

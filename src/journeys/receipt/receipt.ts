@@ -17,8 +17,11 @@ export const withLineBreaks = (text: string) => (text.includes('\n') ? text : te
 export const receiptFile = ({ text, token, file }: Receipt, type: ReceiptTypeFile) =>
   file ? file(type) : fetchReceiptFile({ type, token, receipt: text });
 
-/** A part of a receipt: a group of labels with values, or a text. */
-type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string };
+/** A part of a receipt: a group of labels with values, or a text, which may be information in a frame. */
+type ReceiptBlock = { facts: { label: string; value: string }[] } | { text: string; isFramed?: true };
+
+/** In a receipt, a line such as "| O valor continua no plano." is a paragraph in a frame. */
+export const framedLine = (paragraph: string) => `| ${paragraph}`;
 
 /** Matches lines such as "Valor: R$ 120,00", but not a time of day. */
 const fact = /^\s*([^:]*\p{L}[^:]*?)\s*:\s+(\S.*?)\s*$/u;
@@ -32,9 +35,15 @@ export function receiptBlocks(text: string): ReceiptBlock[] {
     const last = isOpen ? blocks.at(-1) : undefined;
     isOpen = !isRule(line);
     if (!isOpen) continue;
+    if (line.startsWith(framedLine(''))) {
+      const paragraph = line.slice(framedLine('').length).trim();
+      if (last && 'isFramed' in last) last.text += `\n${paragraph}`;
+      else blocks.push({ text: paragraph, isFramed: true });
+      continue;
+    }
     const [, label, value] = fact.exec(line) ?? [];
     if (!label) {
-      if (last && 'text' in last) last.text += `\n${line.trim()}`;
+      if (last && 'text' in last && !last.isFramed) last.text += `\n${line.trim()}`;
       else blocks.push({ text: line.trim() });
     } else if (last && 'facts' in last && !last.facts.some((other) => other.label === label)) {
       last.facts.push({ label, value });

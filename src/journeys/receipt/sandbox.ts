@@ -27,7 +27,7 @@ function documentOf(text: string, issuedAt: Date): BankDocument {
   const [, title, rest = text] = /^(?:KOVARA\n)?([^\p{Ll}:\n]*\p{Lu}[^\p{Ll}:\n]*)\n(.*)$/su.exec(text) ?? [];
   const [line = '', amount] = /^Valor: (.+)\n/m.exec(rest) ?? [];
   const blocks = receiptBlocks(rest.replace(line, '')).map((block, index, all) => {
-    const isHeading = 'text' in block && !block.text.includes('\n') && 'facts' in (all[index + 1] ?? {});
+    const isHeading = 'text' in block && !block.isFramed && !block.text.includes('\n') && 'facts' in (all[index + 1] ?? {});
     return isHeading ? { heading: block.text } : block;
   });
   return { title: title ? sentence(title) : 'Comprovante', amount, blocks, issuedAt };

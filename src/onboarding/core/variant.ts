@@ -25,10 +25,10 @@ export interface OpeningVariant {
 
 const { ONBOARDING_CODE, ONBOARDING_CODE_PJ, TYPE_PHONE_IOS_CODE, TYPE_PHONE_ANDROID_CODE } = ParameterConstants;
 
-const olderTaskDone: OpeningVariant['taskDone'] = ({ protocol, mci, mciCompany }, { jobCode, mciTask }) => ({
+const olderTaskDone: OpeningVariant['taskDone'] = ({ protocol, mciCompany }, { jobCode, mciTask }) => ({
   codigoTarefaSolicitacaoConta: jobCode,
   numeroProtocoloSolicitacaoConta: protocol,
-  codigoClienteSolicitacaoConta: mciTask ?? mciCompany ?? mci,
+  codigoClienteSolicitacaoConta: mciTask ?? mciCompany,
 });
 
 export const VARIANTS: Record<VariantName, OpeningVariant> = {

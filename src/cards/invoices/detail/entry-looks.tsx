@@ -87,7 +87,7 @@ function TableRow(props: RowProps) {
   return (
     <PressArea accessible onPress={props.onPress} style={styles.tableRow}>
       <Caption color={styles.soft} style={styles.day}>
-        {day.slice(0, 5)}
+        {day}
       </Caption>
       <Caption color={styles.strong} style={styles.text}>
         {count ? `${text} (${entry.numeroParcelaMovimentoCompra}/${count})` : text}
@@ -120,7 +120,7 @@ const EntryStyles = createStyles((tokens) => ({
     minHeight: 44,
     paddingVertical: tokens.SizeSpaceSemiregular,
   },
-  day: { width: 44 },
+  day: { width: 72 },
   text: { flex: 1 },
   soft: tokens.ColorTextSoft,
   strong: tokens.ColorTextDefault,

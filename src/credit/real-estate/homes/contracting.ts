@@ -9,6 +9,7 @@ export function contractingAction({ numeroSimulacao, cpf, financValue, months }:
     vlImovParaAnalise: financValue,
     prazoFinMaximo: months,
   };
-  const query = Object.entries(values).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
+  // The native screen doesn't decode "R$ 336.000,00". Only encode what would start another parameter.
+  const query = Object.entries(values).map(([name, value]) => `${name}=${String(value).replace(/[&#]/g, encodeURIComponent)}`);
   return `aparelho:menu?acao=tela/PossoContratarFinancImob/entradaMeuImovel?${query.join('&')}`;
 }

@@ -57,9 +57,23 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
   if (action === 'Cancelamento') return cancel(holder, navigation);
   if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
   if (action !== 'Resgate Total / Cancelamento') return;
-  // Redeeming may cost money that cancelling doesn't, so don't continue if the check has failed.
-  const check = await run(() => verificarCancelamentoProposta(holder));
+  const check = await run(
+    () => verificarCancelamentoProposta(holder),
+    () => void redeemUnchecked(holder, navigation),
+  );
   if (check) return (check.sb199DadosRpst.mtOcr.ocr.length ? checkTotalRedemption : cancel)(holder, navigation);
+}
+
+/** Redeeming may cost money that cancelling doesn't. If nobody knows whether the bond can be cancelled, the customer decides. */
+async function redeemUnchecked(holder: OfHolder, navigation: Navigation) {
+  const redeems = await askInSheet({
+    id: 'cancelamentoSemConsulta',
+    title: 'Resgatar sem saber se dá para cancelar?',
+    text: 'Não foi possível consultar agora se este título pode ser cancelado, o que pode devolver mais do que o resgate total.',
+    yes: 'Ir para o resgate total',
+    no: 'Agora não',
+  });
+  if (redeems) await checkTotalRedemption(holder, navigation);
 }
 
 export async function withdrawFromRenewal(holder: OfHolder, navigation: Navigation): Promise<void> {

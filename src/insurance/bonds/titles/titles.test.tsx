@@ -17,19 +17,19 @@ test('a partial redemption can be exactly the minimum or the maximum', () => {
   expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
 });
 
-test('neither a failed check nor an obstacle leads to the redemption', async () => {
+test('the total redemption needs a yes if the cancellation could not be checked, and stops at an obstacle', async () => {
   const { document } = await enter();
   const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
   const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
   gateway.at(cancellation, answering(500));
   for (const text of ['700101 · Ativo', 'Resgate Total / Cancelamento']) await press(text);
-  await press(/^(OK|Agora não|Fechar|Cancelar)$/i);
+  await press('Agora não');
   expect(gateway.sent(redemption)).toBe(0);
 
-  gateway.at(cancellation);
   const listaMatrizOcorrencia = [{ textoOcorrencia: 'Há uma parcela em processamento.' }];
   gateway.at(redemption, answering(200, { quantidadeOcorrencia: 1, listaMatrizOcorrencia }));
   await press('Resgate Total / Cancelamento');
+  await press('Ir para o resgate total');
   await see('Há uma parcela em processamento.');
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
 });

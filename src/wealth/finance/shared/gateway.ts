@@ -1,7 +1,7 @@
 import { gateway } from '@/core/request';
 
 /** The service that combines the customer's accounts at all banks. */
-export const manager = gateway('gfp-multibanco-pj');
+export const manager = gateway('gfp-multibanco-pj', { otherwise: 'Aconteceu um problema técnico, tente mais tarde.' });
 
 export type YesNo = 'S' | 'N';
 export const yesNo = (value: boolean | undefined): YesNo => (value ? 'S' : 'N');

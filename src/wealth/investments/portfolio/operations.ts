@@ -24,8 +24,10 @@ export interface HeldProduct {
   dataLimiteCarencia?: string;
 }
 
+const NO_LIST = 'Não foi possível obter a lista de investimentos.';
 export const getBalances = gpf.post<void, HeldProduct[], { saldoProdutos?: HeldProduct[] }>('v1/carteira/saldos', {
-  empty: 'Não foi possível obter a lista de investimentos.',
+  empty: NO_LIST,
+  otherwise: NO_LIST,
   read: (answer) => answer.saldoProdutos ?? [],
 });
 

@@ -1,5 +1,6 @@
 import type { Detail } from '@/journeys/pages/fact';
 import { fact } from '@/journeys/pages/fact';
+import { framedLine } from '@/journeys/receipt/receipt';
 
 export interface PensionReceipt {
   date: string;
@@ -41,7 +42,7 @@ export function writeReceipt(data: PensionReceipt): string {
       ...accountOf(data),
     ]),
     lines(data.dadosPlano),
-    data.informativeText?.map(({ value }) => value),
+    data.informativeText?.map(({ value }) => framedLine(value)),
     data.listLastPlans?.map(({ name, value }) => `${name}: ${value}`),
     lines(fact('AUTENTICAÇÃO', data.authenticationNumber)),
   ];

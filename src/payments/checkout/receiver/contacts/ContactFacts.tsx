@@ -10,7 +10,7 @@ import type { FormattedContact } from './contact';
 const joined = (by: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(by);
 
 export const documentLine = ({ cpf, cnpj }: Pick<FormattedContact, 'cpf' | 'cnpj'>) =>
-  cpf ? `CPF: ${cpf}` : cnpj ? `CNPJ: ${cnpj}` : undefined;
+  joined('\n', cpf ? `CPF: ${cpf}` : '', cnpj ? `CNPJ: ${cnpj}` : '') || undefined;
 
 /** A contact's name, contact details and address. */
 export function ContactFacts({ contact }: { contact: FormattedContact }) {

@@ -2,9 +2,10 @@ import { gateway } from '@/core/request';
 
 const vip = gateway('vip');
 
+const failsWith = (text: string) => ({ empty: text, otherwise: text });
 const CARD_PAYMENT_ERRORS = {
-  ERROR_CARDS: 'Erro ao carregar cartões',
-  ERROR_CET: 'Erro ao calcular o custo efetivo total - CET.',
+  ERROR_CARDS: failsWith('Erro ao carregar cartões'),
+  ERROR_CET: failsWith('Erro ao calcular o custo efetivo total - CET.'),
 };
 
 /** "S" if the customer may pay Pix by credit card. */
@@ -21,9 +22,7 @@ export interface PixCard {
   /** "3,99% a.m." */
   textoPercentualTaxaJuroMensal: string;
 }
-export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', {
-  empty: CARD_PAYMENT_ERRORS.ERROR_CARDS,
-});
+export const listPixCards = vip.get<void, { listaCartao?: PixCard[] }>('v1/cartao/pix/cartoes', CARD_PAYMENT_ERRORS.ERROR_CARDS);
 
 /** What the payment costs on the card. */
 interface CardCost {
@@ -35,5 +34,5 @@ interface CardCost {
 }
 export const calculateCardCost = vip.post<{ identificadorCartao: string; valor: number }, CardCost>(
   'v1/cartao/pix/custoEfetivoTotal',
-  { empty: CARD_PAYMENT_ERRORS.ERROR_CET },
+  CARD_PAYMENT_ERRORS.ERROR_CET,
 );
