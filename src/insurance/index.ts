@@ -11,4 +11,4 @@ export { useSimulation } from './quote/offers/useSimulation';
 export type { QuoteDraft, QuoteProduct, QuoteStep } from './quote/product';
 export { QuoteScreen } from './quote/QuoteScreen';
 export { default as QuestionsStep } from './quote/questions/QuestionsStep';
-export { defineQuote, type Quote, stepQuery, useQuote } from './quote/quote';
+export { defineQuote, type Quote, useQuote } from './quote/quote';

@@ -77,8 +77,6 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   after?(draft: Draft): Promise<unknown>;
   /** Shows a message of its own if the order is refused. Returns true if it has done so. */
   tell?(refusal: KovError): boolean;
-  /** Reloads the screens that show the purchase, if they still use the query library themselves. */
-  refresh?(): void;
   /** The result screen, which replaces the steps. */
   result: ScreenName;
 }

@@ -21,13 +21,6 @@ export function defineQuote<Draft extends QuoteDraft>(product: QuoteProduct<Draf
   return sale;
 }
 
-/** For questions whose input is the id of a quote. Its draft may contain too much to be an input itself. */
-export function openQuote(id: string): { product: QuoteProduct<any>; draft: QuoteDraft } {
-  const sale = sales.find(({ flow }) => flow.drafts.getState()[id]);
-  if (!sale) throw new Error('The quote has ended');
-  return { product: sale.product, draft: sale.flow.drafts.getState()[id] };
-}
-
 /** What the first screen of a quote needs: the sale, and the draft for the parameters that the screen was opened with. */
 export interface QuoteStart<Draft extends QuoteDraft, Params> {
   sale: Sale<Draft>;
@@ -84,14 +77,3 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
 }
 
 export type Quote<Draft extends QuoteDraft = QuoteDraft> = ReturnType<typeof useQuote<Draft>>;
-
-/**
- * A query for the data of a step. It is deleted when the screen closes, because the customer's choices may be different next
- * time.
- */
-export const stepQuery = <T>({ id }: { id: string }, name: string, queryFn: () => Promise<T>) => ({
-  queryKey: ['quote', id, name],
-  queryFn,
-  gcTime: 0,
-  staleTime: Number.POSITIVE_INFINITY,
-});

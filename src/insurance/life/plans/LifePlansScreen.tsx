@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { fetchAnswer, knownAnswer } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -30,10 +30,7 @@ const start = { sale: lifeSale, draftOf: ({ isOffered }: Params): LifeDraft => (
 type Choice = { codigoPlano?: number; valorCapital?: number };
 
 async function simulate(choice: Choice) {
-  const [infoClient, { listaPlano: plans }] = await Promise.all([
-    knownAnswer(getInfoClient) ?? fetchAnswer(getInfoClient),
-    updatePlans(choice),
-  ]);
+  const [infoClient, { listaPlano: plans }] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
   if (!plans?.length) throw new KovError('Não há planos de seguro de vida para você no momento.');
   return { infoClient, plans };
 }

@@ -1,20 +1,20 @@
-import { useAnswer } from '@/core/query';
+import { keyedBy, useAnswer } from '@/core/query';
 import { type QuoteDraft, type QuoteProduct, rowOf } from '../product';
-import { openQuote, type Quote } from '../quote';
+import type { Quote } from '../quote';
 import { type ContactKind, type ContactSource, preferredFirst } from './contacts';
 
 const sourcesOf = ({ contacts }: QuoteProduct) =>
   Object.entries(rowOf(contacts, 'contacts')) as [ContactKind, ContactSource<QuoteDraft>][];
 
-async function loadLists(quoteId: string) {
-  const { product, draft } = openQuote(quoteId);
-  return Promise.all(sourcesOf(product).map(async ([, { list }]) => preferredFirst(await list(draft))));
-}
+const loadLists = keyedBy(
+  ({ id }: Quote) => id,
+  ({ product, draft }) => Promise.all(sourcesOf(product).map(async ([, { list }]) => preferredFirst(await list(draft)))),
+);
 
 /** The lists of all types that the product needs, and the selected entries. At first, the preferred ones are selected. */
 export function useContacts(quote: Quote) {
-  const { id, draft, product } = quote;
-  const query = useAnswer(loadLists, id);
+  const { draft, product } = quote;
+  const query = useAnswer(loadLists, quote);
   const sources = sourcesOf(product);
   const kinds = (query.data ?? []).map((list, place) => {
     const [kind, source] = sources[place];

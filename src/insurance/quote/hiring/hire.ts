@@ -47,6 +47,5 @@ export async function hire<Draft extends QuoteDraft>({
     finish(result as 'SuccessScreen', {}, ending.answer as never);
     after?.(draft).catch(() => {});
   }
-  product.hiring.refresh?.();
   forget();
 }

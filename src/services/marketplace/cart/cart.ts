@@ -1,4 +1,4 @@
-import { changeAnswer, fetchAnswer, knownAnswer, useAnswer } from '@/core/query';
+import { answerAtHand, changeAnswer, useAnswer } from '@/core/query';
 import { inLogin } from '@/core/request';
 import { KovUser } from '@/core/user';
 import { createOnce } from '@/journeys/task/createOnce';
@@ -42,7 +42,7 @@ export const cartChanges = {
   /** 0 removes the item. */
   quantity: (item: CartItem, quantity: number) =>
     change(async () => {
-      const { listaItemCarrinho: items = [] } = knownAnswer(findCart) ?? (await fetchAnswer(findCart));
+      const { listaItemCarrinho: items = [] } = await answerAtHand(findCart);
       return changeItem({
         codigoPosicaoItemCarrinho: items.findIndex((each) => isSame(each, item)),
         codigoIdentificadorUnidadeEstoqueProduto: item.textoCodigoIdentificadorUnidadeEstoqueProduto,

@@ -15,7 +15,7 @@ import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 export const askAhead = () => prefetchAnswer(findCategories);
 
 export default function E2EHomeScreen({ navigation }: ScreenProps) {
-  const { data, error, refetch } = useAnswer(findCategories);
+  const { data, failure, refetch } = useAnswer(findCategories);
   const sections = useMemo(() => data && sectionsOf(data), [data]);
   const buttons = useMarketButtons(navigation);
   const footer = (retry?: () => void) => (
@@ -24,10 +24,10 @@ export default function E2EHomeScreen({ navigation }: ScreenProps) {
       <Button label="Ir para a Tela Inicial" kind="secondary" width="auto" onPress={leaveMarketplace} />
     </>
   );
-  if (error && !data) {
+  if (failure) {
     return (
       <ScreenContainer header={<MarketHeader navigation={navigation} />} footer={footer()}>
-        <MarketFailure error={error} onRetry={() => void refetch()} navigation={navigation} />
+        <MarketFailure error={failure} onRetry={() => void refetch()} navigation={navigation} />
       </ScreenContainer>
     );
   }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { fetchAnswer, knownAnswer } from '@/core/query';
+import { answerAtHand } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -18,7 +18,7 @@ interface Filter {
 /** Lets the customer choose categories. */
 export const openFilter = ({ selectedCategories, onSelect, onFilter }: Filter) =>
   run(async () => {
-    const categories = knownAnswer(findCategories) ?? (await fetchAnswer(findCategories));
+    const categories = await answerAtHand(findCategories);
     const options = categories.map(({ codigoCategoria, textoNomeCategoria }) => ({
       id: codigoCategoria,
       label: textoNomeCategoria,
