@@ -17,39 +17,36 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 
 /** What the home and the statement tell about the account. The home's latest entries come from the finance manager. */
 async function booksOf(page: Page, change: number) {
+  const isListedIn = (texts: string[]) => change === 0 || lists(amountsIn(texts.join('\n')), change);
   await openFromMenu(page, 'Conta e extrato', 'Extrato Entradas');
-  const balance = page.getByTestId('statement-balance').filter(shown);
-  const inStatement = {
-    balance: amountsIn(await balance.innerText())[0],
-    isListed: lists(amountsIn((await page.getByTestId('statement-entry').filter(shown).allInnerTexts()).join('\n')), change),
-  };
+  const total = await page.getByTestId('statement-balance').filter(shown).innerText();
+  const entries = await page.getByTestId('statement-entry').filter(shown).allInnerTexts();
+  const inStatement = { balance: amountsIn(total)[0], isListed: isListedIn(entries) };
   await backToTabs(page);
   await page.getByRole('tab', { name: 'Início' }).click();
-  const latest = page.getByTestId('latest-entries').filter(shown);
-  const onHome = { balance: await balanceOf(page), isListed: lists(amountsIn(await latest.innerText()), change) };
-  return { onHome, inStatement };
+  const latest = await page.getByTestId('latest-entries').filter(shown).allInnerTexts();
+  return { onHome: { balance: await balanceOf(page), isListed: isListedIn(latest) }, inStatement };
 }
 
-interface Order {
-  /** The label of the button that gave the order, such as "Pagar R$ 120,00". */
-  button: string;
-  /** The balance before, in cents. */
-  before: number;
-  /** Set it if the customer receives the money. */
-  isCredit?: boolean;
+/** Starts on any screen after an order, and ends on the home. `before` and `change` are in cents. Returns the new balance. */
+export async function expectBooked(page: Page, before: number, change: number, message?: string): Promise<number> {
+  await backToTabs(page);
+  const entered = { balance: before + change, isListed: true };
+  await expect.poll(() => booksOf(page, change), { timeout: 30_000, message }).toEqual({ onHome: entered, inStatement: entered });
+  return entered.balance;
 }
 
-/**
- * Call it on the result of an order. The button, the result, the balance, the latest entries and the statement have to agree to
- * the cent. Ends on the home. Returns the new balance.
- */
-export async function followMoney(page: Page, { button, before, isCredit }: Order): Promise<number> {
+/** The result has to show the same amount as the button. Returns it in cents. */
+export async function expectResult(page: Page, button: string): Promise<number> {
   const [amount] = amountsIn(button);
   const result = await page.getByRole('main').filter(shown).last().innerText();
   expect(amountsIn(result), result).toContain(amount);
-  await backToTabs(page);
-  const change = isCredit ? amount : -amount;
-  const entered = { balance: before + change, isListed: true };
-  await expect.poll(() => booksOf(page, change), { timeout: 20_000 }).toEqual({ onHome: entered, inStatement: entered });
-  return before + change;
+  return amount;
 }
+
+/**
+ * Call it on the result of a payment, with the label of the button that the customer pressed. The button, the result, the balance,
+ * the latest entries and the statement have to agree to the cent. Ends on the home.
+ */
+export const followPayment = async (page: Page, button: string, before: number) =>
+  expectBooked(page, before, -(await expectResult(page, button)));

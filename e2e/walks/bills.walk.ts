@@ -1,25 +1,20 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
-import { openFromMenu, payBill, readBill } from '../steps/dealings';
+import { balanceOf } from '../steps/balanceOf';
+import { payBill, readBill } from '../steps/dealings';
+import { followPayment } from '../steps/followMoney';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-test('a customer pays a slip from a picture, finds it in the statement, and is warned when paying the same slip again', async () => {
+test('a customer pays a slip from a picture, finds it on the home and in the statement, and is warned when paying the same slip again', async () => {
   const page = await openBank();
   await logIn(page);
+  const before = await balanceOf(page);
   await payBill({ page });
-  await button(page, 'Concluir').click();
-
-  await openFromMenu(page, 'Conta e extrato', 'Extrato');
-  // The newest entry is at the end of the month.
-  await page.getByText('Saldo atual').filter({ visible: true }).hover();
-  const isInSight = async () => {
-    await page.mouse.wheel(0, 600);
-    return page.getByText('Escola Horizonte Azul').filter({ visible: true }).count();
-  };
-  await expect.poll(isInSight, { timeout: 20_000 }).toBe(1);
+  await followPayment(page, 'Pagar R$ 456,00', before);
+  await page.getByText('Escola Horizonte Azul').filter({ visible: true }).waitFor();
 
   await page.reload();
   await button(page, 'Pagar conta').click();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectResult } from '../steps/followMoney';
 
 test('a customer pays a current and an overdue slip with one password, and both disappear from the list', async () => {
   const page = await openBank();
@@ -26,6 +27,7 @@ test('a customer pays a current and an overdue slip with one password, and both 
 
   await page.getByRole('heading', { name: '2 boletos pagos' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
+  await expectResult(page, 'Pagar R$ 487,60');
   await button(/^Clínica Sorriso Claro/).click();
   await page.getByText('Autenticação').waitFor();
   await page.goBack();

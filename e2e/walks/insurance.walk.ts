@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
-import { balanceOf } from '../steps/balanceOf';
+import { expectBooked } from '../steps/followMoney';
 import { completeLifeQuote, enterInsurances } from '../steps/insurances';
 
 test('a customer buys life insurance; it appears in the insurance centre and on the home, and is debited', async () => {
@@ -19,8 +19,6 @@ test('a customer buys life insurance; it appears in the insurance centre and on 
   await page.getByText('1 de 12').waitFor();
   await button(/^Voltar$/).click();
   await at('Meus seguros');
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(6580);
+  await expectBooked(page, balance, -6580);
   await button(/^Seguro de vida Protegido até/).waitFor();
 });

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -26,13 +27,12 @@ test("a customer opens a card's invoice and pays part of it from the account", a
   await button(page, 'Pagar R$ 200,00').click();
   await page.getByRole('heading', { name: 'Pagamento realizado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
+  await expectResult(page, 'Pagar R$ 200,00');
   await button(page, 'Concluir').click();
   await page.getByText('Falta pagar').waitFor();
 
   await button(page, 'Voltar').click();
   await button(page, 'Ver fatura').waitFor();
   await page.getByText('Falta pagar').waitFor({ state: 'detached' });
-  await button(page, 'Voltar').click();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(() => balanceOf(page)).toBe(before - 20_000);
+  await expectBooked(page, before, -20_000);
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 test('a customer pays the last instalment of a loan early, for less than its full amount', async () => {
   const page = await openBank();
@@ -26,8 +27,10 @@ test('a customer pays the last instalment of a loan early, for less than its ful
   await button(/^Continuar/).click();
   await button(/^Débito em conta/).click();
   await page.getByRole('textbox', { name: 'Senha de 8 dígitos' }).fill('11223344');
+  const action = await button(/^Pagar R\$/).innerText();
   await button(/^Pagar R\$/).click();
   await page.getByRole('heading', { name: 'Pagamento realizado' }).waitFor();
+  expect(await expectResult(page, action)).toBe(price);
   expect(await accessibilityProblems(page)).toEqual([]);
 
   // Going back must lead to the loan and not to the signature.
@@ -35,7 +38,5 @@ test('a customer pays the last instalment of a loan early, for less than its ful
   await button(/^Pagar ou antecipar parcelas/).waitFor();
   await button('Voltar').click();
   await page.getByRole('heading', { name: 'Meus empréstimos' }).waitFor();
-  await button('Voltar').click();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(() => balanceOf(page)).toBe(before - price);
+  await expectBooked(page, before, -price);
 });

@@ -1,37 +1,20 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
-import { balanceOf } from '../steps/balanceOf';
-import { backToTabs, borrow, openFromMenu, payBill, saveForJourney } from '../steps/dealings';
+import { borrow, openFromMenu, payBill, saveForJourney } from '../steps/dealings';
+import { expectBooked } from '../steps/followMoney';
 import { completeLifeQuote, salesKeys } from '../steps/insurances';
 import { begin, type Keys, logInToNewAccount, PASSWORD, payByPix, TASKS } from '../steps/openAccount';
 
 // Opening an account takes long on a busy machine.
 vi.setConfig({ testTimeout: 240_000 });
 
-const shown = { visible: true };
 const cents = (text: string) => Number(text.replace(/\D/g, '')) * (/-\s*R\$/.test(text) ? -1 : 1);
 
-/** Whether the change appears as one entry or as several consecutive ones: an investment may be split between products. */
-const lists = (amounts: number[], change: number) =>
-  amounts.some((_, first) => amounts.some((_, last) => sum(amounts.slice(first, last + 1)) === change));
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-
-/**
- * The account's balance according to the home, the statement and the finance manager, and whether the statement lists the change.
- */
-async function booksOf(page: Page, change: number) {
-  await openFromMenu(page, 'Conta e extrato', 'Extrato Entradas');
-  const statement = cents(await page.getByTestId('statement-balance').filter(shown).innerText());
-  const rows = await page.getByTestId('statement-entry').filter(shown).allInnerTexts();
-  const amounts = rows.map((row) => cents(/-?\s*R\$\s*[\d.,]+/.exec(row)?.[0] ?? ''));
-  await backToTabs(page);
+/** The account's balance according to the finance manager. */
+async function managedBalance(page: Page) {
   await openFromMenu(page, 'Minhas finanças', 'Extrato multibanco');
-  const balance = page.getByRole('button', { name: /^Saldo das contas.*R\$/ }).filter(shown);
-  const manager = cents(/R\$\s*[\d.,]+/.exec(await balance.innerText())?.[0] ?? '');
-  await backToTabs(page);
-  await page.getByRole('tab', { name: 'Início' }).click();
-  const home = await balanceOf(page);
-  return { home, statement, manager, isListed: change === 0 || lists(amounts, change) };
+  const balance = page.getByRole('button', { name: /^Saldo das contas.*R\$/ }).filter({ visible: true });
+  return cents(/R\$\s*[\d.,]+/.exec(await balance.innerText())?.[0] ?? '');
 }
 
 /** What the customer does. Each step returns how much it changes the balance, in cents. */
@@ -89,10 +72,7 @@ test('after the opening of an account and each further step, the home, the state
   await logInToNewAccount(keys);
   let balance = 0;
   for (const [step, live] of Object.entries(life)) {
-    const change = await live(keys);
-    balance += change;
-    await backToTabs(keys.page);
-    const all = { home: balance, statement: balance, manager: balance, isListed: true };
-    await expect.poll(() => booksOf(keys.page, change), { message: step, timeout: 60_000 }).toEqual(all);
+    balance = await expectBooked(keys.page, balance, await live(keys), step);
   }
+  expect(await managedBalance(keys.page)).toBe(balance);
 });

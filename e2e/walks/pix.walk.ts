@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
-import { followMoney } from '../steps/followMoney';
+import { followPayment } from '../steps/followMoney';
 
 test('a customer pays by key, using only the keyboard, and the amount is debited exactly once', async () => {
   const page = await openBank();
@@ -28,7 +28,7 @@ test('a customer pays by key, using only the keyboard, and the amount is debited
 
   await page.getByRole('heading', { name: 'Pix enviado' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
-  await followMoney(page, { button: 'Enviar R$ 120,50', before });
+  await followPayment(page, 'Enviar R$ 120,50', before);
   expect(await page.getByText('- R$ 120,50').count()).toBe(1);
 });
 

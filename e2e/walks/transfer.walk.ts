@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 test('a customer makes a transfer to an account they typed, and the amount is debited exactly once', async () => {
   const page = await openBank();
@@ -28,6 +29,7 @@ test('a customer makes a transfer to an account they typed, and the amount is de
   await button('Transferir R$ 73,25').dblclick(); // an impatient finger
 
   await page.getByRole('heading', { name: 'Transferência enviada' }).waitFor();
+  await expectResult(page, 'Transferir R$ 73,25');
   await button('Ver comprovante').click();
   await page.getByText('Quem recebe').waitFor();
   await button('Voltar').click();
@@ -36,8 +38,5 @@ test('a customer makes a transfer to an account they typed, and the amount is de
   expect(await page.getByRole('textbox', { name: 'Conta com dígito' }).inputValue()).toBe('');
   await page.getByRole('tab', { name: 'Recentes' }).click();
   await page.getByRole('button', { name: /^Bento Siqueira Lima e Clara Siqueira Lima Kovara/ }).waitFor();
-  await button('Voltar').click();
-
-  await page.getByText('- R$ 73,25').waitFor();
-  expect(before - (await balanceOf(page))).toBe(7325);
+  await expectBooked(page, before, -7325);
 });

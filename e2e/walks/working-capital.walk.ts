@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 test('a company simulates and signs working capital and receives the money', async () => {
   const page = await openBank();
@@ -38,6 +39,5 @@ test('a company simulates and signs working capital and receives the money', asy
 
   await heading('Capital de giro contratado');
   await page.getByText(instalments).waitFor();
-  await button('Ir para o início').click();
-  await expect.poll(() => balanceOf(page)).toBe(before + 4_000_000);
+  await expectBooked(page, before, await expectResult(page, 'Contratar R$ 40.000,00'));
 });

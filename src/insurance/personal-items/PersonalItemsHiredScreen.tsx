@@ -6,7 +6,7 @@ type Props = ScreenProps<{ numeroContrato: number }>;
 const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
   <HiredScreen
     navigation={navigation}
-    title="Seguro itens pessoais contratado"
+    title="Seguro de itens pessoais contratado"
     text="Seus pertences já estão protegidos."
     proposalId={route.params.numeroContrato}
     tab="itensPessoais"

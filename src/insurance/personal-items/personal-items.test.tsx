@@ -47,7 +47,7 @@ test('the account is only debited on a chosen day, and the insurer refuses an ad
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
   await signInsurance();
-  await see('Seguro itens pessoais contratado');
+  await see('Seguro de itens pessoais contratado');
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
     payments: { payer: { day: 10 } },
@@ -63,8 +63,8 @@ test('in the pilot the insurer describes the quote, and it can be paid by card',
   await press(/^Avançar$/i);
   await press('Contratar');
   await signInsurance();
-  await see('Seguro itens pessoais contratado');
-  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro itens pessoais', amount: 1990 });
+  await see('Seguro de itens pessoais contratado');
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de itens pessoais', amount: 1990 });
 });
 
 test('a contract only contains a card if that is used to pay', () => {

@@ -24,7 +24,7 @@ interface Product {
 }
 
 const FORMS = {
-  CG_ITENS_PESSOAIS: 'Condições gerais: seguro itens pessoais',
+  CG_ITENS_PESSOAIS: 'Condições gerais: seguro de itens pessoais',
   CG_ACIDENTES_PESSOAIS: 'Condições gerais: seguro acidentes pessoais',
 };
 

@@ -95,7 +95,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
   {
     tab: 'itensPessoais',
     title: 'Itens pessoais',
-    product: 'Seguro itens pessoais',
+    product: 'Seguro de itens pessoais',
     icon: 'ui-polo-shirt',
     from: 1190,
     screen: 'PersonalItemsInsurance',

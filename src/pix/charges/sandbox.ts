@@ -147,7 +147,10 @@ const recordOf = (bank: Bank, charge: Charge): PixChargeRecord => ({
   siglaSistemaResponsavelSolicitacao: OWN_SYSTEM,
   textoDescricaoSolicitacao: charge.name,
   timestampCriacaoSolicitacaoPagamento: writeMoment(charge.createdAt),
-  valorSolicitacaoPagamento: reais(charge.amount),
+  // In lists, this is the total with the change. The details have both parts.
+  valorSolicitacaoPagamento: reais(
+    charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE ? charge.amount + (charge.cash ?? 0) : charge.amount,
+  ),
   indicadorSolicitacaoExcluido: charge.isArchived ? 'S' : 'N',
   textoEstadoSolicitacao: stateOf(bank, charge),
   quantidadePagamento: paymentsOf(charge).length,
@@ -168,6 +171,7 @@ async function blockOf({ body, bank, customer }: Visit<ChargeQuery>): Promise<Ch
   const { due, debtor, cash, expiresAt } = charge;
   return {
     ...recordOf(bank, charge),
+    valorSolicitacaoPagamento: reais(charge.amount),
     qrcode: codeOf(charge),
     imagemQrcode: await drawQrCode(codeOf(charge)),
     codigoDictCliente: charge.key,

@@ -88,8 +88,9 @@ const units = [
 export function defineRemainderTimeText(end: Date, now = KovUser.serverNow()): string | undefined {
   const minutes = (end.getTime() - now.getTime()) / 60_000;
   for (const [unit, length] of units) {
-    const count = Math.floor(minutes / length);
-    if (count > 0) return countOf(count, unit);
+    // A deadline of seven days is still one a moment after the request.
+    const count = Math.floor((minutes + length / 24) / length);
+    if (count > 0 && minutes >= 1) return countOf(count, unit);
   }
 }
 

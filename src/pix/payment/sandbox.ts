@@ -75,8 +75,10 @@ export interface Payment {
   text?: string;
   /** The number of look-ups before the payment is complete. */
   settlesAfter?: number;
-  /** The time when the money left the account. */
+  /** The time when the money was sent. */
   paidAt?: Date;
+  /** Paid by card or with a loan, so nothing left the account. */
+  isOnCredit?: boolean;
   /** Set while it waits for its date. */
   scheduled?: Scheduled;
   /** Position in a series, starting at 1. `id` is the identifier of the first payment. */
@@ -155,6 +157,7 @@ export function execute(
     checkLimits(bank, payment);
     payment.orderedAt = bank.clock.now();
     payment.by = bank.actor();
+    payment.isOnCredit = pay !== takeFromAccount;
     const start = () => {
       begin(bank, payment, pay);
       beginSeries(bank, payment, body);

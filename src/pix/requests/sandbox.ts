@@ -13,7 +13,8 @@ import {
   refuse,
 } from '@/sandbox';
 import { CHARGE_STATE } from '../charges/operations';
-import { type Charge, charges, checkPayable, codeOf, lastDayOf, stateOf } from '../charges/record/sandbox';
+import { type Charge, charges, checkPayable, codeOf, lastDayOf, paymentsOf, stateOf } from '../charges/record/sandbox';
+import { payments } from '../payment/sandbox';
 import { DATES } from '../shared/tables';
 import { REQUEST_OPERATION, REQUEST_PAGE } from './link';
 import { getsNotices } from './notice/sandbox';
@@ -32,6 +33,10 @@ const owedBy = (bank: Bank, { document }: Customer) =>
   charges(bank)
     .filter(({ payee, debtor }) => payee.account && debtor?.document === document)
     .reverse();
+
+/** A charge that accepts several payments stays active, but this customer has nothing left to pay. */
+const isPaidBy = (bank: Bank, customer: Customer, charge: Charge) =>
+  paymentsOf(charge).some(({ endToEndId }) => payments(bank).get(endToEndId)?.from.owner === customer);
 
 const isOfDependant = ({ payee }: Charge, customer: Customer) => payee.account?.owner.guardians.includes(customer) === true;
 
@@ -61,7 +66,8 @@ export const answers: Answer[] = [
     getRequestsReceived,
     ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, customer }) => {
       const left = owedBy(bank, customer).filter(
-        (charge) => stateOf(bank, charge) === CHARGE_STATE.ACTIVE && (last === 0 || charge.id < last),
+        (charge) =>
+          stateOf(bank, charge) === CHARGE_STATE.ACTIVE && !isPaidBy(bank, customer, charge) && (last === 0 || charge.id < last),
       );
       const page = left.slice(0, PAGE);
       return {

@@ -6,7 +6,14 @@ import { DATES, PAYMENT_NATURE } from '../shared/tables';
 import { getTransactions, getTransactionsByPeriod, type PixStatementEntry } from './operations';
 import { isReceivedBy, isSentBy, type Transfer, transfers } from './transfers/sandbox';
 
+const { CANCELADO_USUARIO, CANCELADO_SEGURANCA, CANCELADO_ANALISE_SEGURANCA_USUARIO, NEGADO_SED, ERRO_EFETIVACAO_SOL } = states;
+const cancelled: number[] = [CANCELADO_USUARIO.code, CANCELADO_SEGURANCA.code, CANCELADO_ANALISE_SEGURANCA_USUARIO.code];
+const refused: number[] = [NEGADO_SED.code, ERRO_EFETIVACAO_SOL.code];
+
+/** Only calls a Pix sent if the money has left. */
 function titleOf({ amount, cash, refund, state }: Transfer, isCredit: boolean) {
+  if (cancelled.includes(state)) return 'Pix cancelado';
+  if (refused.includes(state)) return 'Pix não realizado';
   if (cash) return cash === amount ? 'Pix Saque' : 'Pix Troco';
   if (state === states.AGENDADO.code) return 'Pix agendado';
   return pixWords(refund !== undefined)[isCredit ? 'receivedAs' : 'description'];

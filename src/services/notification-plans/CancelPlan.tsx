@@ -9,6 +9,7 @@ import { announceChange, closePlans } from './back';
 import { cancellationOf } from './cancellation';
 import { executeCancelPlan, type Phone } from './operations';
 import { PlanPage } from './PlanPage';
+import { writePhone } from './phone';
 
 export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: Phone; notificationPlanName?: string }>) {
   const { phone, notificationPlanName } = route.params;
@@ -17,7 +18,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
   async function cancel() {
     const ending = await sign({
       title: `Cancelar ${notificationPlanName ?? 'plano'}`,
-      text: `O telefone ${phone.numberWithMask} deixa de receber avisos por SMS.`,
+      text: `O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`,
       send: async (password) => (await executeCancelPlan(cancellationOf(phone), password)) ?? {},
     });
     if (ending.kind !== 'done') return;
@@ -39,7 +40,7 @@ export default function CancelPlan({ navigation, route }: ScreenProps<{ phone: P
   return (
     <PlanPage
       title="Quer mesmo cancelar?"
-      text={`O telefone ${phone.numberWithMask} deixa de receber avisos por SMS.`}
+      text={`O telefone ${writePhone(phone)} deixa de receber avisos por SMS.`}
       footer={<Button label="Cancelar plano" width="auto" onPress={() => void cancel()} />}
     >
       <CardRows title="Antes de cancelar">

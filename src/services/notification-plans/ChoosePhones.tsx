@@ -4,6 +4,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { OtherPhone } from './OtherPhone';
 import type { Phone } from './operations';
 import { PlanPage } from './PlanPage';
+import { writePhone } from './phone';
 
 export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneNumber?: Phone[] }>) {
   const phones = route.params.phoneNumber ?? [];
@@ -14,7 +15,7 @@ export default function ChoosePhones({ navigation, route }: ScreenProps<{ phoneN
           <NavigationLine
             key={phone.numberWithMask}
             chevron
-            label={phone.numberWithMask}
+            label={writePhone(phone)}
             prefixIconProps={{ name: 'ui-phone' }}
             onPress={() => navigation.navigate('PersonalizeNotifications', { params: phone })}
           />

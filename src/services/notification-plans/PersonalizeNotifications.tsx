@@ -8,6 +8,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { OtherPhone } from './OtherPhone';
 import type { Phone, PhoneNumber } from './operations';
 import { PlanPage } from './PlanPage';
+import { writePhone } from './phone';
 import { isServiceSelected, loadPhonePlan } from './phone-plan';
 
 /** A phone's plan, and the messages that it receives. */
@@ -30,7 +31,7 @@ export default function PersonalizeNotifications({ navigation, route }: ScreenPr
   }, []);
 
   return (
-    <PlanPage title={phone.numberWithMask}>
+    <PlanPage title={writePhone(phone)}>
       <Loaded query={query}>
         {({ nomePlano, listaServico }) => (
           <>

@@ -10,6 +10,7 @@ import { run } from '@/journeys/task/run';
 import { announceChange, backFromServices, type Origin } from './back';
 import { type Phone, type Service, saveServices } from './operations';
 import { PlanPage } from './PlanPage';
+import { writePhone } from './phone';
 import { isServiceSelected, loadPhonePlan } from './phone-plan';
 
 /** Selects the bank's messages that this phone receives. */
@@ -37,7 +38,7 @@ export default function PersonalizeServices({ navigation, route }: ScreenProps<{
   return (
     <PlanPage
       title="O que você quer receber?"
-      text={`No telefone ${phone.numberWithMask}`}
+      text={`No telefone ${writePhone(phone)}`}
       footer={data && <Button label="Salvar avisos" width="auto" onPress={() => void save(data.listaServico)} />}
     >
       <Loaded query={query}>

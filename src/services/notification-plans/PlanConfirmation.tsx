@@ -7,6 +7,7 @@ import { Note } from '@/journeys/pages/Note';
 import { announceChange, type Origin } from './back';
 import type { Phone, Plan } from './operations';
 import { PlanPage } from './PlanPage';
+import { writePhone } from './phone';
 
 interface Props {
   navigation: Navigation;
@@ -22,7 +23,7 @@ interface Props {
 
 /** Summary of a plan with its price, before signing. */
 export function PlanConfirmation({ navigation, title, action, plan, phone, origin, send }: Props) {
-  const { DDD, number, numberWithMask } = phone;
+  const { DDD, number } = phone;
 
   async function confirm() {
     const ending = await sign({
@@ -42,7 +43,7 @@ export function PlanConfirmation({ navigation, title, action, plan, phone, origi
       <Details
         details={[
           { label: 'Plano', value: plan.title },
-          { label: 'Telefone', value: numberWithMask },
+          { label: 'Telefone', value: writePhone(phone) },
           { label: 'Valor', value: plan.value },
           { label: 'Primeira cobrança', value: plan.firstPayment },
           { label: 'Cobrança', value: plan.paymentPeriodicity },

@@ -7,3 +7,6 @@ export function readPhone(numberWithMask: string): Phone | undefined {
   const { ddd, telephoneStart, telephoneEnd } = REGEX_DDD_NUMBER.exec(numberWithMask)?.groups ?? {};
   return ddd ? { DDD: ddd, number: telephoneStart + telephoneEnd, numberWithMask } : undefined;
 }
+
+/** The bank's format has no blank after the area code. */
+export const writePhone = ({ numberWithMask }: Pick<Phone, 'numberWithMask'>) => numberWithMask.replace(/\)(?=\d)/, ') ');

@@ -87,7 +87,10 @@ export function KovSlider(props: KovSliderProps) {
           setIsOpen(true);
           form.entered();
         }}
-        onBlur={form.left}
+        onBlur={() => {
+          if (!newest.current.errorMessage) set(readSliderValue(newest.current.value, props));
+          form.left();
+        }}
         inputRef={input}
         inputProps={{ keyboardType: mode === 'money' ? 'number-pad' : 'decimal-pad', onSubmitEditing: form.goOn }}
       />

@@ -65,7 +65,10 @@ export function readSliderValue(input: string | number | undefined, rules: Slide
   if (isEmpty) return { value: 0, displayValue: write(0), errorMessage: minimumValue === 0 ? undefined : tooLow };
   if (value > maximumValue) return { value: maximumValue, displayValue: write(maximumValue) };
   if (value < minimumValue) {
-    if (mode !== 'money' && mode !== 'percent') return { value: minimumValue, displayValue: write(minimumValue) };
+    if (mode !== 'money' && mode !== 'percent') {
+      // A typed "4" may become "45", so the text is only corrected when the customer leaves the field.
+      return { value: minimumValue, displayValue: typeof input === 'number' ? write(minimumValue) : withComma(text) };
+    }
     return { value, displayValue: write(value), errorMessage: tooLow };
   }
   // "1," and "1,0" stay as they are, so that the customer can go on typing.

@@ -62,7 +62,13 @@ export default function FgtsAccountValues(props: FlowProps) {
       {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
       // The bank refuses to list the accounts if they can't settle the loan.
-      text={query.data && (isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.')}
+      text={
+        query.data && !query.error
+          ? isSettling
+            ? 'Seu FGTS paga tudo o que falta.'
+            : 'Suas próximas parcelas ficam menores.'
+          : undefined
+      }
       footer={query.data?.canBeUsed && hasBalance && <Button label="Continuar" width="auto" onPress={goOn} />}
     >
       <Loaded query={query}>

@@ -15,7 +15,7 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
       navigation={navigation}
       heading="Seguro Auto"
       title="Seguro auto contratado"
-      text={needsInspection ? 'Leve o carro a um posto de vistoria em até 5 dias.' : undefined}
+      text={needsInspection ? 'Falta a vistoria: leve o carro a um dos postos.' : undefined}
       proposalId={numeroProposta}
       tab="auto"
     >

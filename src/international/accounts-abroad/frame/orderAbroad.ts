@@ -11,9 +11,9 @@ interface Place {
 }
 
 /** Opens a list directly above the home screen, so that the customer can't return to the order. */
-export function showList(screen: ScreenFor, navigation: Navigation): void {
+export function showList(screen: ScreenFor, navigation: Navigation, params?: { isPlanned?: boolean }): void {
   navigation.popToTop();
-  navigation.navigate(screen);
+  navigation.navigate(screen, params);
 }
 
 /** `order` with messages in the customer's language. */

@@ -27,12 +27,12 @@ export const transferLabels = {
   transferTheAmountofCredit: ['O beneficiário recebe este valor', 'The beneficiary gets this amount'],
   transferTheAmountofDebt: ['Este valor sai da minha conta', 'This amount leaves my account'],
   infoValorDoCredito: [
-    'O valor recebido é exato. O débito na sua conta depende do câmbio do dia.',
-    'The amount received is exact. What your account pays depends on the exchange rate of the day.',
+    'O valor recebido é exato. O débito na sua conta depende do câmbio do dia, e a tarifa é somada a ele.',
+    'The amount received is exact. What your account pays depends on the exchange rate of the day, plus the fee.',
   ],
   infoValorDoDebito: [
-    'O débito na sua conta é exato. O valor recebido depende do câmbio do dia.',
-    'What your account pays is exact. The amount received depends on the exchange rate of the day.',
+    'O débito na sua conta é exato. O valor recebido depende do câmbio do dia, e a tarifa é descontada dele.',
+    'What your account pays is exact. The amount received depends on the exchange rate of the day, minus the fee.',
   ],
   valorEstimadoDebito: ['Débito estimado', 'Estimated debit'],
   valorEstimadoCredito: ['Crédito estimado', 'Estimated credit'],

@@ -6,8 +6,9 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useScreenOpener } from '@/journeys/entries';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { inPilot } from '../../shared/pilots';
-import { DATES, SCREEN_NAMES } from '../../shared/tables';
-import type { PixDraft } from '../draft';
+import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
+import { AccountOrigin, DATES, SCREEN_NAMES } from '../../shared/tables';
+import { isPaidBy, type PixDraft } from '../draft';
 import { FavouriteRow } from '../payee/FavouriteRow';
 import { useReceipts } from './useReceipts';
 
@@ -21,9 +22,11 @@ interface Props {
 export function ResultRows({ draft, state, navigation }: Props) {
   const receipts = useReceipts(draft, state);
   const classify = useScreenOpener(SCREEN_NAMES.FINANCES_CATEGORY, navigation, { targetBundle: BUNDLES.INVESTIMENTO });
+  // Only a payment that has left the account or was charged to a card has an entry. With a loan, the instalments have.
+  const hasEntry = state === states.PAGO.code && !isPaidBy(draft, AccountOrigin.CDC);
   const params = {
     date: DateUtil.formatDate(draft.date, DATES.DATE, DATES.BASE_DATE),
-    value: Money.reais(draft.amount),
+    value: Money.reais(draft.card?.total ?? draft.amount),
     // The finance manager opens above this screen, and has to be closed when the customer has finished there.
     callback: () => closeBundles((bundle) => bundle === frontBundle() && bundle.name === BUNDLES.INVESTIMENTO),
   };
@@ -39,7 +42,7 @@ export function ResultRows({ draft, state, navigation }: Props) {
         />
       ))}
       {inPilot('PIX_FAVORITOS') && <FavouriteRow payee={draft.payee} />}
-      {classify && (
+      {classify && hasEntry && (
         <NavigationLine
           chevron
           label="Classifique este pagamento"

@@ -40,7 +40,7 @@ function detailOf(visit: { bank: Bank; customer: Customer }, transfer: Transfer)
     nomeBancoPagador: payer.bank,
     numeroCpfCnpjPagador: Number(payer.document),
     codigoTipoPessoaPagador: kindOf(payer),
-    codigoTipoContaPagador: isFromSavings ? ACCOUNTS.POUPANCA : ACCOUNTS.CONTA_CORRENTE,
+    codigoTipoContaPagador: transfer.isOnCredit ? undefined : isFromSavings ? ACCOUNTS.POUPANCA : ACCOUNTS.CONTA_CORRENTE,
     numeroPoupancaPagador: payer.account?.variation ?? 0,
 
     textoComplementarPagamentoRecebedor: payee.name,

@@ -5,7 +5,10 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 
 /** A payment in the format for statement, details and receipts. It may come from the sample data or have been made since. */
 export interface Transfer
-  extends Pick<Payment, 'endToEndId' | 'payee' | 'key' | 'amount' | 'cash' | 'description' | 'charge' | 'refund' | 'series'>,
+  extends Pick<
+      Payment,
+      'endToEndId' | 'payee' | 'key' | 'amount' | 'cash' | 'description' | 'charge' | 'refund' | 'series' | 'isOnCredit'
+    >,
     Pick<PastPix, 'fee' | 'dispute'> {
   /** The bank's own identifier. */
   id: string;

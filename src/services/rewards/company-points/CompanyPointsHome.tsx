@@ -5,7 +5,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { Note } from '@/journeys/pages/Note';
 import { writePoints } from '@/journeys/source';
 import { useCompanyPoints } from './programme';
 
@@ -62,7 +61,6 @@ export default function CompanyPointsHome({ navigation }: ScreenProps) {
             <>
               <AmountHead amount={writePoints(total)} text="Disponíveis para a empresa" />
               <EntryList entries={uses} navigation={navigation} />
-              <Note>A cada R$ 10,00 que entram na conta, a empresa junta 1 ponto.</Note>
             </>
           )
         }

@@ -13,5 +13,8 @@ export const RiskLevelLabels: Record<number, string | undefined> = {
   50: 'Risco Muito Alto',
 };
 
+/** The risk for a row with the label "Risco". */
+export const riskName = (code: number) => RiskLevelLabels[code]?.replace('Risco ', '');
+
 /** The number of days until redeemed money is in the account, for example "D+1". */
 export const writeSettlement = (days: number) => `D+${days}`;

@@ -29,7 +29,10 @@ export default function TransferenciaEUAConcluida(props: FlowProps) {
         ...fact(rotulos.contractNumber, textoContrato),
       ]}
       next={{ label: rotulos.verPdf, onPress: () => void showReceiptFile(textoContrato, navigation) }}
-      other={{ label: rotulos.voltarTransferencias, onPress: () => showList('TransferenciasTimeLine', navigation) }}
+      other={{
+        label: rotulos.voltarTransferencias,
+        onPress: () => showList('TransferenciasTimeLine', navigation, { isPlanned: isScheduled(transfer) }),
+      }}
       onClose={navigation.goBack}
     />
   );

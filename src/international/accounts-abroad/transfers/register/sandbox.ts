@@ -66,8 +66,11 @@ const today = (bank: Bank) => DateUtil.format(bank.clock.now(), DAY);
 /** Stores a transfer until the customer confirms it. */
 export function prepare(data: TransferData, customer: Customer, account: Account, bank: Bank): ReadyTransfer {
   const { codigoTipoTransferencia, beneficiario, moedaTransferencia, valorTransferencia, dataValor } = data;
+  const { indicadorOrigemMoedaDebito: side } = data;
   const fee = FEES[codigoTipoTransferencia];
-  const deal = dealOf(cents(valorTransferencia), data.indicadorOrigemMoedaDebito, account.currency, moedaTransferencia);
+  // If the customer has chosen what leaves the account, that includes the fee.
+  const exchangedAmount = cents(valorTransferencia) - (side === 'D' ? fee : 0);
+  const deal = dealOf(exchangedAmount, side, account.currency, moedaTransferencia);
   const isKnown = BENEFICIARIES.some(({ codigoBeneficiario }) => codigoBeneficiario === beneficiario.codigoBeneficiario);
   const no = (portuguese: string, english: string) => refuse(422, say(customer, portuguese, english));
 
@@ -88,7 +91,10 @@ export function prepare(data: TransferData, customer: Customer, account: Account
 
   const register = registerOf(customer, bank);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
-  const transfer = write(contract, deal, fee, account, data);
+  // The name of the account's holder counts, not what the customer has typed.
+  const holder = accountHere(data, customer, bank)?.owner.name;
+  const order = holder ? { ...data, beneficiario: { ...beneficiario, nomeBeneficiario: holder } } : data;
+  const transfer = write(contract, deal, fee, account, order);
   register.set(contract, { transfer, account, state: 'ready' });
   return transfer;
 }
@@ -101,12 +107,20 @@ const findInside = ({ textoIdentificadorBanco, textoContaBeneficiario = '' }: Be
       keyOf(account).siglaAgencia === textoIdentificadorBanco && digits(account.number) === digits(textoContaBeneficiario),
   );
 
+/** The beneficiary's account if it's at this bank, here or in Brazil. */
+function accountHere(order: Pick<Draft, 'codigoTipoTransferencia' | 'beneficiario'>, customer: Customer, bank: Bank) {
+  const { beneficiario } = order;
+  if (order.codigoTipoTransferencia === 1) return findInside(beneficiario, customer);
+  if (kindOfTransfer(order) !== TO_BRAZIL) return undefined;
+  return bank.findAccount(beneficiario.textoAgenciaBeneficiario ?? '', beneficiario.textoContaBeneficiario ?? '');
+}
+
 /** Carries out the transfer. Confirming again has no further effect. */
 export function carryOut(booked: Booked, bank: Bank): void {
   const { transfer, account, state } = booked;
   if (state !== 'ready') return;
   const { beneficiario, textoContrato: reference } = transfer;
-  const inside = transfer.codigoTipoTransferencia === 1 ? findInside(beneficiario, account.owner) : undefined;
+  const inside = transfer.codigoTipoTransferencia === 1 ? accountHere(transfer, account.owner, bank) : undefined;
   const order = {
     from: account,
     to: inside,
@@ -138,9 +152,9 @@ export function carryOut(booked: Booked, bank: Bank): void {
 
 /** If the beneficiary has an account at the bank in Brazil, the money arrives there. */
 function deliver({ transfer, account }: Booked, bank: Bank) {
-  const { beneficiario, valorCredito, textoContrato: reference } = transfer;
+  const { valorCredito, textoContrato: reference } = transfer;
   if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
-  const to = bank.findAccount(beneficiario.textoAgenciaBeneficiario ?? '', beneficiario.textoContaBeneficiario ?? '');
+  const to = accountHere(transfer, account.owner, bank);
   const description = 'Transferência do exterior';
   if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.name, reference });
 }

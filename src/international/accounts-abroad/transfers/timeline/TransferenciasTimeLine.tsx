@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { RecordList } from '@/journeys/lists/RecordList';
@@ -12,8 +13,9 @@ import { transferRecords } from './records';
 import { TransferRow } from './TransferRow';
 import { usePaced } from './usePaced';
 
-/** The account's past and scheduled transfers. */
-export default function TransferenciasTimeLine({ navigation }: ScreenProps) {
+/** The account's past and scheduled transfers. With `isPlanned` it first shows the scheduled ones. */
+export default function TransferenciasTimeLine({ navigation, route }: ScreenProps<{ isPlanned?: boolean }>) {
+  const [tabShown, showTab] = useState(route.params?.isPlanned ? 1 : 0);
   const rotulos = useRotulos();
   const conta = useConta();
   const { siglaAgencia, numeroConta } = conta;
@@ -45,6 +47,8 @@ export default function TransferenciasTimeLine({ navigation }: ScreenProps) {
       footer={<Button label={rotulos.novaTransferencia} width="auto" onPress={() => beginTransfer(conta, navigation)} />}
     >
       <Tabs
+        index={tabShown}
+        onChange={showTab}
         tabs={[
           tab(rotulos.recentes, recent, rotulos.semTransferencias),
           tab(rotulos.futuras, planned, rotulos.semTransferenciasFuturas),

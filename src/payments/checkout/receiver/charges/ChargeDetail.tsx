@@ -67,13 +67,15 @@ export default function ChargeDetail({ navigation, route: { params } }: Props) {
     navigation.goBack();
   }
 
+  // A charge that has been paid has no link any more.
+  const canBeShared = info && Boolean(info.urlSolicitacaoPagamento || count === 0);
   const share = () =>
     void shareCharge({ numberReceivePayment: number, chargeValue, chargeDescription }, info?.urlSolicitacaoPagamento);
   const line = (label: string, name: string, onPress: () => unknown) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={() => void onPress()} />
   );
   return (
-    <Page title="Cobrança" next={info && { label: 'Compartilhar cobrança', onPress: share }}>
+    <Page title="Cobrança" next={canBeShared && { label: 'Compartilhar cobrança', onPress: share }}>
       {chargeDescription !== undefined && <AmountHead amount={chargeValueText(chargeValue)} text={chargeDescription} />}
       <Loaded query={query}>
         {(charge) => (

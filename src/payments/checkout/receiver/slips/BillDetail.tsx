@@ -38,6 +38,7 @@ const wantsToCancel = () =>
   });
 
 const factsOf = (bill: Bill) => [
+  ...fact('Valor do boleto', bill.valorPago !== undefined && inReais(bill.valorOriginalTituloCobranca)),
   ...fact('Pagador', personName(bill.nomePagador)),
   ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
   ...fact('Pode ser pago até', withSlashes(bill.dataLimiteRecebimentoTitulo)),
@@ -69,7 +70,7 @@ export default function BillDetail({ navigation, route }: ScreenProps<{ covenant
       <Loaded query={query}>
         {(bill) => (
           <>
-            <AmountHead amount={inReais(bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
+            <AmountHead amount={inReais(bill.valorPago ?? bill.valorOriginalTituloCobranca)} text={bill.descricaoDocumento} />
             <Tag
               light
               label={STATE_NAMES[bill.codigoEstadoTituloCobranca] ?? 'Em processamento'}

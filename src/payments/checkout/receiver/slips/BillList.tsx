@@ -39,7 +39,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
           <RecordRow
             title={personName(bill.nomePagador)}
             titleLines={2}
-            amount={inReais(bill.valorOriginal)}
+            amount={inReais(bill.valorPago ?? bill.valorOriginal)}
             lines={[
               [`Vencimento ${withSlashes(bill.dataVencimento)}`, kind ? undefined : STATE_NAMES[bill.codigoEstadoTituloCobranca]],
             ]}

@@ -41,6 +41,8 @@ export interface Bill extends Instructions {
   dataVencimentoTituloCobranca: string;
   dataLimiteRecebimentoTitulo?: string;
   valorOriginalTituloCobranca: number;
+  /** What the payer has paid, after discount, interest and fine. */
+  valorPago?: number;
   descricaoDocumento?: string;
   seuNumero?: string;
   nomePagador?: string;
@@ -52,10 +54,11 @@ export interface ListedBill {
   /** "DD.MM.YYYY" */
   dataVencimento: string;
   valorOriginal: number;
+  valorPago?: number;
   codigoEstadoTituloCobranca: number;
 }
 
-export type NewBill = Omit<Bill, 'codigoEstadoTituloCobranca'> & { documentoPagador: string };
+export type NewBill = Omit<Bill, 'codigoEstadoTituloCobranca' | 'valorPago'> & { documentoPagador: string };
 export type BillChange = Instructions & Partial<Pick<Bill, 'dataVencimentoTituloCobranca'>>;
 
 type OfBill = { numeroBoleto: string };

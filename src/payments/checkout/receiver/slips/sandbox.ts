@@ -1,5 +1,17 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, businesses, type Customer, cents, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Bank,
+  businesses,
+  type Customer,
+  cents,
+  drawPdf,
+  type MenuEntry,
+  reais,
+  refuse,
+  type Slip,
+} from '@/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -84,6 +96,10 @@ function billOf(bank: Bank, customer: Customer, number: string) {
   return bill;
 }
 
+/** What has arrived for the slip. */
+const paidFor = ({ slip }: Issued) =>
+  slip.state === 'paid' ? reais(slip.payments.reduce((sum, { amount }) => sum + amount, 0)) : undefined;
+
 const isPast = (bank: Bank, day: string) => +dayOf(day) < bank.clock.now().setHours(0, 0, 0, 0);
 
 function stateOf(bank: Bank, { slip, terms }: Issued) {
@@ -136,6 +152,7 @@ export const answers = [
           nomePagador: bill.terms.nomePagador ?? '',
           dataVencimento: bill.terms.dataVencimentoTituloCobranca,
           valorOriginal: bill.terms.valorOriginalTituloCobranca,
+          valorPago: paidFor(bill),
           codigoEstadoTituloCobranca: stateOf(bank, bill),
         })),
     }),
@@ -145,6 +162,7 @@ export const answers = [
     const bill = billOf(bank, customer, body.numeroBoleto);
     return {
       ...bill.terms,
+      valorPago: paidFor(bill),
       codigoEstadoTituloCobranca: stateOf(bank, bill),
       dataLimiteRecebimentoTitulo: DateUtil.add(bill.terms.dataVencimentoTituloCobranca, DAYS_TO_PAY_LATE, 'd', DOTS),
     };

@@ -4,7 +4,7 @@ import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
 import { assetOf, type Framing } from '../../order/suitability';
 import { toReais } from '../../shared/format';
-import { RiskLevelLabels, writeSettlement } from '../../shared/products';
+import { riskName, writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
 import { applicationFlow, payElsewhere } from './flow';
 
@@ -27,7 +27,7 @@ export default function FundApplicationConfirmation(props: FlowProps) {
       assets={[{ asset: assetOf(fund, toReais(amount)) }]}
       details={[
         { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },
-        ...fact('Risco', RiskLevelLabels[fund.codigoTipoRiscoFundo]),
+        ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
         { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
       ]}
       label={external && 'Ir para o pagamento'}

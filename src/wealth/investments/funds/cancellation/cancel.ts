@@ -20,14 +20,14 @@ const bodyOf = (movement: FundMovement, numeroConvenio: number) => ({
   textoMotivoDevolucao: '',
 });
 
-/** The money only returns to where it was, so no password is needed. */
+/** Nothing is paid to anybody, so no password is needed. */
 export async function cancelMovement(movement: FundMovement): Promise<void> {
   const kind = movement.textoTipoMovimento.toLowerCase();
   const agrees = await askInSheet({
     id: 'CANCEL_FUND_MOVEMENT',
     icon: 'undo',
     title: `Cancelar ${kind} de ${formatCurrencyBRL(movement.valorMovimento)}?`,
-    text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita, e o valor volta para onde estava.`,
+    text: `A movimentação no fundo ${movement.nomeReduzidoFundo} é desfeita, e o valor ${/resgate/i.test(kind) ? 'continua investido' : 'vai para a sua conta Kovara'}.`,
     yes: `Cancelar ${kind}`,
     no: 'Manter',
     critical: true,

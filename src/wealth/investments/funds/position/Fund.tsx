@@ -13,7 +13,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { FOR_FUNDS, validateProfile } from '../../profile/gate';
 import { formatCurrencyBRL } from '../../shared/format';
 import { InvestOrRedeem } from '../../shared/InvestOrRedeem';
-import { RiskLevelLabels, writeSettlement } from '../../shared/products';
+import { riskName, writeSettlement } from '../../shared/products';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { ProductYield } from '../../yield/ProductYield';
 import type { FundDetail, OfFund } from '../operations';
@@ -84,7 +84,7 @@ export default function Fund({ navigation, route }: ScreenProps<Params>) {
 
 const termsOf = (fund: FundDetail) => [
   { label: 'Categoria', value: fund.textoTipoFamiliaFundo },
-  ...fact('Risco', RiskLevelLabels[fund.codigoTipoRiscoFundo]),
+  ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),
   { label: 'Aplicação mínima', value: formatCurrencyBRL(fund.valorAplicacaoMinimo) },
   { label: 'Prazo de resgate', value: writeSettlement(fund.quantidadeDiaPrazoFinanceiroResgate) },
   { label: 'Taxa de administração', value: `${writePercent(fund.percentualTaxaAdministracao)} ao ano` },
