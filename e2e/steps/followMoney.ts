@@ -15,8 +15,15 @@ const lists = (amounts: number[], change: number) =>
   amounts.some((_, first) => amounts.some((_, last) => sum(amounts.slice(first, last + 1)) === change));
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
+interface Options {
+  /** Shown if the amounts differ. */
+  message?: string;
+  /** The money is split between so many entries that the home doesn't show all of them. */
+  isSplit?: boolean;
+}
+
 /** What the home and the statement tell about the account. The home's latest entries come from the finance manager. */
-async function booksOf(page: Page, change: number) {
+async function booksOf(page: Page, change: number, isSplit = false) {
   const isListedIn = (texts: string[]) => change === 0 || lists(amountsIn(texts.join('\n')), change);
   await openFromMenu(page, 'Conta e extrato', 'Extrato Entradas');
   const total = await page.getByTestId('statement-balance').filter(shown).innerText();
@@ -25,14 +32,16 @@ async function booksOf(page: Page, change: number) {
   await backToTabs(page);
   await page.getByRole('tab', { name: 'Início' }).click();
   const latest = await page.getByTestId('latest-entries').filter(shown).allInnerTexts();
-  return { onHome: { balance: await balanceOf(page), isListed: isListedIn(latest) }, inStatement };
+  return { onHome: { balance: await balanceOf(page), isListed: isSplit || isListedIn(latest) }, inStatement };
 }
 
 /** Starts on any screen after an order, and ends on the home. `before` and `change` are in cents. Returns the new balance. */
-export async function expectBooked(page: Page, before: number, change: number, message?: string): Promise<number> {
+export async function expectBooked(page: Page, before: number, change: number, options: Options = {}): Promise<number> {
   await backToTabs(page);
   const entered = { balance: before + change, isListed: true };
-  await expect.poll(() => booksOf(page, change), { timeout: 30_000, message }).toEqual({ onHome: entered, inStatement: entered });
+  await expect
+    .poll(() => booksOf(page, change, options.isSplit), { timeout: 30_000, message: options.message })
+    .toEqual({ onHome: entered, inStatement: entered });
   return entered.balance;
 }
 

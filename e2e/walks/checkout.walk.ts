@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { declineFinger, logIn, logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectResult } from '../steps/followMoney';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 const type = (page: Page, name: string | RegExp, text: string) =>
@@ -85,6 +86,7 @@ test("a charge is paid by debit and partly refunded, and both customers' account
   await type(marina, 'Senha de 8 dígitos', '11223344');
   await button(marina, 'Pagar R$ 47,30').dblclick(); // an impatient customer
   await see(marina, 'Pagamento confirmado');
+  await expectResult(marina, 'Pagar R$ 47,30');
   await button(marina, 'Ver comprovante').click();
   await see(marina, 'Quem pagou');
   await marina.goBack();
@@ -114,6 +116,7 @@ test('a charge is paid by card in instalments, and a refund returns the limit in
   await type(marina, 'CVV', '123');
   await marina.keyboard.press('Enter');
   await see(marina, 'Pagamento confirmado');
+  await expectResult(marina, 'Pagar R$ 315,06');
   await followAgain();
   expect(await limit()).toBe(before - 31_506);
 

@@ -3,6 +3,7 @@ import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { saveForJourney } from '../steps/dealings';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 test('a customer saves for a goal and withdraws part of it, and the account shows the difference', async () => {
   const page = await openBank();
@@ -26,6 +27,8 @@ test('a customer saves for a goal and withdraws part of it, and the account show
   await field('CDB Liquidez Diária').fill('15000');
   await button(/^Continuar$/).click();
   await sign(/^Resgatar R\$\s150,00/);
+  await button('Voltar ao objetivo').waitFor();
+  const redeemed = await expectResult(page, 'Resgatar R$ 150,00');
   await button('Voltar ao objetivo').click();
   await page
     .getByRole('progressbar', { name: /^Valor do objetivo/ })
@@ -34,9 +37,5 @@ test('a customer saves for a goal and withdraws part of it, and the account show
     .last()
     .waitFor();
 
-  await button(/^Voltar$/).click();
-  await page.getByRole('heading', { name: 'Meus objetivos' }).waitFor();
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(85_000);
+  await expectBooked(page, before - 100_000, redeemed);
 });

@@ -3,6 +3,7 @@ import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
 import { answerInvestorProfile } from '../steps/dealings';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 test('a customer answers the investor profile, invests in a fund and redeems part of it, and the home is correct to the cent', async () => {
   const page = await openBank();
@@ -32,6 +33,7 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await page.getByRole('checkbox', { name: 'Li e aceito as condições de adesão' }).click();
   await sign(/^Investir R\$\s20,57/);
   await see('Investimento feito');
+  const invested = await expectResult(page, 'Investir R$ 20,57');
   await press('Concluir');
   await press(/^Renda Fixa Simples.*20,57/);
   await page.getByRole('group', { name: 'Rentabilidade acumulada' }).waitFor();
@@ -42,11 +44,8 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await press(/^Continuar$/);
   await sign(/^Resgatar R\$\s5,01/);
   await see('Resgate feito');
+  const redeemed = await expectResult(page, 'Resgatar R$ 5,01');
   await press('Concluir');
   await see(/^R\$\s15,56/);
-  await press('Voltar');
-  await page.getByText('Total investido').waitFor();
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(1556);
+  await expectBooked(page, before - invested, redeemed);
 });

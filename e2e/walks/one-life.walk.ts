@@ -72,7 +72,7 @@ test('after the opening of an account and each further step, the home, the state
   await logInToNewAccount(keys);
   let balance = 0;
   for (const [step, live] of Object.entries(life)) {
-    balance = await expectBooked(keys.page, balance, await live(keys), step);
+    balance = await expectBooked(keys.page, balance, await live(keys), { message: step, isSplit: step === 'invests' });
   }
   expect(await managedBalance(keys.page)).toBe(balance);
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
+import { expectBooked } from '../steps/followMoney';
 
 const centsIn = (text: string) => Number(text.replace(/\D/g, ''));
 
@@ -59,12 +60,5 @@ test('a customer buys a pension plan and withdraws from an older one, and all ba
   await page.goBack();
   await expect.poll(() => heldIn(/^Rodudoz Futuro/)).toBe(old - 100_000);
 
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => before - (await balanceOf(page)), { timeout: 10_000 }).toBe(12_000);
-  await page.getByRole('tab', { name: 'Menu' }).click();
-  await page.goBack();
-  await button(/^Conta e extrato/).click();
-  await button(/^Extrato Entradas/).click();
-  await button(/^Previdência.*120,00/).waitFor();
+  await expectBooked(page, before, -12_000);
 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
+import { expectResult } from '../steps/followMoney';
 
 const BATCH = 'Fornecedores da semana';
 
@@ -45,6 +46,7 @@ test('a batch is paid after both employees have signed it, and each payment has 
 
   await camila.release();
   await camila.see('Lote liberado');
+  await expectResult(camila.page, 'Liberar R$ 2.935,40');
 
   await tiago.page.goBack();
   await tiago.press(/^Controle de lotes/);

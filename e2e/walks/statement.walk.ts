@@ -2,49 +2,31 @@ import { readFile } from 'node:fs/promises';
 import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
+import { balanceOf } from '../steps/balanceOf';
 
 const digits = (text: string) => text.replace(/\D/g, '');
 
-test('a Pix appears in the statement, whose totals match the home; a month from five years ago can be downloaded', async () => {
+test('the totals of the statement match the home, and a month from five years ago can be downloaded', async () => {
   const page = await openBank();
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   await logIn(page);
 
-  await button('Pix').click();
-  await page.getByRole('textbox', { name: 'Informe a chave Pix' }).fill('304.482.917-89');
-  await page.keyboard.press('Enter');
-  await page.getByRole('main').getByText('Paulo Menezes', { exact: true }).waitFor();
-  await page.getByRole('textbox', { name: 'Valor' }).pressSequentially('7713');
-  await page.keyboard.press('Enter');
-  await button('Enviar R$ 77,13').waitFor();
-  await page.keyboard.type('11223344');
-  await button('Enviar R$ 77,13').click();
-  await button('Sair da área pix').click();
-  await page.getByText('- R$ 77,13').waitFor();
-  const onHome = await page
-    .getByText(/^R\$ [\d.]+,\d\d$/)
-    .first()
-    .innerText();
+  const onHome = await balanceOf(page);
   const scheduledOnHome = await button(/^Agendado até/).innerText();
 
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button('Conta e extrato').click();
   await button(/^Extrato Entradas/).click();
-  await button('Pix enviado - R$ 77,13 Paulo Menezes').waitFor();
   const balance = page.getByTestId('statement-balance');
-  expect(digits(await balance.innerText())).toBe(digits(onHome));
-  expect(
-    digits(
-      await page
-        .getByText(/^Saldo do dia/)
-        .first()
-        .innerText(),
-    ),
-  ).toBe(digits(onHome));
+  await expect.poll(async () => Number(digits(await balance.innerText()))).toBe(onHome);
+  const lastDay = page.getByText(/^Saldo do dia/).first();
+  expect(Number(digits(await lastDay.innerText()))).toBe(onHome);
   expect(await accessibilityProblems(page)).toEqual([]);
 
-  await page.getByRole('textbox', { name: 'Buscar nome ou valor' }).fill('77,13');
-  await expect.poll(() => page.getByTestId('statement-entry').count()).toBe(1);
+  const entries = page.getByTestId('statement-entry');
+  const [amount = ''] = /[\d.]+,\d\d/.exec(await entries.first().innerText()) ?? [];
+  await page.getByRole('textbox', { name: 'Buscar nome ou valor' }).fill(amount);
+  await expect.poll(async () => (await entries.allInnerTexts()).every((text) => text.includes(amount))).toBe(true);
 
   await page.getByRole('tab', { name: 'Futuros' }).click();
   expect(digits(await page.getByText(/^Agendado até .*: /).innerText())).toBe(digits(scheduledOnHome));

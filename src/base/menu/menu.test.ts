@@ -50,6 +50,7 @@ describe('the searches', () => {
     ['dinheiro', false, ['Simular']], // for customers, "Contratar" means the same
     ['dinheiro', true, ['Crédito']],
     ['boleto', true, []],
+    ['entrega do cartao', false, ['Entrega']], // the words are in the entry and in its group
   ])('for "%s", including the descriptions of the top level (%s): %o', (text, topDescriptions, found) => {
     const sections = searchMenu(keyed, text, topDescriptions);
     expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);

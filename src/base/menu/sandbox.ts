@@ -1,16 +1,15 @@
-import { matchesText } from '@/design-system/search/matchesText';
 import { ANY, answer, type Bank, type Customer, sampleMenu } from '@/sandbox';
 import { askIvro, askWex, type Entity, findMenu, type Question } from './operations';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
+import { countKeywords, keywordsOf } from './tree/search';
 import { ENTITIES } from './voice/entities';
 
 /** Finds the entry that has most words in common with the sentence. */
 function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
-  const words = input.split(/[^\p{L}]+/u).filter((word) => word.length > 2);
+  const keywords = keywordsOf(input);
   const ranked = leavesOf(menu).map((item) => {
     const group = menu.find(({ codigo }) => codigo === item.codigoPai);
-    const shared = words.filter((word) => matchesText(word.slice(0, 6), item.texto, item.descricao, group?.texto));
-    return { item, shared: shared.length };
+    return { item, shared: countKeywords(keywords, item.texto, item.descricao, group?.texto) };
   });
   const [best] = ranked.sort((one, other) => other.shared - one.shared);
   return best?.shared ? best.item : undefined;

@@ -1,11 +1,11 @@
-import { writeReais } from '@/journeys/amounts/amounts';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { trackingOf } from '../shared/events';
 import { formatNumberToCurrency } from '../shared/format';
-import { effectFigures } from './draft';
+import { effectFigures, movementOf } from './draft';
 import { repaymentFlow } from './flow';
 
 export default function LoanPaid(props: FlowProps) {
@@ -18,7 +18,7 @@ export default function LoanPaid(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title={debt === 0 ? 'Empréstimo quitado' : 'Pagamento realizado'}
-      amount={writeReais(draft.amount)}
+      amount={headOf(movementOf(draft)).amount}
       details={[
         ...effectFigures(draft),
         ...fact('Saldo devedor', debt !== undefined && formatNumberToCurrency(debt)),

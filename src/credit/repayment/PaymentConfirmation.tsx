@@ -1,19 +1,19 @@
 import { useRef } from 'react';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
-import { paymentFigures } from './draft';
+import { movementOf, paymentFigures } from './draft';
 import { repaymentFlow } from './flow';
 import { pay } from './pay';
 
 export default function PaymentConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(repaymentFlow, props);
   const field = useRef<SecretFieldHandle>(null);
-  const amount = writeReais(draft.amount);
+  const movement = movementOf(draft);
 
   async function confirm(secret: string) {
     const ending = await pay(draft, { secret, field: field.current });
@@ -25,9 +25,12 @@ export default function PaymentConfirmation(props: FlowProps) {
     <CreditPage
       heading="Confirmar pagamento"
       onSubmit={({ secret }) => void confirm(secret)}
-      footer={<SigningFooter action={`Pagar ${amount}`} field={field} />}
+      footer={<SigningFooter action={actionOf(movement)} field={field} />}
     >
-      <AmountHead amount={amount} text={draft.isPoupador ? 'Sai da sua poupança' : 'Sai da sua conta corrente'} />
+      <AmountHead
+        amount={headOf(movement).amount}
+        text={draft.isPoupador ? 'Sai da sua poupança' : 'Sai da sua conta corrente'}
+      />
       <Details details={paymentFigures(draft)} />
     </CreditPage>
   );

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
+import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';
 import {
@@ -53,6 +54,8 @@ export const newRepayment = (known: Beginning): Repayment => ({
   parcelsToPay: 0,
   ...known,
 });
+
+export const movementOf = ({ amount }: Repayment): Movement => ({ does: 'pay', amount });
 
 export const isLinear = (draft: Repayment) => draft.paymentTypeIndicator === 'linear';
 export const keyOf = ({ numberOperation }: Pick<Repayment, 'numberOperation'>) => ({ numeroContratoOperacao: numberOperation });

@@ -1,6 +1,6 @@
-import { writeReais } from '@/journeys/amounts/amounts';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
-import { amortizationOf, keyOf, type Repayment } from './draft';
+import { amortizationOf, keyOf, movementOf, type Repayment } from './draft';
 import { findLoanPayment, PaymentMeans, payLoan } from './operations';
 
 /** Takes the payment from the current or the savings account. */
@@ -8,7 +8,7 @@ export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed'
   const key = { ...keyOf(draft), identificadorPagamento: draft.id };
   const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;
   return sign({
-    title: `Pagar ${writeReais(draft.amount)}`,
+    title: actionOf(movementOf(draft)),
     typed,
     showsEnding: 'refusal',
     id: () => `loan payment ${draft.id}`,

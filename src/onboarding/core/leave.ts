@@ -20,7 +20,7 @@ export async function askToLeave(navigation: Navigation): Promise<void> {
   const document = KovClientManager.getClient().mciCompany ? 'o CNPJ da empresa' : 'seu CPF';
   const leaves = await ask({
     title: 'Quer sair agora?',
-    text: `As etapas que você concluiu ficam guardadas. Para continuar depois, é só informar ${document}.`,
+    text: `As etapas que você concluiu ficam guardadas. Para continuar depois, escolha o mesmo tipo de conta e informe ${document}.`,
     yes: 'Sair',
     no: 'Ficar',
   });

@@ -7,6 +7,7 @@ import { journeyOpener } from '@/core/ports';
 import { journeyRecord } from '@/core/records';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
+import { showToast } from '@/design-system/components/overlay/showToast';
 import { openScreen } from '../flow/other-screens';
 import { leaveOperation } from './leaveOperation';
 import { openPix, openPixQrCode } from './pix';
@@ -60,6 +61,7 @@ function openBillCapture(logIn: () => void) {
   function onCode(codigoBarraCapturado: string) {
     leaveOperation({ opr: OPR_CODES.payment, codigoBarraCapturado });
     logIn();
+    showToast({ message: 'Conta lida. Entre para pagar.' });
   }
   openScreen('PaymentBeforeLogin', { onCode });
 }

@@ -10,6 +10,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { useReais, writeReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
+import { actionOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { firstSource, SourceLine, sourceId, useSources } from '@/journeys/source';
@@ -19,7 +20,7 @@ import { today } from '../shared/days';
 import { showErrorSheet } from '../shared/errorSheet';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
-import { fetchPaymentData, type PaymentData, totalOf, type When } from './data';
+import { fetchPaymentData, movementOf, type PaymentData, totalOf, type When } from './data';
 import { backToList, payBills } from './pay';
 import { ON_CHOSEN_DAY, WhenLine } from './WhenLine';
 
@@ -44,7 +45,11 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   return (
     <ScreenContainer
       header={<NavbarHeader title={`Pagar ${countSlips(bills.length)}`} />}
-      footer={slips && <Button label={`Pagar ${total}`} width="auto" onPress={() => void payBills(slips, source, navigation)} />}
+      footer={
+        slips && (
+          <Button label={actionOf(movementOf(slips))} width="auto" onPress={() => void payBills(slips, source, navigation)} />
+        )
+      }
     >
       <Title size="display">{total ?? 'R$ …'}</Title>
       <CardRows>

@@ -1,4 +1,5 @@
 import { Money } from '@/core/text';
+import { isForLater, type Movement } from '@/journeys/movement/movement';
 import type { Bill } from '../bills/operations';
 import { DdaConstants } from '../shared/constants';
 import { writeDay } from '../shared/days';
@@ -35,6 +36,13 @@ export async function fetchPaymentData({
     })),
   );
 }
+
+/** All slips together. If some are paid today, it isn't just scheduled. */
+export const movementOf = (slips: PricedBill[]): Movement => ({
+  does: 'pay',
+  amount: totalOf(slips),
+  day: slips.map(({ dataPagamento: day }) => day).find((day) => !isForLater({ day })) ?? slips[0]?.dataPagamento,
+});
 
 /** In cents. */
 export const totalOf = (slips: PricedBill[]) => Money.sum(slips.map(({ valorPagamento }) => Money.cents(valorPagamento)));

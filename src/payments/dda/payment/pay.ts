@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { actionOf } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -12,7 +12,8 @@ import { mayPay } from '../shared/mayPay';
 import { startAnew } from '../shared/queries';
 import { DdaTexts } from '../shared/texts';
 import { countSlips } from '../shared/words';
-import { totalOf } from './data';
+import { tutorialMark } from '../tutorial/mark';
+import { movementOf } from './data';
 import type { PricedBill } from './operations';
 import { companyOrder, type Paid, personOrder } from './orders';
 import { outcomeOf } from './outcome';
@@ -34,7 +35,7 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     KovUser.isPJ() ? companyOrder(slip, password) : personOrder(slip, source, password);
 
   const ending = await sign({
-    title: `Pagar ${countSlips(slips.length)}, ${writeReais(totalOf(slips))}`,
+    title: `${actionOf(movementOf(slips))}, ${countSlips(slips.length)}`,
     checksDevice: false,
     showsEnding: 'refusal',
     send: (password) => settleEach(slips.map((slip) => orderOf(slip, password))),
@@ -47,6 +48,8 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
   });
   // Prices may have changed, so load them again for the next attempt.
   if (ending.kind !== 'done') return;
+  // Who has paid here needs no introduction any more.
+  void tutorialMark.set();
   const outcomes = slips.map((slip, place) => outcomeOf(slip, ending.answer[place]));
   KovNavigation.moduleResetTo(routeTo('PayBillsResult', { outcomes }), navigation);
 }

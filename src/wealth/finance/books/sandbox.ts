@@ -3,7 +3,7 @@ import { CARD_GROUP } from '../categories/groups';
 import { type Category, type NamedCategory, NEW_CATEGORY } from '../categories/operations';
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
-import { categoriesOf, categoryFor, groupOf, ownCategories } from './catalogue/sandbox';
+import { categoriesOf, categoryFor, groupOf, ownCategories, SAVED } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
@@ -167,9 +167,12 @@ export function categoryOf(customer: Customer, named: NamedCategory, nature: Nat
 
 export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
 
-/** Whether it counts as spending, also for the budget. Card invoices don't, because their purchases already count. */
+/**
+ * Whether it counts as spending, also for the budget. Card invoices don't, because their purchases already count, and savings
+ * don't either.
+ */
 export const isSpent = ({ amount, isHidden, sorted }: Line) =>
-  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
+  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP && sorted.codigoCategoria !== SAVED;
 
 /** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
 export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;

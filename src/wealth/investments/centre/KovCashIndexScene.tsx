@@ -28,7 +28,7 @@ export default function KovCashIndexScene({ navigation }: ScreenProps) {
             <Message
               picture={<Illustration illustration="aplixAdesao1" size="small" />}
               title="Faça seu dinheiro render"
-              text="Guarde a partir de R$ 1,00 e acompanhe por aqui."
+              text="Guarde quanto quiser e acompanhe por aqui."
               action={{ label: 'Saber como', onPress: () => navigation.navigate('KovCashOnboarding') }}
             />
           )

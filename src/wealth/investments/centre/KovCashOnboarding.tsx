@@ -17,7 +17,7 @@ const pages = [
   {
     illustration: 'aplixAdesao3',
     text: 'Comece com pouco',
-    description: 'É um fundo de risco muito baixo, a partir de R$ 1,00.',
+    description: 'É um fundo de risco muito baixo, bom para o primeiro investimento.',
   },
 ];
 

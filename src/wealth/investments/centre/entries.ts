@@ -70,7 +70,7 @@ export const products: MenuItem[] = [
   { title: 'CDB', subTitle: 'Renda fixa com resgate a qualquer dia', icon: 'coins', handler: applyIn('CDB') },
   { title: 'LCI', subTitle: 'Crédito imobiliário, sem imposto de renda', icon: 'building', handler: applyIn('LCI') },
   { title: 'LCA', subTitle: 'Crédito do agronegócio, sem imposto de renda', icon: 'bank-note', handler: applyIn('LCA') },
-  { title: 'Kov Cash', subTitle: 'O primeiro investimento, a partir de R$ 1,00', icon: 'wallet', handler: openKovCash },
+  { title: 'Kov Cash', subTitle: 'O primeiro investimento, com risco muito baixo', icon: 'wallet', handler: openKovCash },
 ];
 
 export const advice: MenuItem[] = [

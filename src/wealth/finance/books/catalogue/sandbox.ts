@@ -3,13 +3,16 @@ import type { Category, Group } from '../../categories/operations';
 
 // The groups and categories of the sandbox's finance manager, and the words by which entries are sorted into them.
 
+/** The category of money that the customer still has. It isn't spent. */
+export const SAVED = 92;
+
 /** A category: code, name, and the words that identify its entries. */
 type Row = [code: number, name: string, words?: RegExp];
 
 // biome-ignore format: one group a line
 const table: { group: number; name: string; colour: string; spent?: Row[]; earned?: Row[] }[] = [
   { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito', /fatura/i]] },
-  { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /mercado|feira/i], [12, 'Padaria', /padaria/i], [13, 'Restaurantes', /restaurante|café/i]] },
+  { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /\b(super)?mercado|feira/i], [12, 'Padaria', /padaria/i], [13, 'Restaurantes', /restaurante|café/i]] },
   { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|condom|rent/i], [22, 'Contas da casa', /energia|internet|água/i], [23, 'Móveis e utensílios', /móveis|eletro/i]] },
   { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /\bposto/i], [32, 'Táxi e ônibus', /táxi|metrô|locadora/i]] },
   { group: 4, name: 'Saúde', colour: '#B8336A', spent: [[41, 'Farmácia', /farmácia|ótica/i], [42, 'Consultas e planos', /clínica|saúde/i]] },
@@ -18,7 +21,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/i], [72, 'Academia e beleza', /academia/i], [73, 'Família', /mesada/i]] },
   { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/i], [82, 'Tarifas e juros', /tarifa|juros/i]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/i], [102, 'Vendas e serviços', /venda|projeto/i], [103, 'Rendimentos', /rendimento|resgate/i], [104, 'Outros recebimentos', /./]] },
-  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[92, 'Poupança e investimentos', /poupança|aplicação|previdência/i], [93, 'Saques', /saque/i], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência/i], [93, 'Saques', /saque/i], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
 ];
 
 export const groups: Group[] = table
