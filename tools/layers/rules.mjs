@@ -62,6 +62,12 @@ export const castProblemOf = (file, text) =>
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 
+/** If a screen writes the amount on its button by itself, the result may later show another one. */
+export const labelProblemOf = (file, text) =>
+  !isForDevelopment(file) && /`(?:Pagar|Agendar|Transferir|Enviar|Devolver) \$\{[^}]*(?:amount|valor|money|reais)/i.test(text)
+    ? `${file} writes the amount on a button by itself. Describe what is paid as a \`Movement\`, and use \`actionOf\` and \`headOf\`.`
+    : undefined;
+
 /** With the library itself, a screen would need a key written by hand, and two different answers could share it. */
 export const queryProblemOf = (file, text) =>
   /from '@tanstack\/react-query'/.test(text) && !file.startsWith('src/core/query/')

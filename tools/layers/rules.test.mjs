@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { castProblemOf, problemOf } from './rules.mjs';
+import { castProblemOf, labelProblemOf, problemOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -53,4 +53,10 @@ test('only the money module declares a number to be money', () => {
   expect(castProblemOf('src/pix/draft.ts', 'const fee = 5 as Cents;')).toContain('src/pix/draft.ts');
   expect(castProblemOf('src/pix/draft.ts', "import { Label as MoneyLabel } from './Label';")).toBeUndefined();
   expect(castProblemOf('src/core/text/money.ts', 'Number(cents) as Cents')).toBeUndefined();
+});
+
+test('only the record of what an order moves writes the amount on its button', () => {
+  const button = 'label={`Pagar ${writeReais(total)}`}';
+  expect(labelProblemOf('src/pix/Summary.tsx', button)).toContain('actionOf');
+  expect(labelProblemOf('src/pix/Summary.tsx', 'title={`Pagar ${countSlips(2)}`}')).toBeUndefined();
 });

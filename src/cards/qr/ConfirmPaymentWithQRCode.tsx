@@ -3,10 +3,11 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { type CardParams, useCard, WithCard } from '../store';
 import type { PaymentData } from './operations';
-import { amountOf, detailsOf, payByCard } from './pay';
+import { detailsOf, movementOf, payByCard } from './pay';
 
 export default function ConfirmPaymentWithQRCode({
   navigation,
@@ -18,10 +19,10 @@ export default function ConfirmPaymentWithQRCode({
     <ScreenContainer
       header={<NavbarHeader title="Confirmar pagamento" />}
       footer={
-        card && <Button label={`Pagar ${amountOf(payment)}`} width="auto" onPress={() => payByCard(payment, card, navigation)} />
+        card && <Button label={actionOf(movementOf(payment))} width="auto" onPress={() => payByCard(payment, card, navigation)} />
       }
     >
-      <Title size="display">{amountOf(payment)}</Title>
+      <Title size="display">{headOf(movementOf(payment)).amount}</Title>
       <WithCard params={params}>{(card) => <Details details={detailsOf(payment, card)} />}</WithCard>
     </ScreenContainer>
   );

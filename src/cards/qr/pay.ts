@@ -1,12 +1,17 @@
 import type { Navigation } from '@/core/navigation';
-import { inReais } from '@/journeys/amounts/amounts';
+import { Money } from '@/core/text';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
 import { type Card, nameCard } from '../store';
 import { type PaymentData, payQrCode } from './operations';
 
-export const amountOf = ({ valor }: PaymentData) => inReais(valor);
+export const movementOf = ({ valor, nomeEstabelecimento }: PaymentData): Movement => ({
+  does: 'pay',
+  amount: Money.cents(valor),
+  payee: nomeEstabelecimento,
+});
 
 export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentData, card: Card) => [
   ...fact('Estabelecimento', nomeEstabelecimento),
@@ -17,12 +22,17 @@ export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentDa
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const { identificadorTransacao } = payment;
   const ending = await signWithCard(card, {
-    title: `Pagar ${amountOf(payment)}`,
+    title: actionOf(movementOf(payment)),
     showsEnding: 'refusal',
     id: () => identificadorTransacao,
     send: (entradaValidacaoSenha6) => payQrCode({ identificadorTransacao, entradaValidacaoSenha6 }),
   });
   if (ending.kind !== 'done') return;
   const details = [...detailsOf(payment, card), ...fact('Autorização', ending.answer.codigoAutorizacao)];
-  showPage(navigation, 'FeedbackFlow', { title: 'Pagamento aprovado', amount: amountOf(payment), details }, 'replace');
+  showPage(
+    navigation,
+    'FeedbackFlow',
+    { title: 'Pagamento aprovado', amount: headOf(movementOf(payment)).amount, details },
+    'replace',
+  );
 }

@@ -3,6 +3,7 @@ import { type Cents, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { writeReais } from '@/journeys/amounts/amounts';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { CreditPage } from '../shared/CreditPage';
@@ -20,7 +21,7 @@ export default function LimitTransfer({ navigation, route }: ScreenProps<Transfe
   }
   async function transfer(amount: Cents) {
     const body = { codigoLinhaCredito, numeroConvenio, valorTransferencia: toReais(amount) };
-    const title = `Transferir ${writeReais(amount)} de limite`;
+    const title = `${actionOf({ does: 'transfer', amount })} de limite`;
     const ending = await sign({ title, showsEnding: 'refusal', send: (password) => transferLimit(body, password) });
     if (ending.kind !== 'done') return;
     navigation.replace('LimitTransferResult', { ...route.params, amount, result: ending.answer });

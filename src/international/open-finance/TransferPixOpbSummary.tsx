@@ -3,9 +3,9 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { HEADING } from './BrandSelection';
@@ -19,6 +19,7 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
   const { draft, next } = useFlow(transferFlow, props, draftOf);
   const { brand, amount = 0, message, payee } = draft;
 
+  const movement: Movement = { does: 'transfer', amount };
   const [isRefused, setRefused] = useState(false);
 
   async function onConfirmTransfer() {
@@ -52,16 +53,11 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
       footer={
         <>
           <TermFooter canRetry={!isRefused} onPress={() => onSendPiwikEvent('TERMS_SUMMARY')} />
-          <Button
-            label={`Transferir ${writeReais(amount)}`}
-            width="auto"
-            onPress={() => void onConfirmTransfer()}
-            style={{ marginTop: 12 }}
-          />
+          <Button label={actionOf(movement)} width="auto" onPress={() => void onConfirmTransfer()} style={{ marginTop: 12 }} />
         </>
       }
     >
-      <AmountHead amount={writeReais(amount)} />
+      <AmountHead {...headOf(movement)} />
       <Details details={[...fact('Origem', brand?.nome), ...fact('Mensagem', message)]} />
       <Details
         title="Destino"

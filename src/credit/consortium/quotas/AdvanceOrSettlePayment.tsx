@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { countOf } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -36,7 +37,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
     const ending = await sign<Quota>({
-      title: `Pagar ${money(valorPagamento)}`,
+      title: actionOf({ does: 'pay', amount: Money.cents(valorPagamento) }),
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
       showsEnding: 'refusal',
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),
@@ -64,7 +65,11 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
       title="Quanto você quer pagar agora?"
       footer={
         data && data.quantidadeParcelaRestante > 0 ? (
-          <Button label={`Pagar ${money(priceOf(data, Number(chosen)))}`} width="auto" onPress={() => void pay(data)} />
+          <Button
+            label={actionOf({ does: 'pay', amount: Money.cents(priceOf(data, Number(chosen))) })}
+            width="auto"
+            onPress={() => void pay(data)}
+          />
         ) : null
       }
     >

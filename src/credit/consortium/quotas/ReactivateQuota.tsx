@@ -1,9 +1,11 @@
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../../shared/CreditPage';
-import { DateUtilDotToBar, formatNumberToCurrency as money } from '../../shared/format';
+import { DateUtilDotToBar } from '../../shared/format';
 import type { ConsortiumProps } from '../navigation';
 import { reactivateQuota } from '../operations';
 import { findQuota, useQuota } from '../queries';
@@ -11,12 +13,14 @@ import type { Quota, QuotaKey } from '../records';
 import { assetName, describeQuota, keyOf, paymentFacts, priceOf } from './quota';
 import { showResult } from './result';
 
+const payingOf = (quota: Quota) => actionOf({ does: 'pay', amount: Money.cents(priceOf(quota, 1)) });
+
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
     const ending = await sign<Quota>({
-      title: `Pagar ${money(priceOf(quota, 1))}`,
+      title: payingOf(quota),
       text: 'A parcela em atraso sai da sua conta agora.',
       showsEnding: 'refusal',
       send: (password) => reactivateQuota(keyOf(quota), password),
@@ -38,7 +42,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       heading={describeQuota(route.params.customParam)}
       title="Volte a concorrer"
       text="Pague a parcela em atraso. As outras continuam mês a mês."
-      footer={data && <Button label={`Pagar ${money(priceOf(data, 1))}`} width="auto" onPress={() => void reactivate(data)} />}
+      footer={data && <Button label={payingOf(data)} width="auto" onPress={() => void reactivate(data)} />}
     >
       <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
     </CreditPage>

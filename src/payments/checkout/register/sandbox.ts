@@ -63,7 +63,7 @@ export type Source =
   | { account: Account }
   | { card: Card; instalments?: number; cost?: number }
   | { pointsOf: Customer }
-  | { outside: { name: string; document: string }; refundTo?: Account };
+  | { outside: { name: string; document: string; institution?: string }; refundTo?: Account };
 
 export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
 

@@ -99,7 +99,11 @@ export default function PixPaymentSummary(props: Props) {
       footer={isReadable && <SigningFooter action={action} field={field} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>
-        <View accessible accessibilityRole="summary" accessibilityLabel={`Pagar ${amount} com ${draft.source?.name} ${text}`}>
+        <View
+          accessible
+          accessibilityRole="summary"
+          accessibilityLabel={['Pagar', amount, 'com', draft.source?.name, text].join(' ')}
+        >
           <Title size="display">{amount}</Title>
           <Paragraph>{text}</Paragraph>
         </View>

@@ -1,9 +1,10 @@
 import { useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -15,11 +16,11 @@ import type { OfRequestProps } from './Details';
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const query = useAnswer(loadRequestDetail, id);
-  const amount = inReais(query.data?.remainingValue ?? 0);
+  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue ?? 0) };
 
   async function pay() {
     const ending = await sign({
-      title: `Liquidar ${amount}`,
+      title: actionOf(movement),
       prepare: () => ofRequest(id),
       send: (password, request) => payOffRequest(request, password),
     });
@@ -29,12 +30,12 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title="Liquidar adiantamento" />}
-      footer={query.data && <Button label={`Pagar ${amount}`} width="auto" onPress={() => void pay()} />}
+      footer={query.data && <Button label={actionOf(movement)} width="auto" onPress={() => void pay()} />}
     >
       <Loaded query={query}>
         {() => (
           <>
-            <AmountHead amount={amount} text="É o que falta pagar do adiantamento." />
+            <AmountHead amount={headOf(movement).amount} text="É o que falta pagar do adiantamento." />
             <Note>O valor sai da sua conta agora, e as próximas parcelas deixam de sair do seu salário.</Note>
           </>
         )}

@@ -3,6 +3,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { streetOf } from '@/journeys/address/delivery';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../../shared/CreditPage';
@@ -19,13 +20,13 @@ const REGISTERED = { indicadorRegistroSolicitacaoPagamento: 'S' };
 export default function CreditLetterSummary(props: FlowProps) {
   const { draft, finish } = useFlow(supplierFlow, props);
   const { seller, address } = draft;
-  const amount = money(toReais(paidByLetters(draft)));
+  const movement: Movement = { does: 'pay', amount: paidByLetters(draft), payee: seller?.name };
 
   async function request() {
     const asked = requestOf(draft);
     const [document] = asked.listaDocumento;
     const ending = await sign<typeof REGISTERED>({
-      title: `Pagar ${amount}`,
+      title: actionOf(movement),
       text: `${seller?.name} recebe da sua carta de crédito.`,
       showsEnding: false,
       id: () => `credit letter ${document}`,
@@ -51,9 +52,9 @@ export default function CreditLetterSummary(props: FlowProps) {
   return (
     <CreditPage
       heading="Confira o pagamento"
-      footer={<Button label={`Pagar ${amount}`} width="auto" onPress={() => void request()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void request()} />}
     >
-      <AmountHead amount={amount} text={seller && `para ${seller.name}`} />
+      <AmountHead {...headOf(movement)} />
       <Details
         title="Compra"
         details={[

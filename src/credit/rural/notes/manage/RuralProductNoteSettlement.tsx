@@ -1,9 +1,10 @@
 import type { ScreenProps } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Title } from '@/design-system/components/text/Title';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { formatNumberToCurrency } from '../../../shared/format';
 import { NoteState } from '../codes';
 import { tellingIn } from '../failures';
 import { NotePage } from '../NotePage';
@@ -14,11 +15,11 @@ import type { SettlementParams } from './openSettlement';
 /** Pays off the rest of a note. */
 export default function RuralProductNoteSettlement({ navigation, route }: ScreenProps<SettlementParams>) {
   const { cprConsultada, codigoContratoOperacao, valorSimulado } = route.params;
-  const amount = formatNumberToCurrency(valorSimulado);
+  const movement: Movement = { does: 'pay', amount: Money.cents(valorSimulado) };
 
   async function settle() {
     const ending = await sign({
-      title: `Pagar ${amount} e liquidar a cédula`,
+      title: `${actionOf(movement)} e liquidar a cédula`,
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn('VALIDATION'),
@@ -36,9 +37,9 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
     <NotePage
       title="Liquidar cédula"
       text="O valor sai da sua conta hoje, e o produto deixa de estar em garantia."
-      footer={<Button label={`Pagar ${amount}`} width="auto" onPress={() => void settle()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void settle()} />}
     >
-      <Title size="display">{amount}</Title>
+      <Title size="display">{headOf(movement).amount}</Title>
       <Details title={`Cédula ${codigoContratoOperacao}`} details={noteFacts(cprConsultada)} />
     </NotePage>
   );

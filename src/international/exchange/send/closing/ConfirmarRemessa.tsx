@@ -1,11 +1,12 @@
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -19,6 +20,8 @@ import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
+const sendingOf = ({ valorTotalDebito }: SaleTerms) => actionOf({ does: 'send', amount: Money.cents(valorTotalDebito) });
+
 /** Summary of the transfer's cost, and the signature. */
 export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
@@ -30,7 +33,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
     const ending = await sign({
-      title: `Enviar ${inReais(valorTotalDebito)}`,
+      title: sendingOf(terms),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
@@ -46,13 +49,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       title="Confira sua remessa"
       leave={leave}
       footer={
-        query.data && (
-          <Button
-            label={`Enviar ${inReais(query.data.valorTotalDebito)}`}
-            width="auto"
-            onPress={() => void send(query.data as SaleTerms)}
-          />
-        )
+        query.data && <Button label={sendingOf(query.data)} width="auto" onPress={() => void send(query.data as SaleTerms)} />
       }
     >
       <Loaded query={query}>

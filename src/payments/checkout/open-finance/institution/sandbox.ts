@@ -21,12 +21,12 @@ function consentOf(bank: Bank, id: string) {
 /** The balance of every account at other institutions, in cents. */
 const BALANCE = 5_000_000;
 
-function decide(bank: Bank, attempt: Attempt, agrees: boolean) {
+function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof consentOf>, agrees: boolean) {
   if (attempt.state !== PAYMENT_STATE.INICIADO) return;
   attempt.state = PAYMENT_STATE.CANCELADO;
   try {
     if (agrees && attempt.amount > BALANCE) throw refuse(422, 'Saldo insuficiente na outra instituição');
-    if (agrees) payAttempt(bank, attempt, { outside: attempt.by });
+    if (agrees) payAttempt(bank, attempt, { outside: { name: attempt.by.name, document: attempt.by.document, institution } });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
     Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: problem.message });
@@ -68,6 +68,6 @@ export const answers: Answer[] = [
   {
     operation: { method: 'POST', path },
     forAnyone: true,
-    give: ({ body, bank }) => decide(bank, consentOf(bank, body.id).attempt, body.agrees === true),
+    give: ({ body, bank }) => decide(bank, consentOf(bank, body.id), body.agrees === true),
   },
 ];

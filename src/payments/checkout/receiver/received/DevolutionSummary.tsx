@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { routeTo } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
@@ -15,7 +16,8 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
   const { receiveDetailInfo: info, paymentNumber: numeroPagamento, devolutionValue, accountType, variation } = params;
   // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
   const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
-  const action = `Devolver ${inReais(devolutionValue)}`;
+  const movement: Movement = { does: 'give back', amount: Money.cents(devolutionValue) };
+  const action = actionOf(movement);
 
   async function confirm() {
     const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: variation };
@@ -34,7 +36,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
 
   return (
     <Page title="Confirmação" next={{ label: action, onPress: () => void confirm() }}>
-      <AmountHead amount={inReais(devolutionValue)} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
+      <AmountHead amount={headOf(movement).amount} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}
       />

@@ -16,7 +16,8 @@ const fromOutside: Partial<Record<PaymentType, string>> = {
 function paidWith({ from, kind, amount }: Payment) {
   if ('account' in from) return `Agência ${from.account.branch}, conta ${from.account.number}`;
   if ('pointsOf' in from) return `${pointsFor(amount).toLocaleString('pt-BR')} pontos Pontara`;
-  return 'card' in from ? `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x` : fromOutside[kind];
+  if ('card' in from) return `Cartão final ${from.card.ending} em ${from.instalments ?? 1}x`;
+  return [fromOutside[kind], from.outside.institution].filter(Boolean).join(', ');
 }
 
 export function receiptOf(bank: Bank, payment: Payment, refund?: Refund) {
@@ -32,7 +33,7 @@ export function receiptOf(bank: Bank, payment: Payment, refund?: Refund) {
     ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeReais(cents)}` : [])),
     `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     `Cobrança: ${charge.name}`,
-    `${refund ? 'Devolvido para' : 'Pago com'}: ${paidWith(payment) ?? 'Outra instituição'}`,
+    `${refund ? 'Devolvido para' : 'Pago com'}: ${paidWith(payment) || 'Outra instituição'}`,
     `Identificação: ${payment.reference}`,
     '',
     'Quem recebeu',
