@@ -56,7 +56,6 @@ test('only the money module declares a number to be money', () => {
 });
 
 test('only the record of what an order moves writes the amount on its button', () => {
-  const button = 'label={`Pagar ${writeReais(total)}`}';
-  expect(labelProblemOf('src/pix/Summary.tsx', button)).toContain('actionOf');
-  expect(labelProblemOf('src/pix/Summary.tsx', 'title={`Pagar ${countSlips(2)}`}')).toBeUndefined();
+  expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{writeReais(total)}`}')).toContain('actionOf');
+  expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
 });

@@ -13,7 +13,7 @@ interface Place {
 /** Opens a list directly above the home screen, so that the customer can't return to the order. */
 export function showList(screen: ScreenFor, navigation: Navigation, params?: { isPlanned?: boolean }): void {
   navigation.popToTop();
-  navigation.navigate(screen, params);
+  navigation.navigate(screen, ...(params ? [params] : []));
 }
 
 /** `order` with messages in the customer's language. */
