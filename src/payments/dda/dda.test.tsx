@@ -105,7 +105,7 @@ test("with the best date a slip waits for the last day of its discount, and isn'
   await press('Melhor data');
   await see('18/05/2026');
   slipOf('Paulo').rebate = 0;
-  await press(/^Pagar R\$/);
+  await press(/^Agendar R\$/);
   await signWith();
 
   await see('1 de 2 boletos agendados');
