@@ -114,7 +114,7 @@ export const wishOf = (draft: Draft) => ({
   diaVencimento: draft.dueDay ?? 0,
   listaMesSemParcela: (draft.skipped ?? []).map((mesSemParcela) => ({ mesSemParcela })),
   ...(draft.refund && { valorDevolucaoImpostoRenda: toReais(draft.refund) }),
-  ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as object),
+  ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as Record<string, unknown>),
 });
 
 /** The request plus the chosen term and insurance. */

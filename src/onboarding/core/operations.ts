@@ -5,6 +5,16 @@ import { ParameterConstants } from './codes';
 /** The services for opening accounts. They don't need a login, since each request contains its protocol number. */
 export const opening = gateway('abertura-conta');
 
+/** Identifies the customer in requests. Which members are sent depends on the type of request (`variant.ts`). */
+export interface Identity {
+  codigoCliente?: number;
+  codigoEmpresa?: number;
+  numeroProtocoloSolicitacao?: number;
+  codigoTarefa?: number;
+  numeroProtocoloSolicitacaoConta?: number;
+  indicadorTitularidade?: number | string;
+}
+
 export interface TaskEntry {
   codigoTarefa: number;
   codigoEstadoTarefa: number;

@@ -1,6 +1,7 @@
 import { IS_IOS } from '@/core/device/platform';
 import { KovClientManager, type OpeningClient, type VariantName } from './client';
 import { ParameterConstants } from './codes';
+import type { Identity } from './operations';
 
 /** Identifies a task in requests. */
 export interface TaskIds {
@@ -13,8 +14,7 @@ export interface TaskIds {
 export interface OpeningVariant {
   /** `codigoTipoSolicitacao…` */
   requestType: number;
-  /** The fields that identify the customer in requests. */
-  identity(client: OpeningClient, task: TaskIds): object;
+  identity(client: OpeningClient, task: TaskIds): Identity;
   /** The content of the request that marks a task as done. */
   taskDone(client: OpeningClient, task: TaskIds): object;
   /** `waitMs` is needed if the server only learns a moment later that the check was passed. */

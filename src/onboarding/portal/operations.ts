@@ -1,15 +1,16 @@
 import { KovError } from '@/core/errors';
 import type { Company, Solicitation } from '../company/entry/operations';
-import { opening } from '../core/operations';
+import { type Identity, opening } from '../core/operations';
 
 /** Finds a request that was started at a branch or on the bank's website. */
 export const findPortalRequest = opening.post<Company, Solicitation>('v1/portal/solicitacao', {
   empty: 'Não foi possível obter o pedido da empresa. Tente novamente.',
 });
 
-/** In addition to these fields, each request contains the protocol number and the holder, which are in `task.identity`. */
-export const sendPortalSms = opening.post<{ codigoTipoEquipamento: number; codigoEquipamento: 14 }>('v1/portal/sms/enviar');
-export const checkPortalSms = opening.post<{ codigoLiberacao: string }>('v1/portal/sms/validar');
+export const sendPortalSms = opening.post<Identity & { codigoTipoEquipamento: number; codigoEquipamento: 14 }>(
+  'v1/portal/sms/enviar',
+);
+export const checkPortalSms = opening.post<Identity & { codigoLiberacao: string }>('v1/portal/sms/validar');
 
 export const listStates = opening.post<
   void,
@@ -19,7 +20,7 @@ export const listStates = opening.post<
   read: ({ listaUFInformacoesCompletas = [] }) =>
     listaUFInformacoesCompletas.map(({ codigoUf, nomeUf }) => ({ id: String(codigoUf), label: nomeUf })),
 });
-export const saveRegistration = opening.post<{ codigoUf: number; numeroRegistro: string }>('v1/portal/registro');
+export const saveRegistration = opening.post<Identity & { codigoUf: number; numeroRegistro: string }>('v1/portal/registro');
 
 export interface PortalDocument {
   codigoTipoDocumentoSolicitacao: number;
@@ -27,7 +28,7 @@ export interface PortalDocument {
   nomeTipoDocumentoSolicitacao: string;
 }
 
-export const listDocuments = opening.post<object, PortalDocument[], { listaDocumento?: PortalDocument[] }>(
+export const listDocuments = opening.post<Identity, PortalDocument[], { listaDocumento?: PortalDocument[] }>(
   'v1/portal/documentos',
   {
     read({ listaDocumento }) {
@@ -75,7 +76,7 @@ export const SIGNATURE = {
   codigoCanalSolicitacaoConta: CHANNEL,
 };
 export const validatePassword = opening.post<
-  typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: PortalDocument[] },
+  Identity & typeof SIGNATURE & { senha: string; quantidadeDocumento: number; listaDocumento: PortalDocument[] },
   object
 >('v1/portal/senha/validar', { mayBeEmpty: true });
 

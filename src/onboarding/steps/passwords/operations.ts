@@ -1,5 +1,5 @@
 import { withCaptcha } from '../../core/captcha';
-import { opening } from '../../core/operations';
+import { type Identity, opening } from '../../core/operations';
 
 interface Accounts {
   listaConta?: {
@@ -22,12 +22,16 @@ export const listTeenAccounts = opening.post<OfTask, Accounts>('v1/kovcash/conta
 /** `servico`: what the password is needed for. */
 export const SERVICE = { SIGN: 7, CREATE: 11, RECREATE: 15 };
 
-export const includePassword = opening.post<{
-  senha: string;
-  servico: number;
-  cartao: '';
-  titular: '';
-  dataNasc: '';
-  agencia?: number | string;
-  conta?: number | string;
-}>('v1/senha/incluir', { ...withCaptcha, mayBeEmpty: true });
+export const includePassword = opening.post<
+  Identity & {
+    cpf?: string;
+    mci?: number;
+    senha: string;
+    servico: number;
+    cartao: '';
+    titular: '';
+    dataNasc: '';
+    agencia?: number | string;
+    conta?: number | string;
+  }
+>('v1/senha/incluir', { ...withCaptcha, mayBeEmpty: true });

@@ -1,4 +1,4 @@
-import { opening } from '../../core/operations';
+import { type Identity, opening } from '../../core/operations';
 
 /** A mobile number, only digits. */
 export interface Phone {
@@ -22,17 +22,18 @@ export const sendSmsCode = opening.post<
   }
 >('v1/telefone/enviar-sms');
 
-/** In addition to these fields, the requests identify the customer, which depends on the type of request. */
-export const resendSmsCode = opening.post<{ codigoTipoEquipamento: number; codigoDdd: string; numeroTelefone: string }>(
-  'v1/telefone/reenviar-sms',
-);
-export const validateSmsCode = opening.post<{
-  codigoTipoEquipamento: number;
-  agencia?: number;
-  conta?: number;
-  titularidade: 0;
-  codigoLiberacao: string;
-}>('v1/telefone/validar-sms');
+export const resendSmsCode = opening.post<
+  Identity & { codigoTipoEquipamento: number; codigoDdd: string; numeroTelefone: string }
+>('v1/telefone/reenviar-sms');
+export const validateSmsCode = opening.post<
+  Identity & {
+    codigoTipoEquipamento: number;
+    agencia?: number;
+    conta?: number;
+    titularidade: 0;
+    codigoLiberacao: string;
+  }
+>('v1/telefone/validar-sms');
 
 export const saveWhatsappOptIn = opening.post<{ numeroProtocoloSolicitacaoConta?: number; ddd: string; cellPhone: string }>(
   'v1/whatsapp/opt-in',
