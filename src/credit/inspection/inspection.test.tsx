@@ -57,8 +57,9 @@ async function photosOf(vehicle: number) {
 }
 async function sendAll() {
   const service = serviceOf(await sample());
-  for (const photo of [...(await photosOf(0)), ...(await photosOf(1))]) {
-    await sendPhoto({ ...service, ...photo, base64: 'antiga', alterarEstadoServicoTecnico: false });
+  for (const { codigoTipoImagem, numeroResultadoExecucaoFormulario } of [...(await photosOf(0)), ...(await photosOf(1))]) {
+    const photo = { codigoTipoImagem, numeroResultadoExecucaoFormulario, base64: 'antiga' };
+    await sendPhoto({ ...service, ...photo, alterarEstadoServicoTecnico: false });
   }
   return service;
 }

@@ -25,6 +25,8 @@ export interface Authorisation {
   /** In reais. */
   valorPagamento: number;
   codigoOperacao?: string;
+  /** Only sent by the checkout. */
+  codigoTipoPagamento?: string;
 }
 
 /** Only prepares the payment. The customer authorises it at the returned address. */
