@@ -15,6 +15,8 @@ export interface MenuEntry {
   /** Only needed if they differ from the group's. */
   kinds?: Kind[];
   movesMoney?: boolean;
+  /** Only customers in this pilot get the entry. */
+  pilot?: string;
 }
 
 const kindOf = ({ mode, accounts }: Customer): Kind => (accounts[0]?.type === KovAccountType.BROTAL ? 'YOUTH' : mode);
@@ -29,7 +31,7 @@ export function menuOf(customer: Customer, entries: MenuEntry[]) {
     const codigo = String(32960 + index);
     const bloqueado = group.blocked?.includes(kind);
     const subitemDeMenu = ordered
-      .filter((entry) => entry.group === name)
+      .filter(({ group, pilot }) => group === name && (!pilot || customer.pilots.includes(pilot)))
       .flatMap(({ text, description = text, screen, params = {}, kinds = group.kinds, movesMoney = group.movesMoney }, place) => {
         if (!kinds.includes(kind)) return [];
         const parametros = Object.entries(params).map(([nome, valor]) => ({ nome, valor }));

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const pixScreens = screens({
+export const pixScreens = screensFor(['account in reais', 'released phone'], {
   PixInitial: () => import('./hub/PixInitial'),
   PixReceivedRequests: () => import('./requests/received/PixReceivedRequests'),
   PixRequestMoneyDetailsReceivement: () => import('./requests/received/PixRequestMoneyDetailsReceivement'),

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { BASE_BUNDLE, BUNDLES, runningBundles } from '@/core/bundles';
+import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation } from '@/core/navigation';
@@ -17,7 +17,8 @@ import { findLoans } from './loans/operations';
 import { homeScreens } from './screens';
 
 defineBundle({ name: BASE_BUNDLE, scenes: homeScreens });
-defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: { PixInitial: { screen: () => null } } });
+const PixInitial: Scene = { screen: () => null, needs: ['released phone'] };
+defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: { PixInitial } });
 
 layOutAtOnce();
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

@@ -159,14 +159,19 @@ test('published texts replace the built-in ones; using a built-in text is report
   await expect(findRegistrationMenu()).rejects.toThrow();
 });
 
-test("every entry in the sample customers' menus opens an existing screen", async () => {
+test("every entry in the sample customers' menus opens a screen that exists and is for them", async () => {
   await Promise.all(Object.values(import.meta.glob('/src/bundles/*.ts')).map((load) => load()));
-  const { DynamicRoutes, hasScreen } = await import('@/core/bundles');
+  const { hasScreen, missingNeed } = await import('@/core/bundles');
   const { bank, logIn } = startSandbox();
+  const wrong: string[] = [];
   for (const name of Object.keys(bank.customers) as Parameters<typeof logIn>[0][]) {
     await logIn(name);
     const entries = leavesOf(await findMenu());
     expect(entries.length).toBeGreaterThan(0);
-    expect(entries.filter(({ acao = '' }) => !(acao in DynamicRoutes.routes || hasScreen(acao)))).toEqual([]);
+    for (const { texto, bloqueado, acao: target = '' } of entries) {
+      const problem = hasScreen(target) ? !bloqueado && missingNeed({ target }) : 'screen';
+      if (problem) wrong.push(`${name}, ${texto}: ${problem}`);
+    }
   }
+  expect(wrong).toEqual([]);
 });

@@ -1,11 +1,13 @@
-import { screens } from '@/core/bundles';
+import { joinScreens, screens, screensFor } from '@/core/bundles';
 
 /** Screens that belong to no other area, opened from menu and login. */
-export const menuScreens = screens({
-  ContainerAppsScreen: () => import('./services/ContainerAppsScreen'),
-  ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),
-  CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),
-  RegistrationMenuScreen: () => import('./services/RegistrationMenuScreen'),
-  ChannelChoice: () => import('./services/ChannelChoice'),
-  Phones: () => import('./services/Phones'),
-});
+export const menuScreens = joinScreens(
+  screens({
+    ContainerAppsScreen: () => import('./services/ContainerAppsScreen'),
+    ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),
+    CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),
+    ChannelChoice: () => import('./services/ChannelChoice'),
+    Phones: () => import('./services/Phones'),
+  }),
+  screensFor(['person', 'in Brazil'], { RegistrationMenuScreen: () => import('./services/RegistrationMenuScreen') }),
+);

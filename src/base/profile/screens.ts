@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const pendencies = () => import('./pendencies/PendingSignaturesScreen');
 
-export const profileScreens = screens({
+export const profileScreens = screensFor(['account in reais'], {
   PendingSignatures: pendencies,
   PendingSignaturesV2: pendencies, // the name that newer links use
   FaceRegistration: () => import('./FaceRegistrationScreen'),

@@ -1,58 +1,27 @@
-import { modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
 import { NavigationTypes, type ScreenFor, screenRecord } from '@/core/navigation';
-import { KovUser } from '@/core/user';
 import type { Entry } from '@/journeys/entries';
 
 const bundle = (targetBundle: string) => ({ type: NavigationTypes.SCREEN, targetBundle });
-/** Screens that spend money need a released device. */
-const paying = (target: ScreenFor, targetBundle?: string) => ({
-  ...screenRecord(target),
-  targetBundle,
-  checkAuthorization: true,
-});
+const inBundle = (targetBundle: string, target: ScreenFor) => ({ ...screenRecord(target), targetBundle });
 
-const isPerson = () => !KovUser.isPJ();
-const hasAccount = () => ['PF', 'PJ'].includes(modeOf(KovUser.account));
+const invest = { id: 'invest', label: 'Investir', iconName: 'business-graph-line' };
 
-/** All possible shortcuts. The first ones are shown until the customer chooses. */
+/** All possible shortcuts. Each customer gets those whose screen is for them. The first ones are shown until the customer chooses. */
 export const quickAccessOptions: Entry[] = [
-  { id: 'pix', label: 'Pix', iconName: 'fin-pix', visibleWhen: hasAccount, target: paying('PixInitial', BUNDLES.PIX) },
-  { id: 'payments', label: 'Pagar', iconName: 'barcode', visibleWhen: isPerson, target: paying('PaymentCentral') },
-  { id: 'companyPayments', label: 'Pagar', iconName: 'barcode', visibleWhen: KovUser.isPJ, target: paying('PaymentPJ') },
-  { id: 'transfer', label: 'Transferir', iconName: 'data-transfer', target: paying('TransferCentralScreen') },
+  { id: 'pix', label: 'Pix', iconName: 'fin-pix', target: inBundle(BUNDLES.PIX, 'PixInitial') },
+  { id: 'payments', label: 'Pagar', iconName: 'barcode', target: screenRecord('PaymentCentral') },
+  { id: 'companyPayments', label: 'Pagar', iconName: 'barcode', target: screenRecord('PaymentPJ') },
+  { id: 'transfer', label: 'Transferir', iconName: 'data-transfer', target: screenRecord('TransferCentralScreen') },
   { id: 'cards', label: 'Cartões', iconName: 'credit-card', target: screenRecord('CardTimeline') },
-  {
-    id: 'statement',
-    label: 'Extrato',
-    iconName: 'item-receive-details',
-    visibleWhen: () => modeOf(KovUser.account) !== 'NC',
-    target: bundle(BUNDLES.EXTRATO),
-  },
-  { id: 'invest', label: 'Investir', iconName: 'business-graph-line', target: bundle(BUNDLES.INVESTIMENTO) },
+  { id: 'statement', label: 'Extrato', iconName: 'item-receive-details', target: bundle(BUNDLES.EXTRATO) },
+  { ...invest, target: bundle(BUNDLES.INVESTIMENTO) },
+  { ...invest, target: inBundle(BUNDLES.INVESTIMENTO, 'KovCashIndexScene') },
   { id: 'loans', label: 'Empréstimo', iconName: 'money-note-coin', target: bundle(BUNDLES.CREDITO) },
   { id: 'insurance', label: 'Seguros', iconName: 'ui-fave', target: bundle(BUNDLES.SEGUROS) },
-  {
-    id: 'qrCode',
-    label: 'Ler QR Code',
-    iconName: 'qr-code-reader',
-    visibleWhen: hasAccount,
-    target: paying('PixReadQRCode', BUNDLES.PIX),
-  },
-  {
-    id: 'pendencies',
-    label: 'Pendências',
-    iconName: 'transacao-pendente',
-    visibleWhen: hasAccount,
-    target: screenRecord('PendingSignatures'),
-  },
+  { id: 'qrCode', label: 'Ler QR Code', iconName: 'qr-code-reader', target: inBundle(BUNDLES.PIX, 'PixReadQRCode') },
+  { id: 'pendencies', label: 'Pendências', iconName: 'transacao-pendente', target: screenRecord('PendingSignatures') },
   { id: 'help', label: 'Ajuda', iconName: 'ui-chat', target: screenRecord('CustomerServiceListScreen') },
-  {
-    id: 'registration',
-    label: 'Cadastro',
-    iconName: 'user-information',
-    visibleWhen: () => ['PF', 'NC'].includes(modeOf(KovUser.account)),
-    target: screenRecord('ProfileMenu'),
-  },
+  { id: 'registration', label: 'Cadastro', iconName: 'user-information', target: screenRecord('ProfileMenu') },
   { id: 'settings', label: 'Ajustes', iconName: 'ui-settings', target: screenRecord('GeneralSettings') },
 ];

@@ -1,8 +1,15 @@
-import { type Scene, screens } from '@/core/bundles';
+import { type Scene, screensFor } from '@/core/bundles';
 import { SCREEN_FOR_REGISTRATION } from './SCREEN_FOR_REGISTRATION';
 
-const { ProfileMenu, ValidateAddressAutoRedirect, ...others } = screens({
+const { ProfileMenu, ...forPersons } = screensFor(['person', 'in Brazil'], {
   ProfileMenu: () => import('./menu/RegistrationMenu'),
+  MyPrivacyScreen: () => import('./privacy/MyPrivacyScreen'),
+  PrivacyRequest: () => import('./privacy/PrivacyRequestScreen'),
+  PrivacyRequests: () => import('./privacy/PrivacyRequestsScreen'),
+  OppositionReview: () => import('./privacy/OppositionReviewScreen'),
+});
+
+const { ValidateAddressAutoRedirect, ...others } = screensFor(['in Brazil'], {
   ValidateAddressAutoRedirect: () => import('./addresses/ValidateAddressAutoRedirect'),
   RegistrationPersonalData: () => import('./personal-data/PersonalDataScreen'),
   RegistrationPersonalDataForm: () => import('./personal-data/PersonalDataForm'),
@@ -14,10 +21,6 @@ const { ProfileMenu, ValidateAddressAutoRedirect, ...others } = screens({
   CardInfos: () => import('./addresses/CardInfos'),
   AddressFeedback: () => import('./addresses/company/AddressFeedback'),
   AddressRefusalNotesScreen: () => import('./addresses/company/AddressRefusalNotesScreen'),
-  MyPrivacyScreen: () => import('./privacy/MyPrivacyScreen'),
-  PrivacyRequest: () => import('./privacy/PrivacyRequestScreen'),
-  PrivacyRequests: () => import('./privacy/PrivacyRequestsScreen'),
-  OppositionReview: () => import('./privacy/OppositionReviewScreen'),
 });
 
 const RegistrationRoutes = {
@@ -33,5 +36,6 @@ const RegistrationRoutes = {
 export const registrationScreens = {
   [SCREEN_FOR_REGISTRATION]: ProfileMenu,
   ...RegistrationRoutes,
+  ...forPersons,
   ...others,
 };

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const additionalScreens = screens({
+export const additionalScreens = screensFor(['person', 'in Brazil', 'adult'], {
   AdditionalCardsCenter: () => import('./AdditionalCardsCenter'),
   DocumentsRequiredToAddCard: () => import('./DocumentsRequiredToAddCard'),
   AdditionalCardLimit: () => import('./AdditionalCardLimit'),

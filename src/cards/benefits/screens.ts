@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const benefitScreens = screens({
+export const benefitScreens = screensFor(['in Brazil'], {
   LumenoBenefits: () => import('./LumenoBenefits'),
   CardBenefitsScreen: () => import('./CardBenefitsScreen'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const braceletScreens = screens({
+export const braceletScreens = screensFor(['in Brazil'], {
   Bracelets: () => import('./Bracelets'),
   BraceletCreation: () => import('./BraceletCreation'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const centreScreens = screens({
+export const centreScreens = screensFor(['in Brazil'], {
   CardCentralV2: () => import('./CardCentre'),
   CardTimeline: () => import('./CardCentre'),
   ChooseCard: () => import('./ChooseCard'),

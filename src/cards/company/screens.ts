@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const companyCardScreens = screens({
+export const companyCardScreens = screensFor(['company'], {
   CompanyCardHolders: () => import('./CompanyCardHolders'),
   CompanyCardConfiguration: () => import('./CompanyCardConfiguration'),
   CompanyCardCommonSettings: () => import('./CompanyCardCommonSettings'),

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const contactScreens = screens({ ContactChannels: () => import('./ContactChannels') });
+export const contactScreens = screensFor(['in Brazil'], { ContactChannels: () => import('./ContactChannels') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const contestationScreens = screens({
+export const contestationScreens = screensFor(['in Brazil'], {
   OccurrenceQuery: () => import('./OccurrenceQuery'),
   ContestationCardSelection: () => import('./ContestationCardSelection'),
   ContestationMotive: () => import('./ContestationReasonsScreen'),

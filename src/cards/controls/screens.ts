@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const controlScreens = screens({
+export const controlScreens = screensFor(['in Brazil'], {
   CardInfo: () => import('./CardInfo'),
   WorldWideUse: () => import('./WorldWideUse'),
   AccountDebitAuthorizations: () => import('./AccountDebitAuthorizations'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const customCardScreens = screens({
+export const customCardScreens = screensFor(['in Brazil'], {
   CustomCard: () => import('./CustomCard'),
   CustomCardConfirmation: () => import('./CustomCardConfirmation'),
 });

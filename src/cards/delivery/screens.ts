@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const deliveryScreens = screens({ TrackingCards: () => import('./TrackingCards') });
+export const deliveryScreens = screensFor(['in Brazil'], { TrackingCards: () => import('./TrackingCards') });

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const digitalCardScreens = screens({ DigitalCardViewScreen: () => import('./DigitalCardViewScreen') });
+export const digitalCardScreens = screensFor(['in Brazil'], { DigitalCardViewScreen: () => import('./DigitalCardViewScreen') });

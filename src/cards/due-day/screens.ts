@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const dueDayScreens = screens({ DueDate: () => import('./DueDate') });
+export const dueDayScreens = screensFor(['in Brazil', 'adult'], { DueDate: () => import('./DueDate') });

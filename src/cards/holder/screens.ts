@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const holderScreens = screens({ CardEntry: () => import('./CardEntry') });
+export const holderScreens = screensFor(['in Brazil'], { CardEntry: () => import('./CardEntry') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const invoiceScreens = screens({
+export const invoiceScreens = screensFor(['in Brazil', 'adult'], {
   Invoice: () => import('./detail/Invoice'),
   InvoiceDetail: () => import('./detail/InvoiceDetail'),
   BillsDetail: () => import('./detail/InvoiceDetail'),

@@ -85,4 +85,6 @@ export const answers = [
 
 export const pilots = ['PERSONALIZACAO_LIMITE'];
 
-export const menu: MenuEntry[] = [{ group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen' }];
+export const menu: MenuEntry[] = [
+  { group: 'Cartões', place: 30, text: 'Ajustar limite', screen: 'CustomLimitScreen', kinds: ['PF', 'PJ', 'NC'] },
+];

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const limitScreens = screens({
+export const limitScreens = screensFor(['in Brazil', 'adult'], {
   CustomLimitScreen: () => import('./CustomLimitScreen'),
   CardLimitDefinition: () => import('./CardLimitDefinition'),
   CardLimitNCList: () => import('./CardLimitNCList'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const consentScreens = screens({
+export const consentScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CardConsents: () => import('./CardConsents'),
   CardConsentDetail: () => import('./CardConsentDetail'),
   CardConsentConfirmation: () => import('./CardConsentConfirmation'),

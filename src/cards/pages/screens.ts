@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const pageScreens = screens({
+export const pageScreens = screensFor(['in Brazil'], {
   FeedbackFlow: () => import('./FeedbackFlow'),
   OnboardingCarousel: () => import('./OnboardingCarousel'),
   LumenoPassword: () => import('./SecretEntry'),

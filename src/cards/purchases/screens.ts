@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const purchaseScreens = screens({
+export const purchaseScreens = screensFor(['in Brazil'], {
   PurchaseDetails: () => import('./PurchaseDetails'),
   Receit: () => import('./PurchaseDetails'),
   ParcelAnticipation: () => import('./instalments/ParcelAnticipation'),

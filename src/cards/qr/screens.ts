@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const qrScreens = screens({
+export const qrScreens = screensFor(['in Brazil'], {
   QrCodePaymentCard: () => import('./QrCodePaymentCard'),
   CardQRCodeScanner: () => import('./QrCodePaymentCard'),
   ConfirmPaymentWithQRCode: () => import('./ConfirmPaymentWithQRCode'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const registerScreens = screens({
+export const registerScreens = screensFor(['in Brazil'], {
   MyRegister: () => import('./MyRegister'),
   EmailRegister: () => import('./EmailRegister'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const reissueScreens = screens({
+export const reissueScreens = screensFor(['in Brazil'], {
   ReissueCard: () => import('./ReissueCard'),
   ReissueDigitalCard: () => import('./ReissueDigitalCard'),
   ConfirmReissueCard: () => import('./ConfirmReissueCard'),

@@ -44,7 +44,7 @@ test('a refused request replaces the confirmation screen', async () => {
 
 test.each([
   ['bento', 'Você tem fatura em atraso'],
-  ['lia', 'Não é possível pedir um cartão agora'],
+  ['lia', 'Este serviço é para maiores de 18 anos'],
 ] as const)("%s doesn't get an offer", async (name, why) => {
   await logInWithCard(name);
   await openCards('CardOnboarding');

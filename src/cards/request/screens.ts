@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const requestScreens = screens({
+export const requestScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CardOnboarding: () => import('./CardOnboarding'),
   CardOnboardingBenefits: () => import('./CardOnboardingBenefits'),
   CardOnboardingInvoice: () => import('./CardOnboardingInvoice'),

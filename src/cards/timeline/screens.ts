@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const timelineScreens = screens({ CardActivity: () => import('./CardActivity') });
+export const timelineScreens = screensFor(['in Brazil'], { CardActivity: () => import('./CardActivity') });

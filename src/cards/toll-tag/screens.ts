@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const tollTagScreens = screens({
+export const tollTagScreens = screensFor(['in Brazil'], {
   TollTag: () => import('./TollTag'),
   TagKovPrepaidDiscountFeedback: () => import('./TollTagFeedback'),
 });

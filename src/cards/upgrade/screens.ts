@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const upgradeScreens = screens({
+export const upgradeScreens = screensFor(['in Brazil', 'adult'], {
   CardUpgrade: () => import('./CardUpgrade'),
   ConfirmAddress: () => import('./ConfirmAddress'),
 });

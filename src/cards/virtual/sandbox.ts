@@ -97,5 +97,6 @@ export const menu: MenuEntry[] = [
     text: 'Cartão virtual',
     screen: 'VirtualCardsScreen',
     description: 'Para compras pela internet',
+    kinds: ['PF', 'PJ', 'NC'],
   },
 ];

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const virtualCardScreens = screens({
+export const virtualCardScreens = screensFor(['in Brazil', 'adult'], {
   VirtualCardsScreen: () => import('./VirtualCardsScreen'),
   'AppKov.VirtualCards': () => import('./VirtualCardsScreen'),
   DetailVirtualCardV2: () => import('./VirtualCardDetail'),

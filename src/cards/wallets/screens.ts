@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const walletScreens = screens({
+export const walletScreens = screensFor(['in Brazil'], {
   DigitalWallet: () => import('./DigitalWallet'),
   Wallet: () => import('./DigitalWallet'),
   RegisteredDevices: () => import('./DigitalWallet'),

@@ -6,6 +6,7 @@ import { isProduction } from './environment';
 import { KovApplicationContext } from './KovApplicationContext';
 import { BASE_BUNDLE } from './names';
 import { findBundle, type RoutesRecord } from './registry';
+import { learnNeeds, type Place } from './rights';
 
 /** Screen name → the modules that have it → the bundle of each module. */
 type RouteMap = Record<string, ScreenModules>;
@@ -89,6 +90,9 @@ export const DynamicRoutes = {
   _createRouteMapFromSingleFile(record: RoutesRecord | undefined, bundle: string): RouteMap | undefined {
     if (record?.isBusiness && !DynamicRoutes.isBundleBusiness(bundle)) DynamicRoutes.businessBundles.push(bundle);
     if (!record?.routes) return undefined;
+    const own = record.routes.filter(({ module }) => module === bundle);
+    learnNeeds(bundle, own[0]?.needs); // without a screen, the bundle opens on its first one
+    for (const { screen, needs } of own) learnNeeds(screen, needs);
     return Object.fromEntries(record.routes.map(({ screen, module }) => [screen, { [module]: bundle }]));
   },
 
@@ -178,3 +182,7 @@ export function hasScreen(screen: string, bundle = KovApplicationContext.current
   if (rootOwner(modules) || Object.values(modules).includes(bundle)) return true;
   return [bundle, BASE_BUNDLE].some((name) => Object.hasOwn(findBundle(name)?.shared ?? {}, screen));
 }
+
+/** Whether the phone has the screen or, if only a bundle is named, that bundle. */
+export const isOnPhone = ({ target, targetBundle }: Place): boolean =>
+  target ? hasScreen(target, targetBundle || undefined) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');

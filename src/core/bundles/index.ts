@@ -5,6 +5,7 @@ export {
   DynamicRoutes,
   findBusinessOwner,
   hasScreen,
+  isOnPhone,
   openInOwner,
   reportMissingScreen,
 } from './DynamicRoutes';
@@ -12,8 +13,9 @@ export { environment, isDeveloperBuild, isProductionNow } from './environment';
 export { KovApplicationContext } from './KovApplicationContext';
 export { KovBundleNavigation } from './KovBundleNavigation';
 export { BASE_BUNDLE, BUNDLES, HOME_SCREENS } from './names';
-export { afterPilots, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
+export { afterRules, navigationInterceptor, type OnStop, tellRefusal, type WantedScreen } from './pilotRules';
 export { type Bundle, bundleRoutes, findBundle, knownBundles, moduleOfScreen, type RoutesRecord } from './registry';
+export { audiencesOf, missingNeed, needsOf } from './rights';
 export {
   closeBundles,
   frontBundle,
@@ -24,6 +26,6 @@ export {
   runningBundles,
   useRunningBundles,
 } from './running';
-export { type Joined, joinScreens, type Scene, type Scenes, screens } from './scenes';
+export { type Joined, joinScreens, type Scene, type Scenes, screens, screensFor } from './scenes';
 export { clientText } from './start';
 export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

@@ -1,6 +1,7 @@
 import { FeatureFlag, PilotUser } from '@/core/features';
 import { kit } from '@/core/ports';
 import { BASE_BUNDLE } from './names';
+import { type Missing, missingNeed } from './rights';
 import { fitsVersion, isVersionRule, VersionDataSource } from './versions';
 
 export interface WantedScreen {
@@ -8,11 +9,16 @@ export interface WantedScreen {
   params?: object;
 }
 
-export type Refusal = 'block' | 'pilot';
-export type OnStop = (message: string, title: string, kind: Refusal) => void;
+type PilotRefusal = 'block' | 'pilot';
+export type Refusal = PilotRefusal | Missing;
+export type OnStop = (message: string, title: string, kind: PilotRefusal) => void;
 
-/** The customer's pilots may redirect a screen to another one, or refuse it. */
-export function afterPilots(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
+/** Refuses a screen that isn't for this customer. The customer's pilots may also refuse it, or redirect it to another one. */
+export function afterRules(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
+  return missingNeed({ target: wanted.name }) ?? afterPilots(wanted, bundle, routeNames);
+}
+
+function afterPilots(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | PilotRefusal {
   // In the base bundle, pilots are only checked if the server has switched that on.
   if (bundle === BASE_BUNDLE && !FeatureFlag.isFeatureEnabledRuleException('ENABLE_INTERCEPTOR')) return wanted;
   const value = PilotUser.pilotListWithRoutes[wanted.name];
@@ -27,7 +33,7 @@ export function afterPilots(wanted: WantedScreen, bundle: string, routeNames: re
   return routeNames.includes(value) && routeNames.includes(wanted.name) ? { ...wanted, name: value } : wanted;
 }
 
-const texts: Record<Refusal, [message: string, title: string]> = {
+const texts: Record<PilotRefusal, [message: string, title: string]> = {
   block: [
     'Caso ocorra novamente, entre em contato com seu Gerente de Relacionamento.',
     'Aconteceu um problema técnico, tente mais tarde.',
@@ -48,7 +54,9 @@ export function navigationInterceptor(_routes: object, _actions: object, onStop:
 /**
  * Tells the customer that the screen was refused. It waits until the navigation has ended, otherwise the message would be lost.
  */
-export function tellRefusal(kind: Refusal, bundle: string) {
-  const onStop = bundle === BASE_BUNDLE ? baseOnStop : interceptorAlert;
-  setTimeout(() => onStop(...texts[kind], kind));
+export function tellRefusal(refusal: Refusal, bundle: string) {
+  if (refusal === 'block' || refusal === 'pilot') {
+    const onStop = bundle === BASE_BUNDLE ? baseOnStop : interceptorAlert;
+    setTimeout(() => onStop(...texts[refusal], refusal));
+  } else void import('./refusals').then(({ tellMissing }) => tellMissing(refusal));
 }

@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import type { Need } from '@/core/records';
 import type { Scenes } from './scenes';
 
 export interface Bundle {
@@ -46,14 +47,15 @@ export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string)
 
 export interface RoutesRecord {
   isBusiness: boolean;
-  routes: { screen: string; module: string }[];
+  routes: { screen: string; module: string; needs?: readonly Need[] }[];
 }
 
 /** The content of the bundle's "routes.json". Screens that others may open are listed under a module with the bundle's name. */
 export function bundleRoutes(name: string): RoutesRecord | undefined {
   const bundle = bundles.get(name);
   if (!bundle) return undefined;
-  const inModule = (module: string, scenes: Scenes) => Object.keys(scenes).map((screen) => ({ screen, module }));
+  const inModule = (module: string, scenes: Scenes) =>
+    Object.entries(scenes).map(([screen, { needs }]) => ({ screen, module, ...(needs?.length && { needs }) }));
   return {
     isBusiness: bundle.isBusiness === true,
     // If a screen is listed twice, the last entry wins. That is why the bundle's own screens come last.

@@ -1,12 +1,15 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createStore, useStore } from 'zustand';
+import type { Need } from '@/core/records';
 
 /** `Props` are the properties of the screen, so that `navigate` can check its parameters. */
 export interface Scene<Props = any> {
   screen: Component<Props>;
   /** Loads the screen's code before the screen is opened. */
   load?(): Promise<void>;
+  /** Who can use it. Everything that leads to the screen asks for this (`core/open/rights.ts`). */
+  needs?: readonly Need[];
   /** Set when this screen only leads into a module: a bundle that is opened here starts in that module. */
   module?: string;
   /** The screen on which that module starts. By default its first one. */
@@ -28,9 +31,14 @@ interface ScreenCode {
 type ScreenFile = () => Promise<ScreenCode>;
 type SceneOf<File> = File extends () => Promise<{ default: Component<infer Props> }> ? Scene<Props> : never;
 
+type ScenesOf<Files> = { [Name in keyof Files]: SceneOf<Files[Name]> };
+
 /** Declares screens by name. Each is a file with a default export, and its code loads when the screen is first opened. */
-export function screens<Files extends Record<string, ScreenFile>>(files: Files): { [Name in keyof Files]: SceneOf<Files[Name]> } {
-  const scenes = Object.entries(files).map(([name, file]) => [name, loadedWhenOpened(file)]);
+export const screens = <Files extends Record<string, ScreenFile>>(files: Files) => screensFor([], files);
+
+/** Declares screens for those customers who have everything that is needed. */
+export function screensFor<Files extends Record<string, ScreenFile>>(needs: readonly Need[], files: Files): ScenesOf<Files> {
+  const scenes = Object.entries(files).map(([name, file]) => [name, { ...loadedWhenOpened(file), needs }]);
   return Object.fromEntries(scenes);
 }
 

@@ -1,7 +1,7 @@
 import { kit, reportActivity } from '@/core/ports';
 import { timeoutPromise } from '@/core/request';
 import { NativeShell } from '@/core/shell';
-import { afterPilots, tellRefusal } from './pilotRules';
+import { afterRules, tellRefusal } from './pilotRules';
 import { type Bundle, bundleArrival, findBundle } from './registry';
 import { frontBundle, runBundle } from './running';
 import { startOf, throughModule } from './start';
@@ -35,7 +35,7 @@ function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
   const { name } = bundle;
   const first = startOf(bundle, params, screen);
   const wanted = { name: first.screen ?? Object.keys(bundle.scenes)[0], params: first.params };
-  const allowed = afterPilots(wanted, name, []);
+  const allowed = afterRules(wanted, name, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, name);
     return false;

@@ -1,6 +1,6 @@
 import type { NavigationAction, Router, StackNavigationState } from '@react-navigation/native';
 import type { StoreApi } from 'zustand';
-import { afterPilots, tellRefusal, type WantedScreen } from '@/core/bundles';
+import { afterRules, tellRefusal, type WantedScreen } from '@/core/bundles';
 
 type State = StackNavigationState<any>;
 type StackRouter = Router<State, any>;
@@ -51,7 +51,7 @@ function allow(action: NavigationAction, state: State, bundle: string): Navigati
   const payload = action.payload as any;
 
   const allowScreen = (wanted: WantedScreen) => {
-    const screen = afterPilots(wanted, bundle, state.routeNames);
+    const screen = afterRules(wanted, bundle, state.routeNames);
     if (typeof screen !== 'string') return screen;
     tellRefusal(screen, bundle);
     return undefined;

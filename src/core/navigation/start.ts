@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { afterPilots, type RunningBundle, type Scenes, type WantedScreen } from '@/core/bundles';
+import { afterRules, type RunningBundle, type Scenes, type WantedScreen } from '@/core/bundles';
 import { tellNotShown } from './elsewhere';
 
 export interface StackProps {
@@ -16,7 +16,7 @@ export interface StackProps {
 /** Falls back to the first screen if the customer's pilots refuse the wanted one. */
 export function useStart({ bundle, scenes, names = Object.keys(scenes), screen, params }: StackProps): WantedScreen {
   const [start] = useState(() => {
-    const allowed = afterPilots({ name: screen ?? names[0], params }, bundle.name, names);
+    const allowed = afterRules({ name: screen ?? names[0], params }, bundle.name, names);
     if (typeof allowed !== 'string' && allowed.name in scenes) return allowed;
     if (screen) setTimeout(tellNotShown);
     return { name: names[0], params };

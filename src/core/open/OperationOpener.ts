@@ -2,7 +2,7 @@ import { BUNDLES, clientText } from '@/core/bundles';
 import { type Navigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
 import { isAction } from '@/core/navigation/KovRenderer';
 import type { OperationRecord } from '@/core/operations/OperationRecord';
-import { OperationsDataSource } from '@/core/operations/OperationsDataSource';
+import { findOperation, OperationsDataSource } from '@/core/operations/OperationsDataSource';
 import { kit, reportActivity } from '@/core/ports';
 import { currentLogin } from '@/core/user';
 import { open } from './open';
@@ -35,8 +35,7 @@ export const OperationOpener = {
   },
 
   async _findOperation(code?: string): Promise<OperationRecord | undefined> {
-    const operations = await OperationsDataSource.getOperations();
-    return code ? operations.find((operation) => operation?.opr?.toLowerCase() === code.toLowerCase()) : undefined;
+    return findOperation(await OperationsDataSource.getOperations(), code);
   },
 };
 

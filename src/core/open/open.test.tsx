@@ -2,12 +2,20 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import { Linking, Text } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
-import { BUNDLES, KovBundleNavigation, loadAppVersion, runningBundles } from '@/core/bundles';
+import { BUNDLES, KovBundleNavigation, loadAppVersion, missingNeed, runningBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
-import { BundleStage, KovNavigation, type NavigationRecord, NavigationTypes } from '@/core/navigation';
+import {
+  BundleStage,
+  KovNavigation,
+  type Navigation,
+  type NavigationRecord,
+  NavigationTypes,
+  unchecked,
+} from '@/core/navigation';
 import { open } from '@/core/open';
 import { type Kit, kit, registerJourneyOpener, registerKit } from '@/core/ports';
+import type { Need } from '@/core/records';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 
@@ -27,6 +35,17 @@ defineBundle({
   name: BUNDLES.LOGIN,
   scenes: table('Home', 'OstrelRedirect', 'List', 'NewAccount', 'LoginModal'),
   shared: table('WebViewScreen'),
+});
+const onlyFor = (...needs: Need[]) => ({ screen: () => <Text testID={String(needs)} />, needs });
+defineBundle({
+  name: 'areas',
+  isBusiness: true,
+  scenes: {
+    Company: onlyFor('company'),
+    Reais: onlyFor('account in reais'),
+    Credit: onlyFor('person', 'adult', 'in Brazil'),
+    Abroad: onlyFor('abroad'),
+  },
 });
 defineBundle({ name: 'pix', isBusiness: true, scenes: table('Value', 'Receipt'), modules: { Keys: table('Key') } });
 
@@ -152,6 +171,45 @@ test.each(['aurora', 'rafael', 'helena'] as const)('without a restriction it als
   const record = { type: SCREEN, target: 'List', loginRequired: true };
   expect(await opening({ ...record, audiences: ['pf'] })).toBe(false);
   expect(await opening(record)).toBe(true);
+});
+
+test.each([
+  ['marina', { Company: /chave da sua empresa/, Reais: true, Credit: true, Abroad: /Câmbio e exterior/ }],
+  ['aurora', { Company: true, Reais: true, Credit: /saia da conta da empresa/ }],
+  ['lia', { Reais: true, Credit: /responsável por sua conta/ }],
+  ['rafael', { Reais: /Abra sua conta/, Credit: true }],
+  ['helena', { Reais: /Minha conta no exterior/, Credit: /Minha conta no exterior/, Abroad: true }],
+] as const)('%s only gets screens that are for her or him, and is told what to do instead', async (name, screens) => {
+  render(<BundleStage />);
+  await logIn(name);
+  // Without a screen, a bundle opens on its first one.
+  expect(await opening({ type: SCREEN, targetBundle: 'areas' })).toBe(name === 'aurora');
+  await waitFor(() => expect(told).toHaveLength(name === 'aurora' ? 0 : 1));
+  for (const [target, outcome] of Object.entries(screens)) {
+    const opens = outcome === true;
+    told.length = 0;
+    expect([target, await opening({ type: SCREEN, target }), missingNeed({ target }) === undefined]).toEqual([
+      target,
+      opens,
+      opens,
+    ]);
+    // A screen that opens the other one directly doesn't get around the rule.
+    if (!opens) await act(async () => unchecked(KovNavigation.navigation as Navigation).navigate(target));
+    await waitFor(() => expect(told).toEqual(opens ? [] : [expect.stringMatching(outcome), expect.stringMatching(outcome)]));
+  }
+});
+
+test('a screen that needs an account asks a visitor to log in, with an account of the right kind', async () => {
+  render(<BundleStage />);
+  const waiting = open({ type: SCREEN, target: 'Reais' });
+  const { onDismiss, showAccountType } = await waitFor(() => {
+    const [, login] = KovNavigation.navigation?.getState().routes ?? [];
+    expect(login?.name).toBe('LoginModal');
+    return login.params;
+  });
+  expect(showAccountType).toEqual(['pf', 'pj']);
+  await act(async () => onDismiss());
+  expect(await waiting).toBe(false);
 });
 
 test('with a screen reader the accessible alternative opens, after the same checks', async () => {

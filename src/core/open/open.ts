@@ -1,12 +1,16 @@
 import { modeOf } from '@/core/accounts';
 import {
-  afterPilots,
+  afterRules,
+  askBundles,
+  audiencesOf,
   BASE_BUNDLE,
   BundleManager,
   clientText,
   findBundle,
   findBusinessOwner,
+  isOnPhone,
   KovApplicationContext,
+  needsOf,
   openInOwner,
   tellRefusal,
 } from '@/core/bundles';
@@ -41,6 +45,7 @@ export const navigate = open;
 async function check(asked: NavigationRecord, given?: Navigation): Promise<boolean> {
   const record = AccessibilityUtil.isScreenReaderEnabled() ? forScreenReader(asked) : asked;
   const kind = kindOf(record);
+  const needs = kind === NavigationTypes.SCREEN ? await findNeeds(record) : [];
   // An operation's record says what to open and what that requires. `_openOperation` calls `open` again with a record of the
   // screen.
   if (kind === NavigationTypes.OPERATION) {
@@ -48,21 +53,28 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
     return OperationOpener._openOperation(record, inFront(given));
   }
 
-  if (record.loginRequired && !(await logIn(record, given))) return false;
+  const needsLogin = record.loginRequired ?? (!KovUser.isUserLoggedIn() && audiencesOf(record) !== undefined);
+  if (needsLogin && !(await logIn(record, given))) return false;
 
   const bundle = record.targetBundle || KovApplicationContext.currentBundle;
   const screen = { name: kind === NavigationTypes.SCREEN ? (record.target ?? '') : '' };
-  const allowed = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterPilots(screen, bundle, []);
+  const allowed = record.pilot && !enabled({ pilot: record.pilot }) ? 'pilot' : afterRules(screen, bundle, []);
   if (typeof allowed === 'string') {
     tellRefusal(allowed, bundle);
     return false;
   }
 
-  if (record.checkAuthorization) {
+  if (record.checkAuthorization ?? needs.includes('released phone')) {
     const { passGate } = await import('@/core/authorisation');
     if (!(await passGate(inFront(given)?.navigate))) return false;
   }
   return show(kind, record, inFront(given));
+}
+
+/** The screens of other bundles are only known some time after the start. */
+async function findNeeds(record: NavigationRecord) {
+  if (!isOnPhone(record)) await askBundles();
+  return needsOf(record);
 }
 
 /** The sender may name an alternative for screen readers. It keeps every check that either of the two records asks for. */
@@ -81,7 +93,7 @@ async function logIn(record: NavigationRecord, navigation?: Navigation): Promise
   const { CANCELED, PENDING_NAVIGATION_REPLACED } = LoginEntryResolver.ErrorMessages;
   // Without `audiences` the target is open to every kind of customer, including companies, customers abroad and those without an
   // account.
-  const audiences = record.audiences ?? (KovUser.account && [modeOf(KovUser.account).toLowerCase() as 'pf']);
+  const audiences = record.audiences ?? (KovUser.account ? [modeOf(KovUser.account).toLowerCase() as 'pf'] : audiencesOf(record));
   try {
     return await LoginEntryResolver.performLogin({ ...record, audiences }, inFront(navigation) as Navigation);
   } catch (error) {

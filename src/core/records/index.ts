@@ -1,5 +1,5 @@
 // The types that all of the core uses. They are in the lowest layer, so that everybody can import them.
 export * from './accounts';
 export * from './navigation';
-
+export * from './needs';
 export * from './targets';

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const accessibilityScreens = screens({
+export const accessibilityScreens = screensFor(['person', 'in Brazil', 'adult'], {
   AccessibilityModalitiesChooseItems: () => import('./ChooseItems'),
   AccessibilityModalitiesSearchItemList: () => import('./SearchItems'),
   AccessibilityModalitiesSeller: () => import('./Seller'),

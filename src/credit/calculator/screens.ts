@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const calculatorScreens = screens({ CdcCalculator: () => import('./CdcCalculator') });
+export const calculatorScreens = screensFor(['person', 'in Brazil', 'adult'], { CdcCalculator: () => import('./CdcCalculator') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const centreScreens = screens({
+export const centreScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CentralCreditAccountHolderLoanOptions: () => import('./CreditCentre'),
   CentralCreditAccountHolderAntecipateOptions: () => import('./AnticipationOptions'),
   CentralCreditCreditOffer: () => import('./CreditOffers'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const checkScreens = screens({
+export const checkScreens = screensFor(['company'], {
   CustodyChecks: () => import('./CustodyChecks'),
   CheckImages: () => import('./CheckImages'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const consortiumScreens = screens({
+export const consortiumScreens = screensFor(['person', 'account in reais', 'adult'], {
   ConsortiumQuotas: () => import('./quotas/ConsortiumQuotas'),
   ConsortiumQuota: () => import('./quotas/ConsortiumQuota'),
   ConsortiumStatement: () => import('./quotas/ConsortiumStatement'),

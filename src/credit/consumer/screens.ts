@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** For the base bundle, and so for all bundles that sell something on credit. */
-export const consumerCreditScreens = screens({
+export const consumerCreditScreens = screensFor(['in Brazil', 'adult'], {
   CDCModuleDebitAuthorization: () => import('./CDCModuleDebitAuthorization'),
   CDCModuleGeneralClauses: () => import('./CDCModuleGeneralClauses'),
   CDCModuleConfirmation: () => import('./CDCModuleConfirmation'),

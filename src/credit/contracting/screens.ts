@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const lineChoice = () => import('./amount/LineChoice');
 const term = () => import('./schedule/TermStep');
@@ -8,7 +8,7 @@ const confirmation = () => import('./confirmation/ProposalConfirmation');
 const details = () => import('./confirmation/ConfirmationDetails');
 const result = () => import('./LendingSuccess');
 
-export const contractingScreens = screens({
+export const contractingScreens = screensFor(['in Brazil', 'adult'], {
   CentralCreditAccountHolderNewLoan: () => import('./amount/AmountStep'),
   CentralCreditAccountHolderNewAntecipateMoney: () => import('./amount/RefundStep'),
   CentralCreditAccountHolderBestOffer: lineChoice,

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const contractScreens = screens({ ReceiptGeneric: () => import('./ReceiptGeneric') });
+export const contractScreens = screensFor(['in Brazil', 'adult'], { ReceiptGeneric: () => import('./ReceiptGeneric') });

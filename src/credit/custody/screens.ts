@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const custodyScreens = screens({
+export const custodyScreens = screensFor(['company'], {
   CustodyBuyers: () => import('./CustodyBuyers'),
   CustodyBuyerScreen: () => import('./CustodyBuyerScreen'),
   CustodyConfirmationScreen: () => import('./CustodyConfirmationScreen'),

@@ -1,5 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const account = () => import('./CreditDestinationAccountScreen');
 
-export const destinationScreens = screens({ CreditDestinationAccount: account, AccessibilityModalitiesBankData: account });
+export const destinationScreens = screensFor(['in Brazil', 'adult'], {
+  CreditDestinationAccount: account,
+  AccessibilityModalitiesBankData: account,
+});

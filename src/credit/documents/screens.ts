@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const sent = () => import('./DocumentsSent');
 
-export const documentScreens = screens({
+export const documentScreens = screensFor(['in Brazil', 'adult'], {
   SendDocumentsNEW: () => import('./SendDocuments'),
   CentralCreditDocumentsSent: sent,
   AccessibilityModalitiesResult: sent,

@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const details = () => import('./FgtsInstalmentDetails');
 
-export const fgtsScreens = screens({
+export const fgtsScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CentralCreditFGTSAnticipation: () => import('./FgtsAnticipation'),
   CentralCreditFGTSInstalmentDetails: details,
   CentralCreditFGTSCeiling: () => import('./FgtsCeiling'),

@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const financingBillScreens = screens({ FinancingBills: () => import('./FinancingBills') });
+export const financingBillScreens = screensFor(['person', 'account in reais', 'adult'], {
+  FinancingBills: () => import('./FinancingBills'),
+});

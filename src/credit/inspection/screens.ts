@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const signatureList = () => import('./signatures/SignatureList');
 
-export const inspectionScreens = screens({
+export const inspectionScreens = screensFor(['person', 'account in reais', 'adult'], {
   InspectionOperationsScreen: () => import('./InspectionOperationsScreen'),
   Financing: () => import('./Financing'),
   DetalhesVistoriaEmAnalise: () => import('./InspectionSent'),

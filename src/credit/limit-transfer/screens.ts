@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const transfer = () => import('./LimitTransfer');
 
-export const limitTransferScreens = screens({
+export const limitTransferScreens = screensFor(['in Brazil', 'adult'], {
   CentralCreditAccountHolderLimitTransfer: transfer,
   LimitTransferGeneric: transfer,
   LimitTransferResult: () => import('./LimitTransferResult'),

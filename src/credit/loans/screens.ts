@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const loanScreens = screens({
+export const loanScreens = screensFor(['in Brazil', 'adult'], {
   MyLoans: () => import('./list/LoanListScreen'),
   LoanDetails: () => import('./details/LoanDetails'),
   LoanOperationDetails: () => import('./details/LoanOperationDetails'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const overdraftScreens = screens({
+export const overdraftScreens = screensFor(['account in reais', 'adult'], {
   OverdraftLimit: () => import('./OverdraftLimit'),
   OverdraftLimitChanged: () => import('./OverdraftLimitChanged'),
   OverdraftLimitQuarentine: () => import('./OverdraftLimitQuarentine'),

@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const authorization = () => import('./PayerAuthorization');
 
-export const payrollScreens = screens({
+export const payrollScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CentralCreditAuthorizationINSS: authorization,
   INSSAuthorizationNonAccountHolder: authorization,
   CentralCreditAuthorizationMPDG: authorization,

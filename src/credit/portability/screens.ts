@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const question = () => import('./steps/PortabilityQuestion');
 
-export const portabilityScreens = screens({
+export const portabilityScreens = screensFor(['person', 'in Brazil', 'adult'], {
   PortabilitySplashScreen: () => import('./home/PortabilitySplashScreen'),
   PortabilityHome: () => import('./home/PortabilityHome'),
   PortabilityFAQ: () => import('./home/PortabilityFAQ'),

@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 // These two screens are still opened under two different names.
 const phases = () => import('./proposal/ProposalPhases');
 const documents = () => import('./documents/ProposalDocuments');
 
 /** The first one is the start of this area. */
-export const realEstateScreens = screens({
+export const realEstateScreens = screensFor(['person', 'account in reais', 'adult'], {
   RealEstateCredit: () => import('./RealEstateCredit'),
   ProposalPhases: phases,
   OmniProposalPhases: phases,

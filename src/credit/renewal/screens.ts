@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const choice = () => import('./Contracts');
 
-export const renewalScreens = screens({
+export const renewalScreens = screensFor(['in Brazil', 'adult'], {
   Contracts: choice,
   CentralCreditAccountHolderRenovationContracts: choice,
   RenewalAmount: () => import('./RenewalAmount'),

@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const slip = () => import('./slip/GeneratedSlip');
 
-export const repaymentScreens = screens({
+export const repaymentScreens = screensFor(['in Brazil', 'adult'], {
   AdvanceInstallmentsScreen: () => import('./choice/AdvanceInstallmentsScreen'),
   ListBillToPay: () => import('./choice/ListBillToPay'),
   NewInstallmentValue: () => import('./choice/NewInstallmentValue'),

@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** The first one is the start of this area. */
-export const releaseScreens = screens({
+export const releaseScreens = screensFor(['person', 'account in reais', 'adult'], {
   ReleasableOperationsScreen: () => import('./start/ReleasableOperationsScreen'),
   SelectionOfFinancedEnterprisesScreen: () => import('./choosing/SelectionOfFinancedEnterprisesScreen'),
   ListOfCreditDestinationsScreen: () => import('./choosing/ListOfCreditDestinationsScreen'),

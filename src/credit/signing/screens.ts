@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const creditSigningScreens = screens({ CreditDocumentSigning: () => import('./CreditDocumentSigning') });
+export const creditSigningScreens = screensFor(['in Brazil', 'adult'], {
+  CreditDocumentSigning: () => import('./CreditDocumentSigning'),
+});

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const structuredScreens = screens({
+export const structuredScreens = screensFor(['in Brazil', 'adult'], {
   StructuredCreditGuarantees: () => import('./GuaranteesStep'),
   StructuredCreditSummary: () => import('./StructuredCreditSummary'),
 });

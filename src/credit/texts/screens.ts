@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const reader = () => import('./CheckSimulationInfo');
 
-export const textScreens = screens({
+export const textScreens = screensFor(['in Brazil', 'adult'], {
   CheckSimulationInfo: reader,
   CentralCreditAccountHolderAboutPayment: reader,
   CentralCreditAccountHolderAboutCancellation: reader,

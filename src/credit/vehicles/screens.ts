@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const vehicleScreens = screens({
+export const vehicleScreens = screensFor(['person', 'account in reais', 'adult'], {
   VehicleFinancing: () => import('./VehicleFinancing'),
   VehicleCreditChooseVehicle: () => import('./proposal/VehicleStep'),
   VehicleCreditValues: () => import('./proposal/ValuesStep'),

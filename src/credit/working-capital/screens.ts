@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const start = () => import('./CdcRootGiro');
 
-export const workingCapitalScreens = screens({
+export const workingCapitalScreens = screensFor(['company'], {
   CdcRootGiro: start,
   CdcRootVoltra: start,
   InstallmentsGiro: () => import('./simulation/InstallmentsGiro'),

@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { insuranceAuthorizationGate } from '../kit/gates';
 import { useSaleEntry } from '../kit/useSaleEntry';
@@ -7,7 +7,7 @@ const ACCIDENT_MODULE = 'PersonalAccidents';
 
 /** A module opens with its first screen. */
 export const accidentModules = {
-  [ACCIDENT_MODULE]: screens({
+  [ACCIDENT_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
     AccidentQuoteScreen: () => import('./AccidentQuoteScreen'),
     AccidentConfirmationScreen: () => import('../quote/served/ServedStep'),
     SuccessScreen: () => import('./AccidentHiredScreen'),
@@ -16,4 +16,6 @@ export const accidentModules = {
 };
 
 const PersonalAccidentQuote = (props: FlowProps) => useSaleEntry(ACCIDENT_MODULE, props, insuranceAuthorizationGate);
-export const accidentEntry = { PersonalAccidentQuote: { screen: PersonalAccidentQuote } };
+export const accidentEntry = {
+  PersonalAccidentQuote: { screen: PersonalAccidentQuote, needs: accidentModules[ACCIDENT_MODULE].AccidentQuoteScreen.needs },
+};

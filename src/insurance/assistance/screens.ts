@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const ASSISTANCE_MODULE = 'Assistance';
 const contactList = () => import('../quote/contacts/ContactListScreen');
 
 export const assistanceModules = {
-  [ASSISTANCE_MODULE]: screens({
+  [ASSISTANCE_MODULE]: screensFor(['in Brazil', 'adult'], {
     AssistanceServiceScreen: () => import('./AssistanceServiceScreen'),
     AssistanceQuestionScreen: () => import('./AssistanceQuestionScreen'),
     AssistanceScheduleScreen: () => import('./AssistanceScheduleScreen'),

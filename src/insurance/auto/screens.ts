@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { AUTO_MODULE } from './module';
 
@@ -6,7 +6,7 @@ const questions = () => import('../quote/questions/QuestionsStep');
 
 /** A module opens with its first screen. */
 export const autoModules = {
-  [AUTO_MODULE]: screens({
+  [AUTO_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     ContractTermScreen: () => import('./start/ContractTermScreen'),
     AutoContactScreen: () => import('./start/AutoContactScreen'),
     AutoContactListScreen: () => import('./start/AutoContactListScreen'),

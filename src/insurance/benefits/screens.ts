@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const benefitScreens = screens({ InsuranceBenefitsScreen: () => import('./InsuranceBenefitsScreen') });
+export const benefitScreens = screensFor(['person', 'account in reais', 'adult'], {
+  InsuranceBenefitsScreen: () => import('./InsuranceBenefitsScreen'),
+});

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const result = () => import('./BondResultScreen');
 const redemption = () => import('./titles/RedemptionScreen');
 
-export const bondScreens = screens({
+export const bondScreens = screensFor(['person', 'in Brazil', 'adult'], {
   CapTitlesScreen: () => import('./titles/TitlesScreen'),
   CapTitleScreen: () => import('./titles/TitleScreen'),
   ResgateTotal: redemption,

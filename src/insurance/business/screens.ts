@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -7,7 +7,7 @@ const contactList = () => import('../quote/contacts/ContactListScreen');
 const BUSINESS_MODULE = 'BusinessInsurance';
 
 export const businessModules = {
-  [BUSINESS_MODULE]: screens({
+  [BUSINESS_MODULE]: screensFor(['company'], {
     BusinessAddressScreen: () => import('./BusinessAddressScreen'),
     BusinessPropertyScreen: questions,
     BusinessPlansScreen: () => import('./BusinessPlansScreen'),

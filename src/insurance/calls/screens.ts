@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const callScreens = screens({
+export const callScreens = screensFor(['in Brazil', 'adult'], {
   CallScheduleListScreen: () => import('./CallScheduleListScreen'),
   CallScheduleFormScreen: () => import('./CallScheduleFormScreen'),
 });

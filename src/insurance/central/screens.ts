@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const centralScreens = screens({
+export const centralScreens = screensFor(['in Brazil', 'adult'], {
   InsuranceCentral: () => import('./InsuranceCentral'),
   InsurancePolicyScreen: () => import('./InsurancePolicyScreen'),
   InsurancePaymentMethodScreen: () => import('./InsurancePaymentMethodScreen'),

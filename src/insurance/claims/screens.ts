@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CLAIM_MODULE = 'Claim';
@@ -6,7 +6,7 @@ const questions = () => import('../quote/questions/QuestionsStep');
 const contactList = () => import('../quote/contacts/ContactListScreen');
 
 export const claimModules = {
-  [CLAIM_MODULE]: screens({
+  [CLAIM_MODULE]: screensFor(['in Brazil', 'adult'], {
     ClaimEventScreen: () => import('./ClaimEventScreen'),
     ClaimGoodsScreen: questions,
     ClaimModelScreen: questions,
@@ -27,5 +27,5 @@ export const claimScreens = {
    * token.
    */
   InsuranceClaim: moduleEntry(CLAIM_MODULE, claimModules[CLAIM_MODULE].ClaimEventScreen),
-  ...screens({ ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
+  ...screensFor(['in Brazil', 'adult'], { ClaimDocumentsScreen: () => import('./ClaimDocumentsScreen') }),
 };

@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CREDIT_MODULE = 'CreditProtection';
 
 /** A module opens with its first screen. */
 export const creditModules = {
-  [CREDIT_MODULE]: screens({
+  [CREDIT_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
     CreditOperationsScreen: () => import('./CreditOperationsScreen'),
     CreditBeneficiaryScreen: () => import('../quote/questions/QuestionsStep'),
     CreditConfirmationScreen: () => import('../quote/hiring/ConfirmationStep'),

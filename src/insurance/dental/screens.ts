@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
-const saleScreens = screens({
+const saleScreens = screensFor(['person', 'in Brazil', 'adult'], {
   DentalPlansScreen: () => import('./plans/DentalPlansScreen'),
   DentalSinglePlanScreen: () => import('./plans/DentalSinglePlanScreen'),
   DentalBeneficiariesScreen: () => import('./people/DentalBeneficiariesScreen'),

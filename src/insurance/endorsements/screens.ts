@@ -1,10 +1,10 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const BENEFICIARIES_MODULE = 'LifeBeneficiaries';
 
 export const endorsementModules = {
-  [BENEFICIARIES_MODULE]: screens({
+  [BENEFICIARIES_MODULE]: screensFor(['in Brazil', 'adult'], {
     PolicyBeneficiariesScreen: () => import('./beneficiaries/PolicyBeneficiariesScreen'),
     PolicySharesScreen: () => import('../quote/beneficiaries/SharesStep'),
     BeneficiaryScreen: () => import('../quote/beneficiaries/BeneficiaryScreen'),
@@ -14,7 +14,7 @@ export const endorsementModules = {
 };
 
 export const endorsementScreens = {
-  ...screens({
+  ...screensFor(['in Brazil', 'adult'], {
     EndorsementMenuScreen: () => import('./EndorsementMenuScreen'),
     PolicyDataScreen: () => import('./data/PolicyDataScreen'),
     PolicyContactScreen: () => import('./data/PolicyContactScreen'),

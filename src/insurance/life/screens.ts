@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -8,7 +8,7 @@ const LIFE_MODULE = 'LifeInsurance';
 
 /** A module opens with its first screen. */
 export const lifeModules = {
-  [LIFE_MODULE]: screens({
+  [LIFE_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     LifePlansScreen: () => import('./plans/LifePlansScreen'),
     LifeCoveragesScreen: () => import('./plans/LifeCoveragesScreen'),
     LifeCalculatorScreen: questions,

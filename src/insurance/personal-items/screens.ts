@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { checkUserInPilot, insuranceAuthorizationGate } from '../kit/gates';
 import { useSaleEntry } from '../kit/useSaleEntry';
@@ -11,7 +11,7 @@ const QUOTE_MODULE = 'PersonalItemsQuotation';
 
 /** Modules open with their first screen. */
 export const itemsModules = {
-  [ITEMS_MODULE]: screens({
+  [ITEMS_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     PersonalItemsPlanScreen: () => import('./PersonalItemsPlanScreen'),
     PaymentOptionsScreen: payment,
     PersonalItemsContactsScreen: () => import('../quote/contacts/ContactsStep'),
@@ -22,7 +22,7 @@ export const itemsModules = {
     PersonalItemsDetailScreen: () => import('./PersonalItemsDetailScreen'),
     CancellationScreen: () => import('./CancellationScreen'),
   }),
-  [QUOTE_MODULE]: screens({
+  [QUOTE_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     ItemsQuoteScreen: () => import('./quote/ItemsQuoteScreen'),
     PaymentOptionsScreen: payment,
     ItemsSummaryScreen: () => import('../quote/served/ServedStep'),
@@ -33,4 +33,6 @@ export const itemsModules = {
 /** Customers in the pilot see the newer version, whose screens are described by the insurer's server. */
 const PersonalItemsInsurance = (props: FlowProps) =>
   useSaleEntry(checkUserInPilot('SEGURO_ITENS_PESSOAIS_BRAKKA') ? QUOTE_MODULE : ITEMS_MODULE, props, insuranceAuthorizationGate);
-export const itemsEntry = { PersonalItemsInsurance: { screen: PersonalItemsInsurance } };
+export const itemsEntry = {
+  PersonalItemsInsurance: { screen: PersonalItemsInsurance, needs: itemsModules[ITEMS_MODULE].PersonalItemsPlanScreen.needs },
+};

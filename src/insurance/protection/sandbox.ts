@@ -204,5 +204,6 @@ export const menu: MenuEntry[] = [
     description: 'Assistência para a casa e o carro',
     screen: 'ProtectionInsuranceQuote',
     kinds: ['PF'],
+    pilot: 'CONTRATACAO_KOV_PROTECAO',
   },
 ];

@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -7,7 +7,7 @@ const PROTECTION_MODULE = 'ProtectionInsurance';
 
 /** A module opens with its first screen. */
 export const protectionModules = {
-  [PROTECTION_MODULE]: screens({
+  [PROTECTION_MODULE]: screensFor(['person', 'account in reais', 'adult'], {
     ProtectionPlansScreen: () => import('./ProtectionPlansScreen'),
     ProtectionQuestionsScreen: questions,
     ProtectionPropertyScreen: questions,

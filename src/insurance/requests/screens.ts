@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const requestScreens = screens({
+export const requestScreens = screensFor(['in Brazil', 'adult'], {
   InsuranceHistoryScreen: () => import('./InsuranceHistoryScreen'),
   RequestTrackingScreen: () => import('./RequestTrackingScreen'),
   AssistanceRescheduleScreen: () => import('./RescheduleScreen'),

@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const questions = () => import('../quote/questions/QuestionsStep');
@@ -14,7 +14,7 @@ const HOME_MODULE = 'HomeInsurance';
 const RENEWAL_MODULE = 'HomeRenewal';
 
 export const homeModules = {
-  [HOME_MODULE]: screens({
+  [HOME_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     HomeAddressScreen: () => import('./HomeAddressScreen'),
     ResidTipoImovel: questions,
     HomePlansScreen: () => import('./HomePlansScreen'),
@@ -28,7 +28,7 @@ export const homeModules = {
     HomeConfirmationScreen: confirmation,
     HomeProposalScreen: result,
   }),
-  [RENEWAL_MODULE]: screens({
+  [RENEWAL_MODULE]: screensFor(['person', 'in Brazil', 'adult'], {
     RenewalUseScreen: () => import('./renewal/RenewalUseScreen'),
     RenewalPlanScreen: () => import('./renewal/RenewalPlanScreen'),
     RenewalCoversScreen: covers,

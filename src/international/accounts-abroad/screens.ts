@@ -1,4 +1,4 @@
-import { joinScreens, screens } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 import { cardAbroadScreens } from './cards/screens';
 import { ABROAD_MODULE, ContasExterior } from './frame/ContasExterior';
 import { transferScreens } from './transfers/screens';
@@ -6,7 +6,7 @@ import { transferScreens } from './transfers/screens';
 /** Names such as "Home" and "Menu" are only valid within the module. */
 export const abroadModules = {
   [ABROAD_MODULE]: joinScreens(
-    screens({
+    screensFor(['abroad'], {
       Home: () => import('./home/Home'),
       Menu: () => import('./home/Menu'),
       MenuSublevel: () => import('./home/MenuSublevel'),
@@ -31,4 +31,4 @@ export const abroadModules = {
 };
 
 /** With this, the menus of other bundles open this area. */
-export const abroadEntry = { ContasExterior: { screen: ContasExterior } };
+export const abroadEntry = { ContasExterior: { screen: ContasExterior, needs: abroadModules[ABROAD_MODULE].Home.needs } };

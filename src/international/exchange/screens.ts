@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const exchangeScreens = screens({
+export const exchangeScreens = screensFor(['account in reais', 'adult'], {
   ExchangeHome: () => import('./centre/ExchangeHome'),
   InfoAberturaConta: () => import('./centre/InfoAberturaConta'),
   CentralVenda: () => import('./centre/CentralVenda'),

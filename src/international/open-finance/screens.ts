@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const ITP_MODULE = 'qel-itp-qelapp';
 
 /** The checkout has a "BrandSelection" too, so these screens need their own module. A module opens with its first screen. */
 export const openFinanceModules = {
-  [ITP_MODULE]: screens({
+  [ITP_MODULE]: screensFor(['account in reais', 'adult'], {
     BrandSelection: () => import('./BrandSelection'),
     TransferPixOpbInfo: () => import('./TransferPixOpbInfo'),
     TransferPixOpbInfoPJ: () => import('./TransferPixOpbInfo'),

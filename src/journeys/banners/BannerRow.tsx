@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { useEntries } from '../entries';
 import { targetOfLink } from '../entries/targetOfLink';
 import { CardRow } from '../lists/CardRow';
 import type { Banner } from './Banner';
@@ -12,22 +13,23 @@ interface Props {
   onPress(banner: Banner): void;
 }
 
-/** A row of the bank's advertisements. */
+/** A row of the bank's advertisements, as far as they are for this customer. */
 export function BannerRow({ banners, navigation, onPress }: Props) {
-  function press(banner: Banner) {
-    onPress(banner);
-    const target = targetOfLink(banner.link);
-    if (target) void open(target, navigation);
-  }
+  const entries = useEntries(
+    banners.map((banner) => ({ id: banner.id, label: banner.textoAlternativo, target: targetOfLink(banner.link), banner })),
+  );
   return (
     <CardRow
-      data={banners}
-      renderCard={(banner) => (
+      data={entries}
+      renderCard={({ target, banner }) => (
         <BannerPicture
           label={banner.textoAlternativo}
           uri={banner.imagem}
           cacheKey={`${banner.id} ${banner.dataValidade ?? ''}`}
-          onPress={() => press(banner)}
+          onPress={() => {
+            onPress(banner);
+            if (target) void open(target, navigation);
+          }}
         />
       )}
     />

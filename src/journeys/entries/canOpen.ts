@@ -1,13 +1,12 @@
-import { DynamicRoutes, hasScreen } from '@/core/bundles';
+import { isOnPhone, missingNeed } from '@/core/bundles';
+import { OperationsDataSource } from '@/core/operations/OperationsDataSource';
 import { journeyOpener } from '@/core/ports';
 import { kindOf, type NavigationRecord, NavigationTypes } from '@/core/records';
 
-/** Whether the phone has the screen or bundle that the record opens. */
+/** Whether this customer can use what the record opens, and the phone has it. */
 export function canOpen(record: NavigationRecord): boolean {
   const kind = kindOf(record);
-  const { target, targetBundle } = record;
-  if (kind === NavigationTypes.SCREEN) {
-    return target ? hasScreen(target, targetBundle || undefined) : DynamicRoutes.isBundleBusiness(targetBundle ?? '');
-  }
+  if (kind === NavigationTypes.SCREEN) return isOnPhone(record) && !missingNeed(record);
+  if (kind === NavigationTypes.OPERATION) return !missingNeed(OperationsDataSource.findKnown(record.target) ?? {});
   return kind === NavigationTypes.OSTREL ? journeyOpener() !== undefined : kind in NavigationTypes;
 }

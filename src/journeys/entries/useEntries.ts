@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { askBundles } from '@/core/bundles';
+import { askBundles, missingNeed } from '@/core/bundles';
 import { canOpen } from './canOpen';
 import type { CardEntry } from './Entry';
 
-const isThere = ({ target }: Pick<CardEntry, 'target'>) => typeof target !== 'object' || canOpen(target);
+const isThere = ({ target, leadsTo }: Pick<CardEntry, 'target' | 'leadsTo'>) =>
+  typeof target === 'object' ? canOpen(target) : !leadsTo || !missingNeed(leadsTo);
 
 /** For a choice that isn't redrawn, such as a sheet: whether the entry can be used now. */
 export const isOffered = (entry: CardEntry) => entry.visibleWhen?.() !== false && isThere(entry);

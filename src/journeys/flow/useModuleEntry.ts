@@ -31,6 +31,7 @@ export function useModuleEntry(
 export const moduleEntry = <Props>(module: string, scene: Scene<Props>, moduleScreen?: string): Scene<Props> => ({
   screen: (props: any) => useModuleEntry(module, props, undefined, moduleScreen),
   load: scene.load,
+  needs: scene.needs,
   module,
   moduleScreen,
 });

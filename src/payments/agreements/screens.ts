@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const agreementScreens = screens({
+export const agreementScreens = screensFor(['company'], {
   ContractCentral: () => import('./central/ContractCentral'),
   ContractServiceSelection: () => import('./selection/ContractServiceSelection'),
   ContractPaymentProductSetup: () => import('./setup/ContractPaymentProductSetup'),

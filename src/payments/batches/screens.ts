@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const batchControlScreens = screens({
+export const batchControlScreens = screensFor(['company'], {
   BatchControlHome: () => import('./BatchControlHome'),
   BatchControlDetails: () => import('./BatchControlDetails'),
   BatchControlRelease: () => import('./BatchControlRelease'),

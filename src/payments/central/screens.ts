@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const paymentCentralScreens = screens({ PaymentCentral: () => import('./PaymentCentral') });
+export const paymentCentralScreens = screensFor(['person', 'account in reais', 'released phone'], {
+  PaymentCentral: () => import('./PaymentCentral'),
+});

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import BillSchedule from './BillSchedule';
 import { DDA_MODULE } from './shared/constants';
 
 export const ddaModules = {
-  [DDA_MODULE]: screens({
+  [DDA_MODULE]: screensFor(['account in reais', 'released phone'], {
     InitialScreen: () => import('./bills/InitialScreen'),
     DetailActionScreen: () => import('./bills/DetailActionScreen'),
     BillSearchScreen: () => import('./search/BillSearchScreen'),
@@ -25,4 +25,5 @@ export const ddaModules = {
 };
 
 /** The entry point is small and part of the bundle. Loading it in advance loads the screen that it usually opens. */
-export const ddaEntry = { BillSchedule: { screen: BillSchedule, load: ddaModules[DDA_MODULE].InitialScreen.load } };
+const { load, needs } = ddaModules[DDA_MODULE].InitialScreen;
+export const ddaEntry = { BillSchedule: { screen: BillSchedule, load, needs } };

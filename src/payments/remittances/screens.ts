@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const remittanceScreens = screens({
+export const remittanceScreens = screensFor(['company'], {
   SpecialReleaseScreen: () => import('./list/SpecialReleaseScreen'),
   RemittanceBatchDetail: () => import('./batch/RemittanceBatchDetail'),
   RemittanceBatchList: () => import('./batch/RemittanceBatchList'),

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const releaseDetails = () => import('./detail/ReleaseDetails');
 
 /** The bundle opens with the first one. */
-export const statementScreens = screens({
+export const statementScreens = screensFor(['account'], {
   AccountStatementEntry: () => import('./AccountStatementEntry'),
   AccountStatementList: () => import('./tabs/AccountStatementList'),
   AccountStatementAditionalInfo: () => import('./additional-info/AccountStatementAditionalInfo'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const transferScreens = screens({
+export const transferScreens = screensFor(['account in reais', 'adult', 'released phone'], {
   TransferCentralScreen: () => import('./centre/TransferCentralScreen'),
   VoiceTransferScreen: () => import('./entries/VoiceTransferScreen'),
   TransferSettingValue: () => import('./value/TransferSettingValue'),

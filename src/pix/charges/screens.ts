@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const chargeScreens = screens({
+export const chargeScreens = screensFor(['account in reais', 'released phone'], {
   PixQRCodeGenerate: () => import('./wizard/PixQRCodeGenerate'),
   PixRequestDueDate: () => import('./wizard/PixRequestDueDate'),
   PixRequestBenefits: () => import('./wizard/PixRequestBenefits'),

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { KovAccountType } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
@@ -35,16 +36,18 @@ beforeEach(() => {
 });
 afterEach(() => void vi.restoreAllMocks());
 
-type Who = 'marina' | 'aurora' | 'lia' | 'rafael';
+type Who = 'marina' | 'aurora' | 'lia';
 
-async function enter(who: Who, pilots: string[] = [], params = {}) {
+async function enter(who: Who, pilots: string[] = [], params = {}, accountType?: string) {
   KovBundleNavigation.goBackToLoginBundle();
   stage?.unmount();
   sandbox.bank.customers[who].pilots = pilots;
   await sandbox.logIn(who);
+  if (accountType) Object.assign(KovUser.account ?? {}, { accountType });
   stage = render(<BundleStage />);
   await waitFor(() => expect(front()).toBe('Start'));
-  await open({ type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, params }, KovNavigation.navigation);
+  const hub = { type: NavigationTypes.SCREEN, target: 'PixInitial', targetBundle: BUNDLES.PIX, loginRequired: false };
+  await open({ ...hub, params }, KovNavigation.navigation);
 }
 
 const front = () => KovNavigation.navigation?.getState().routes.at(-1)?.name;
@@ -133,7 +136,7 @@ it('offers a shop cash and change, and a young customer without a key the regist
 });
 
 it('shows nothing to an account without Pix, and closes the area', async () => {
-  await enter('rafael');
+  await enter('marina', [], {}, KovAccountType.CONTA_SALARIO);
   await see('O Pix está indisponível.');
   expect(screen.queryByText('Pix Copia e Cola')).toBeNull();
   await press('OK');

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const keyScreens = screens({
+export const keyScreens = screensFor(['account in reais', 'released phone'], {
   DictKeyManagement: () => import('./list/DictKeyManagement'),
   DictExcludedKeys: () => import('./list/DictExcludedKeys'),
   DictAccountSelection: () => import('./register/DictAccountSelection'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const statementScreens = screens({
+export const statementScreens = screensFor(['account in reais', 'released phone'], {
   PixStatement: () => import('./PixStatement'),
   PixTransactionPaymentDetails: () => import('./detail/PixTransactionDetails'),
   PixTransactionReceivementDetails: () => import('./detail/PixTransactionDetails'),

@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
-export const attendanceScreens = screens({
+export const attendanceScreens = screensFor(['account in reais', 'adult'], {
   ViewEmittedTickets: () => import('./ViewEmittedTickets'),
   AgencySelectionScreen: () => import('./branch/AgencySelectionScreen'),
   AgencySearchResult: () => import('./branch/AgencySearchResult'),

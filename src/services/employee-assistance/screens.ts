@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { forEmployees } from '../employee-access/forEmployees';
 
@@ -6,7 +6,7 @@ const MODULE = 'EmployeeAssistanceRequests';
 
 export const assistanceRequestModules = {
   [MODULE]: forEmployees(
-    screens({
+    screensFor(['person', 'account in reais', 'adult'], {
       Home: () => import('./Home'),
       RequestSelection: () => import('./request/RequestSelection'),
       SetRequestValue: () => import('./request/SetRequestValue'),

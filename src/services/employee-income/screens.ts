@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { forEmployees } from '../employee-access/forEmployees';
 
@@ -7,8 +7,12 @@ const TAX_STATEMENT = 'IncomeStatement';
 
 /** Both start with a screen called "InitialScreen", so each needs its own module. */
 export const incomeModules = {
-  [PAYSLIP]: forEmployees(screens({ InitialScreen: () => import('./payslip/PayslipScreen') })),
-  [TAX_STATEMENT]: forEmployees(screens({ InitialScreen: () => import('./tax-statement/IncomeStatementScreen') })),
+  [PAYSLIP]: forEmployees(
+    screensFor(['person', 'account in reais', 'adult'], { InitialScreen: () => import('./payslip/PayslipScreen') }),
+  ),
+  [TAX_STATEMENT]: forEmployees(
+    screensFor(['person', 'account in reais', 'adult'], { InitialScreen: () => import('./tax-statement/IncomeStatementScreen') }),
+  ),
 };
 
 export const incomeEntries = {

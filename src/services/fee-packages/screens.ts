@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const PACKAGE_MODULE = 'FeePackages';
 
 /** A module opens with its first screen. */
 export const packageModules = {
-  [PACKAGE_MODULE]: screens({
+  [PACKAGE_MODULE]: screensFor(['account in reais', 'adult'], {
     PackageHomeScreen: () => import('./PackageHomeScreen'),
     PackageScheduledScreen: () => import('./PackageScheduledScreen'),
     PackageChoiceScreen: () => import('./choice/PackageChoiceScreen'),

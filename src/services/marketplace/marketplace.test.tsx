@@ -109,7 +109,7 @@ test('other bundles open a product within the home loans; customers under 18 see
   expect(await field('Digite o CEP')).toHaveProperty('value', '12.345-678');
   await see('Econômica');
   await enter('lia', 'E2EProductDetailScreen', mug);
-  await see(/ainda não/);
+  await see('Este serviço é para maiores de 18 anos');
 });
 
 test('quick changes of a quantity are sent as one, even if the customer leaves', async () => {

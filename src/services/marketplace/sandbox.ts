@@ -151,5 +151,6 @@ export const menu: MenuEntry[] = [
     text: 'Bazarin',
     description: 'Produtos de lojas parceiras, com cashback',
     screen: 'E2EHomeScreen',
+    kinds: ['PF', 'NC'],
   },
 ];

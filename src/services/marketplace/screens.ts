@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const marketplaceScreens = screens({
+export const marketplaceScreens = screensFor(['adult', 'in Brazil'], {
   E2EHomeScreen: () => import('./home/E2EHomeScreen'),
   E2EListScreen: () => import('./search/E2EListScreen'),
   E2EProductDetailScreen: () => import('./product/E2EProductDetailScreen'),

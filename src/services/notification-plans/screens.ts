@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const NotificationPlanScreens = screens({
+export const NotificationPlanScreens = screensFor(['account in reais', 'adult'], {
   ChoosePhones: () => import('./ChoosePhones'),
   ActivateNotifications: () => import('./ActivateNotifications'),
   ActivateNotificationsConfirm: () => import('./ActivateNotificationsConfirm'),

@@ -7,5 +7,6 @@ export const menu: MenuEntry[] = [
     text: 'Shopping',
     description: 'Ofertas, presentes, jogos e recargas',
     screen: 'ShoppingHome',
+    kinds: ['PF', 'YOUTH'],
   },
 ];

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const shoppingScreens = screens({ ShoppingHome: () => import('./ShoppingHome') });
+export const shoppingScreens = screensFor(['person', 'account in reais'], { ShoppingHome: () => import('./ShoppingHome') });

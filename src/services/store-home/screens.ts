@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const storeScreens = screens({ StoreHome: () => import('./StoreHome') });
+export const storeScreens = screensFor(['person', 'account in reais', 'adult'], { StoreHome: () => import('./StoreHome') });

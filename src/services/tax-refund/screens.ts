@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const refundScreens = screens({
+export const refundScreens = screensFor(['person', 'account in reais', 'adult'], {
   IRFRefundSchedule: () => import('./IRFRefundSchedule'),
   IRFRefundConfirmation: () => import('./IRFRefundConfirmation'),
   RefundSuccess: () => import('./RefundSuccess'),

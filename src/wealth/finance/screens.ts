@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const home = () => import('./home/HomeTV');
 const spending = () => import('./spending/Consumption');
 
-export const financeScreens = screens({
+export const financeScreens = screensFor(['account in reais'], {
   HomeTV: home,
   HomeMF: home,
   OnboardingHandler: () => import('./onboarding/OnboardingHandler'),

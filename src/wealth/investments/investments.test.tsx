@@ -51,7 +51,7 @@ beforeEach(() => {
 
 afterEach(() => void vi.restoreAllMocks());
 
-const enter = (route?: string, params = {}, who: 'marina' | 'lia' = 'marina') =>
+const enter = (route?: string, params = {}, who: 'marina' | 'bento' = 'marina') =>
   enterInvestments(() => sandbox.logIn(who), route, params);
 const heldIn = (code: string) => investing.holdingOf(sandbox.bank.customers.marina, { code })?.balance;
 const balance = () => sandbox.bank.customers.marina.accounts[0].balance;
@@ -71,7 +71,7 @@ test('the investor check: leaving the questionnaire does nothing; after a refusa
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const surveyed = vi.fn();
   const stop = EventBus.subscribe(UPDATE_SURVEY, 'test', surveyed);
-  await enter(undefined, { tab: 'invest' }, 'lia');
+  await enter(undefined, { tab: 'invest' }, 'bento');
   await press('LCI');
   await press('Agora não');
   await seeStack('InvestmentsTabsScreen');
@@ -87,7 +87,7 @@ test('the investor check: leaving the questionnaire does nothing; after a refusa
 });
 
 test('from a fund, "not now" continues to the form, which asks again before continuing', async () => {
-  await enter('Fund', { item: { codigoFundo: 3001 } }, 'lia');
+  await enter('Fund', { item: { codigoFundo: 3001 } }, 'bento');
   await press('Investir');
   await press('Agora não');
   await seeStack('Fund', 'FundApplicationScreen');
@@ -203,13 +203,13 @@ test('paying from another bank: without a payment number no checkout opens, and 
 
 test('a link: only digits identify a fund, and going back leads to the funds and then out', async () => {
   const events = spyOnEvents();
-  await enter('FundApplicationScreen', { codigoFundo: '3001/../x', origemLink: true }, 'lia');
+  await enter('FundApplicationScreen', { codigoFundo: '3001/../x', origemLink: true }, 'bento');
   await see('Não encontramos este fundo.');
   expect(gateway.sent(requestFundDetails)).toBe(0);
   pressBack();
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'InvestmentFunds', params: { flow: 1 } }]));
 
-  await enter('InvestmentFunds', { smartLink: true }, 'lia');
+  await enter('InvestmentFunds', { smartLink: true }, 'bento');
   await see('Ops...');
   pressBack();
   await seeStack('HomeTabContainer');

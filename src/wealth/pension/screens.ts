@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const summary = () => import('./sale/hiring/SaleSummary');
 
-export const pensionScreens = screens({
+export const pensionScreens = screensFor(['person', 'account in reais', 'adult'], {
   SaleProductList: () => import('./sale/individual/SaleProductList'),
   InvestmentSales: () => import('./sale/individual/InvestmentSales'),
   TypeOfContribution: () => import('./sale/individual/TypeOfContribution'),

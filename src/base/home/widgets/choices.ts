@@ -2,11 +2,12 @@ import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
 import { HOME_ITEMS_IDS, type Widget } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { binder } from './binder';
-import { numbered, widgetsFor } from './list';
+import { isUsable, numbered, widgetsFor } from './list';
 import { getLockedWidgets } from './locked';
 
 /** The balance can't be moved, and goals are configured elsewhere. */
-const isOffered = ({ identifier }: Widget) => Boolean(binder[identifier]) && identifier !== HOME_ITEMS_IDS.METAS;
+const isOffered = (widget: Widget) =>
+  Boolean(binder[widget.identifier]) && widget.identifier !== HOME_ITEMS_IDS.METAS && isUsable(widget);
 
 /** All widgets that the customer can arrange, starting with those on the home. */
 export function choicesFor(arrangement: Widget[]): Arranged[] {

@@ -9,7 +9,9 @@ import {
   WIDGETS_NEW_ORDER_PF,
   type Widget,
 } from '@/core/accounts';
+import { askBundles, missingNeed } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
+import type { ScreenName } from '@/core/navigation';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { getLockedWidgets } from './locked';
@@ -69,11 +71,28 @@ async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
   return list === PERSON ? (await fetchWidgetConfig()).items : list;
 }
 
+/** What the widgets lead to. Customers who can't use that can't have the widget either. */
+const places: Record<string, ScreenName | undefined> = {
+  balance: 'Balance',
+  benefits: 'Benefits',
+  billSchedule: 'BillSchedule',
+  card: 'CardTimeline',
+  facilities: 'ShoppingHome',
+  finance: 'HomeTV',
+  goals: 'GoalsList',
+  insurance: 'InsuranceCentral',
+  loans: 'MyLoans',
+  shopping: 'StoreHome',
+};
+export const isUsable = ({ identifier }: Pick<Widget, 'identifier'>) => !missingNeed({ target: places[identifier] });
+
 /** The widgets on an account's home. The customer's own arrangement has priority over the bank's. */
 export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
   const locked = getLockedWidgets(account.accountType);
-  const list = await arrangementOf(account);
-  return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
+  const [list] = await Promise.all([arrangementOf(account), askBundles()]);
+  return list
+    .filter((widget) => isUsable(widget) && !locked.includes(widget.identifier))
+    .sort((a, b) => a.ordination - b.ordination);
 }
 
 /**

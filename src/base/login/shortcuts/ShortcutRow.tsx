@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
+import { missingNeed } from '@/core/bundles';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { useAnswer } from '@/core/query';
 import { Icon } from '@/design-system/components/icon/Icon';
@@ -27,6 +28,7 @@ const findShortcuts = async () => (await import('./shortcuts')).findShortcuts();
 /** Shortcuts below the login. They appear when the login itself is ready. */
 export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   const { ColorBackgroundEmphasisDefault } = useTokens();
+  const mode = modeOf(account);
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setDrawn(true), LOGIN_IS_DRAWN);
@@ -34,7 +36,8 @@ export function ShortcutRow({ account, onLogIn, onChoose }: Props) {
   }, []);
   const { data: usual = [], refetch } = useAnswer(findShortcuts, undefined, {
     enabled: isDrawn,
-    select: (all) => all.filter(({ modes }) => modes?.includes(modeOf(account)) ?? true),
+    select: (all) =>
+      all.filter(({ modes = [mode], leadsTo }) => modes.includes(mode) && !missingNeed({ target: leadsTo }, account)),
   });
   useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_LOGIN_MESSAGES_BADGE, {}, () => void refetch()), [refetch]);
   const chat = useChatShortcut(account);

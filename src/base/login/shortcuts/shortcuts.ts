@@ -1,6 +1,6 @@
 import { type AccountMode, type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
 import { BUNDLES } from '@/core/bundles';
-import { KovNavigation } from '@/core/navigation';
+import { KovNavigation, type ScreenName } from '@/core/navigation';
 import { open } from '@/core/open';
 import { OPR_CODES } from '@/core/operations';
 import { journeyOpener } from '@/core/ports';
@@ -17,6 +17,8 @@ export interface Shortcut {
   iconName: string;
   /** Shows a mark for unread news. */
   hasNews?: boolean;
+  /** Only customers who can use this screen get the shortcut. */
+  leadsTo?: ScreenName;
   /** The kinds of accounts that it is for. Without it, all. */
   modes?: AccountMode[];
   /** `logIn` starts the login of the current account, `show` selects another one. */
@@ -27,12 +29,12 @@ export interface Shortcut {
 export async function findShortcuts(): Promise<Shortcut[]> {
   const installed = await NativeShell.installedBundles().catch(() => []);
   const hasNews = await hasNewMessages();
-  const hasPix = installed.some(({ name }) => name === BUNDLES.PIX);
+  const pix = { isThere: installed.some(({ name }) => name === BUNDLES.PIX), leadsTo: 'QRCode' } as const;
   const all: (Shortcut & { isThere?: boolean })[] = [
-    { label: 'Pix', iconName: 'fin-pix', isThere: hasPix, open: (_, logIn) => void openPix(logIn) },
-    { label: 'QR Code', iconName: 'qr-code', isThere: hasPix, open: (_, logIn) => openPixQrCode(logIn) },
-    { label: 'Pagar conta', iconName: 'barcode', modes: ['PF'], open: (_, logIn) => openBillCapture(logIn) },
-    { label: 'Pagar ou receber', iconName: 'pagar-receber', open: openPayOrReceive },
+    { ...pix, label: 'Pix', iconName: 'fin-pix', open: (_, logIn) => void openPix(logIn) },
+    { ...pix, label: 'QR Code', iconName: 'qr-code', open: (_, logIn) => openPixQrCode(logIn) },
+    { label: 'Pagar conta', iconName: 'barcode', leadsTo: 'PaymentCentral', open: (_, logIn) => openBillCapture(logIn) },
+    { label: 'Pagar ou receber', iconName: 'pagar-receber', leadsTo: 'PayOrReceiveInitial', open: openPayOrReceive },
     {
       label: 'Mensagens',
       iconName: 'ui-chat',

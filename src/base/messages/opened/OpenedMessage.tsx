@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ReactNavigationController } from '@/base/operations/ReactNavigationController';
 import type { AccountRecord } from '@/core/accounts';
+import { askBundles, missingNeed } from '@/core/bundles';
 import { DateUtil } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -35,7 +36,7 @@ interface Props extends OpenedMessageParams {
 export function OpenedMessage(props: Props) {
   const { message, account, navigation, iconName = 'ui-mail', amount, details = [], buttonLabel = 'CONTINUAR' } = props;
   const styles = useStyles(OpenedMessageStyles);
-  const canGoOn = useHasOperation(message);
+  const canGoOn = useHasOperation(message, account);
   const goOn = () => void MessagePresenter.presentReactOperation(message, navigation, account);
   return (
     <ScreenContainer
@@ -56,12 +57,16 @@ export function OpenedMessage(props: Props) {
   );
 }
 
-const hasOperation = async (opr: string) => (await ReactNavigationController.getOperation(opr)) !== undefined;
+async function findOperation(opr: string) {
+  const [operation] = await Promise.all([ReactNavigationController.getOperation(opr), askBundles()]);
+  return operation ?? null;
+}
 
-/** The operation may not exist in this version of the application. */
-function useHasOperation({ operacaoReact }: Message): boolean {
+/** The operation may not exist in this version of the application, or not be for the owner of this account. */
+function useHasOperation({ operacaoReact }: Message, account: AccountRecord): boolean {
   const { opr } = readRecord(operacaoReact);
-  return useAnswer(hasOperation, opr ? String(opr) : null).data === true;
+  const { data: operation } = useAnswer(findOperation, opr ? String(opr) : null);
+  return Boolean(operation) && !missingNeed(operation ?? {}, account);
 }
 
 const OpenedMessageStyles = createStyles((tokens) => ({

@@ -4,7 +4,14 @@ import { requestDownloadFatura } from '../model/operations';
 import { invoiceOf, restsOf, slipOf } from '../model/records/sandbox';
 
 export const menu: MenuEntry[] = [
-  { group: 'Cartões', place: 15, text: 'Faturas', screen: 'Invoice', description: 'Consultar, pagar e parcelar' },
+  {
+    group: 'Cartões',
+    place: 15,
+    text: 'Faturas',
+    screen: 'Invoice',
+    description: 'Consultar, pagar e parcelar',
+    kinds: ['PF', 'PJ', 'NC'],
+  },
 ];
 
 export const answers = [

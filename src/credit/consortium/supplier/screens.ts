@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const documents = () => import('./steps/SendDocuments');
 
-export const supplierScreens = screens({
+export const supplierScreens = screensFor(['person', 'account in reais', 'adult'], {
   CreditLetterMenu: () => import('./CreditLetterMenu'),
   CreditLetterChoice: () => import('./steps/LetterChoice'),
   CreditLetterAssetValue: () => import('./steps/AssetValue'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const budgetScreens = screens({
+export const budgetScreens = screensFor(['person', 'account in reais', 'adult'], {
   EstimateScene: () => import('./EstimateScene'),
   EstimatePecuarioScene: () => import('./EstimatePecuarioScene'),
 });

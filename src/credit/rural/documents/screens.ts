@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const ruralDocumentScreens = screens({
+export const ruralDocumentScreens = screensFor(['person', 'account in reais', 'adult'], {
   ProposalDocumentsScene: () => import('./ProposalDocumentsScene'),
   DocumentUploadScene: () => import('./DocumentUploadScene'),
 });

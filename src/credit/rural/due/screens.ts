@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const dueScreens = screens({ ScheduleScene: () => import('./ScheduleScene') });
+export const dueScreens = screensFor(['person', 'account in reais', 'adult'], { ScheduleScene: () => import('./ScheduleScene') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const extensionScreens = screens({
+export const extensionScreens = screensFor(['person', 'account in reais', 'adult'], {
   StretchableOperationsScene: () => import('./StretchableOperationsScene'),
   StorageUnitsScene: () => import('./StorageUnitsScene'),
   StoredProductsScene: () => import('./StoredProductsScene'),

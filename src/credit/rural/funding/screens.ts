@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const fundingScreens = screens({
+export const fundingScreens = screensFor(['person', 'account in reais', 'adult'], {
   FundingScene: () => import('./FundingScene'),
   ProductivityScene: () => import('./ProductivityScene'),
 });

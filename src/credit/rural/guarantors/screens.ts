@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const guarantorScreens = screens({ GuarantorsScene: () => import('./GuarantorsScene') });
+export const guarantorScreens = screensFor(['person', 'account in reais', 'adult'], {
+  GuarantorsScene: () => import('./GuarantorsScene'),
+});

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const insuranceScreens = screens({
+export const insuranceScreens = screensFor(['person', 'account in reais', 'adult'], {
   InsuranceInitScene: () => import('./InsuranceInitScene'),
   InsuranceAgriculturalScene: () => import('./InsuranceAgriculturalScene'),
   InsuranceLifeScene: () => import('./InsuranceLifeScene'),

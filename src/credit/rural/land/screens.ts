@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const landScreens = screens({
+export const landScreens = screensFor(['person', 'account in reais', 'adult'], {
   LocationScene: () => import('./LocationScene'),
   FarmhouseScene: () => import('./FarmhouseScene'),
 });

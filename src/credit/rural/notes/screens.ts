@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const ruralNoteScreens = screens({
+export const ruralNoteScreens = screensFor(['person', 'account in reais', 'adult'], {
   RuralProductNotes: () => import('./RuralProductNotes'),
   RuralProductNoteFirstStep: () => import('./issue/RuralProductNoteFirstStep'),
   StepTwo: () => import('./issue/StepTwo'),

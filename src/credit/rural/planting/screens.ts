@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const plantingScreens = screens({
+export const plantingScreens = screensFor(['person', 'account in reais', 'adult'], {
   SoilScene: () => import('./SoilScene'),
   CalendarScene: () => import('./CalendarScene'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const ruralSigningScreens = screens({
+export const ruralSigningScreens = screensFor(['person', 'account in reais', 'adult'], {
   ContractSigningScene: () => import('./ContractSigningScene'),
   ProposalStatementScene: () => import('./ProposalStatementScene'),
   SignFinishScene: () => import('./SignFinishScene'),

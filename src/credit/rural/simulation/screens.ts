@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const simulationScreens = screens({
+export const simulationScreens = screensFor(['person', 'account in reais', 'adult'], {
   FinancingObjectScene: () => import('./FinancingObjectScene'),
   StateOfFinancingObjectScene: () => import('./StateOfFinancingObjectScene'),
   LocationOfFinancingObjectScene: () => import('./LocationOfFinancingObjectScene'),

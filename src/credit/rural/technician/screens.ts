@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const technicianScreens = screens({
+export const technicianScreens = screensFor(['person', 'account in reais', 'adult'], {
   TechnicalAssistantSearchScene: () => import('./TechnicalAssistantSearchScene'),
   AssistanceScene: () => import('./AssistanceScene'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const servedScreens = screens({
+export const servedScreens = screensFor(['in Brazil', 'adult'], {
   ContactUs: () => import('./ContactUsScreen'),
   InsuranceServedScreen: () => import('./InsuranceServedScreen'),
 });

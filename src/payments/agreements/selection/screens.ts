@@ -1,4 +1,4 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** The screens belong to the base bundle. Menus can only use names, so this one opens version 2. */
-export const laterAgreementEntry = screens({ ContractServices: () => import('./ContractServiceSelection') });
+export const laterAgreementEntry = screensFor(['company'], { ContractServices: () => import('./ContractServiceSelection') });

@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** Opened with `chooseCard`. */
-export const paymentCardScreens = screens({
+export const paymentCardScreens = screensFor(['in Brazil'], {
   PaymentCardListScreen: () => import('./PaymentCardListScreen'),
   PaymentCardForm: () => import('./PaymentCardForm'),
   PaymentCardValidation: () => import('./PaymentCardValidation'),

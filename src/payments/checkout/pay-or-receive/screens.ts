@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const payOrReceiveScreens = screens({
+export const payOrReceiveScreens = screensFor(['in Brazil'], {
   PayOrReceiveInitial: () => import('./PayOrReceiveInitial'),
 
   PayOrReceiveReceiving: () => import('./asking/PayOrReceiveReceiving'),

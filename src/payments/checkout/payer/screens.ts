@@ -1,10 +1,10 @@
-import { joinScreens, screens } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 import { paymentCardScreens } from '../cards/screens';
 
 /** Part of the base bundle, because every bundle can open the checkout. */
 export const checkoutPayerScreens = joinScreens(
   paymentCardScreens,
-  screens({
+  screensFor(['in Brazil'], {
     CheckoutPayment: () => import('./CheckoutPayment'),
     CheckoutPaymentLink: () => import('./CheckoutPayment'),
 

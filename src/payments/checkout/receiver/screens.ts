@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-const own = screens({
+const own = screensFor(['account in reais', 'adult'], {
   CheckoutHome: () => import('./CheckoutHome'),
   PreferencesKovPay: () => import('./covenant/PreferencesKovPay'),
   CovenantPixKeySelection: () => import('./covenant/CovenantPixKeySelection'),

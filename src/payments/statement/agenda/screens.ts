@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const agendaScreens = screens({
+export const agendaScreens = screensFor(['company'], {
   SearchSchedule: () => import('./SearchSchedule'),
   OperationResume: () => import('./OperationResume'),
 });

@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const monthlyStatementScreens = screens({ MonthlyAccountStatement: () => import('./MonthlyAccountStatement') });
+export const monthlyStatementScreens = screensFor(['account'], {
+  MonthlyAccountStatement: () => import('./MonthlyAccountStatement'),
+});

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const affiliatesScreens = screens({
+export const affiliatesScreens = screensFor(['person', 'account in reais', 'adult'], {
   AffiliatesCashbackScreen: () => import('./AffiliatesCashbackScreen'),
   AffiliatesCampaignDetailsScreen: () => import('./AffiliatesCampaignDetailsScreen'),
   AffiliatesAllStoresScreen: () => import('./AffiliatesAllStoresScreen'),

@@ -1,4 +1,4 @@
-import { joinScreens, screens } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 import { conversionChoiceScreens } from '../conversion/screens';
 import { couponScreens } from '../coupons/screens';
@@ -8,7 +8,7 @@ const BENEFITS_MODULE = 'qel-vantagens-qelapp';
 
 export const benefitsModules = {
   [BENEFITS_MODULE]: joinScreens(
-    screens({ BenefitsHome: () => import('./BenefitsHome') }),
+    screensFor(['person', 'account in reais', 'adult'], { BenefitsHome: () => import('./BenefitsHome') }),
     couponScreens,
     pointsScreens,
     conversionChoiceScreens,

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const CLUB_MODULE = 'qel-rcp-clube-qelapp';
 
-const clubScreens = screens({
+const clubScreens = screensFor(['person', 'account in reais', 'adult'], {
   ClubHome: () => import('./ClubHome'),
   ClubIntroduction: () => import('./ClubIntroduction'),
   ClubPlan: () => import('./ClubPlan'),

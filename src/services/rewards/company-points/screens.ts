@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const COMPANY_POINTS_MODULE = 'qel-rcp-ppe-minu-qelapp';
 
-const companyPointsScreens = screens({
+const companyPointsScreens = screensFor(['company'], {
   CompanyPointsHome: () => import('./CompanyPointsHome'),
   BenefitList: () => import('./BenefitList'),
   ContractForm: () => import('./ContractForm'),

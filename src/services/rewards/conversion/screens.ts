@@ -1,10 +1,12 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** Separate, because this screen belongs to the benefits. The choice made there decides which bundle continues. */
-export const conversionChoiceScreens = screens({ AutomaticConversionScreen: () => import('./AutomaticConversionScreen') });
+export const conversionChoiceScreens = screensFor(['person', 'account in reais', 'adult'], {
+  AutomaticConversionScreen: () => import('./AutomaticConversionScreen'),
+});
 
 export const conversionModules = {
-  'qel-oci-conversao-automatica-pontos-qelapp': screens({
+  'qel-oci-conversao-automatica-pontos-qelapp': screensFor(['person', 'account in reais', 'adult'], {
     Step1CashbackAutomatic: () => import('./Step1CashbackAutomatic'),
     Step2CashbackAutomatic: () => import('./Step2CashbackAutomatic'),
     Step3CashbackAutomatic: () => import('./Step3CashbackAutomatic'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const couponScreens = screens({
+export const couponScreens = screensFor(['person', 'account in reais', 'adult'], {
   CupomDetailScreen: () => import('./CupomDetailScreen'),
   CategoriesScreen: () => import('./CategoriesScreen'),
   ShowAllCouponsScreen: () => import('./ShowAllCouponsScreen'),

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import { moduleEntry } from '@/journeys/flow/useModuleEntry';
 
 const MISSIONS_MODULE = 'qel-gameficacao-qelapp';
 
-const missionsScreens = screens({
+const missionsScreens = screensFor(['person', 'account in reais', 'adult'], {
   MissionsDashboardScreen: () => import('./MissionsDashboardScreen'),
   MissionRewards: () => import('./MissionRewards'),
 });

@@ -1,3 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const pointsScreens = screens({ PointsScreen: () => import('./PointsScreen') });
+export const pointsScreens = screensFor(['person', 'account in reais', 'adult'], {
+  PointsScreen: () => import('./PointsScreen'),
+});

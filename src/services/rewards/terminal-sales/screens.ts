@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const terminalScreens = screens({
+export const terminalScreens = screensFor(['account in reais', 'adult'], {
   TerminalSales: () => import('./TerminalSales'),
   ChooseDeal: () => import('./ChooseDeal'),
   ChooseContact: () => import('./ChooseContact'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const advisoryScreens = screens({
+export const advisoryScreens = screensFor(['account in reais', 'adult'], {
   AmountPeriodEntryScreen: () => import('./AmountPeriodEntryScreen'),
   ProductSuggestionTabs: () => import('./ProductSuggestionTabs'),
   ContractingApplicationSimulatorFunc: () => import('./ContractingApplicationSimulatorFunc'),

@@ -1,8 +1,15 @@
-import { screens } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
-export const centreScreens = screens({
-  InvestmentsTabsScreen: () => import('./InvestmentsTabsScreen'),
-  InvestmentsFaq: () => import('@/journeys/help/FrequentQuestions'),
-  KovCashIndexScene: () => import('./KovCashIndexScene'),
-  KovCashOnboarding: () => import('./KovCashOnboarding'),
-});
+/** Each bundle opens on its first screen, so this one comes first. */
+export const centreScreens = joinScreens(
+  screensFor(['account in reais', 'adult'], {
+    InvestmentsTabsScreen: () => import('./InvestmentsTabsScreen'),
+  }),
+  screensFor(['account in reais'], {
+    InvestmentsFaq: () => import('@/journeys/help/FrequentQuestions'),
+    KovCashOnboarding: () => import('./KovCashOnboarding'),
+  }),
+  screensFor(['account in reais', 'youth'], {
+    KovCashIndexScene: () => import('./KovCashIndexScene'),
+  }),
+);

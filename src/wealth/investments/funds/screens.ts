@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const fundScreens = screens({
+export const fundScreens = screensFor(['account in reais'], {
   InvestmentFunds: () => import('./catalogue/InvestmentFunds'),
   Fund: () => import('./position/Fund'),
   ExtractDatailScreen: () => import('./position/ExtractDatailScreen'),

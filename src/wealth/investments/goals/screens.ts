@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const goalScreens = screens({
+export const goalScreens = screensFor(['account in reais'], {
   GoalsList: () => import('./GoalsListScreen'),
   MyGoalsScene: () => import('./GoalsListScreen'),
   GoalObjectivesScreen: () => import('./create/GoalObjectivesScreen'),

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const orderScreens = screens({ TabTerm: () => import('./TabTerm') });
+export const orderScreens = screensFor(['account in reais'], { TabTerm: () => import('./TabTerm') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const planScreens = screens({
+export const planScreens = screensFor(['account in reais'], {
   GoalScenarioScene: () => import('./GoalScenarioScene'),
   AssetDescriptionScene: () => import('./AssetDescriptionScene'),
   ReceiptScene: () => import('./ReceiptScene'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const portfolioScreens = screens({
+export const portfolioScreens = screensFor(['account in reais'], {
   InvestmentPortfolio: () => import('./InvestmentPortfolio'),
   PortfolioProfitability: () => import('./PortfolioProfitability'),
   ModalityDetail: () => import('./ModalityDetail'),

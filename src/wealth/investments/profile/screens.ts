@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const profileScreens = screens({ KovInvestorProfileV2: () => import('./KovInvestorProfileV2') });
+export const profileScreens = screensFor(['account in reais'], { KovInvestorProfileV2: () => import('./KovInvestorProfileV2') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-const { ICVMDetail, ICVMConfirmation, ICVMSummary } = screens({
+const { ICVMDetail, ICVMConfirmation, ICVMSummary } = screensFor(['account in reais', 'adult'], {
   ICVMDetail: () => import('./ICVMDetail'),
   ICVMConfirmation: () => import('./ICVMConfirmation'),
   ICVMSummary: () => import('./ICVMSummary'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const stockScreens = screens({
+export const stockScreens = screensFor(['account in reais', 'adult'], {
   CorvaneRoot: () => import('./CorvaneRoot'),
   StockOrderResult: () => import('./shared/StockOrderResult'),
   AdhesionEntryScreen: () => import('./adhesion/AdhesionEntryScreen'),

@@ -1,0 +1,11 @@
+import { missingNeed } from '@/core/bundles';
+import type { MenuItem } from './MenuItem';
+
+/** Leaves out what this customer can't use. Blocked entries stay, because they explain themselves. */
+export const usableItems = (menu: MenuItem[]): MenuItem[] =>
+  menu.flatMap((item) => {
+    if (item.bloqueado) return item;
+    if (item.acao) return missingNeed({ target: item.acao }) ? [] : item;
+    const subitemDeMenu = usableItems(item.subitemDeMenu ?? []);
+    return subitemDeMenu.length ? { ...item, subitemDeMenu } : [];
+  });

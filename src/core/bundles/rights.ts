@@ -1,0 +1,53 @@
+import { type AccountRecord, modeOf } from '@/core/accounts';
+import { type AccountMode, KovAccountType, type Need } from '@/core/records';
+import { KovUser } from '@/core/user';
+
+// The one rule for who may use what. Each screen's table says what its customers need. Everything that shows a way to a screen
+// asks `missingNeed` first, and no screen opens without it.
+
+/** What a customer can lack. A phone can be released at any time, so that isn't a reason to refuse anything. */
+export type Missing = Exclude<Need, 'released phone'>;
+
+/** A screen or, without `target`, the one on which a bundle starts. */
+export interface Place {
+  target?: string;
+  targetBundle?: string;
+}
+
+const known = new Map<string, readonly Need[]>();
+
+/** `name` is that of a screen, or of a bundle for the screen on which it starts. */
+export const learnNeeds = (name: string, needs: readonly Need[] = []) => void known.set(name, needs);
+
+/** Empty if everybody may use it. The screens of other bundles are only known after `askBundles`. */
+export const needsOf = ({ target, targetBundle = '' }: Place): readonly Need[] => known.get(target || targetBundle) ?? [];
+
+const tests: Record<Missing, (mode: AccountMode, isYoung: boolean) => boolean> = {
+  person: (mode) => mode !== 'PJ',
+  company: (mode) => mode === 'PJ',
+  adult: (_, isYoung) => !isYoung,
+  youth: (_, isYoung) => isYoung,
+  account: (mode) => mode !== 'NC',
+  'account in reais': (mode) => mode === 'PF' || mode === 'PJ',
+  'in Brazil': (mode) => mode !== 'AAI',
+  abroad: (mode) => mode === 'AAI',
+};
+
+const lacks =
+  (mode: AccountMode, isYoung: boolean) =>
+  (need: Need): need is Missing =>
+    need !== 'released phone' && !tests[need](mode, isYoung);
+
+/**
+ * What this customer lacks for using the place, or undefined if they can use it. Before the login nobody lacks anything, unless
+ * one of the phone's accounts is given.
+ */
+export const missingNeed = (place: Place, account: AccountRecord | undefined = KovUser.account): Missing | undefined =>
+  account && needsOf(place).find(lacks(modeOf(account), account.accountType === KovAccountType.BROTAL));
+
+/** The kinds of customers that may log in for this place. Undefined if it doesn't need an account. */
+export function audiencesOf(place: Place) {
+  const needs = needsOf(place);
+  if (!needs.includes('account') && !needs.includes('account in reais')) return undefined;
+  return (['pf', 'pj'] as const).filter((kind) => !needs.some(lacks(kind === 'pf' ? 'PF' : 'PJ', needs.includes('youth'))));
+}

@@ -1,0 +1,13 @@
+/**
+ * What a customer needs for using a screen. Screens without needs are open to everybody, also before the login.
+ *
+ * - `person`, `company`: the customer is one.
+ * - `adult`, `youth`: whether it's a youth account.
+ * - `account`: the customer has an account, which may also be abroad.
+ * - `account in reais`: the screen moves or shows money in reais.
+ * - `in Brazil`: the customer belongs to the bank in Brazil, with or without an account.
+ * - `abroad`: the customer has an account at one of the bank's units abroad.
+ * - `released phone`: the screen moves money. Customers can open it, but have to release their phone first.
+ */
+export type Need =
+  'person' | 'company' | 'adult' | 'youth' | 'account' | 'account in reais' | 'in Brazil' | 'abroad' | 'released phone';
