@@ -114,7 +114,7 @@ export const wishOf = (draft: Draft) => ({
   diaVencimento: draft.dueDay ?? 0,
   listaMesSemParcela: (draft.skipped ?? []).map((mesSemParcela) => ({ mesSemParcela })),
   ...(draft.refund && { valorDevolucaoImpostoRenda: toReais(draft.refund) }),
-  ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as Record<string, unknown>),
+  ...(Object.assign({}, ...additionsOf(draft).map((addition) => addition?.fields)) as object),
 });
 
 /** The request plus the chosen term and insurance. */
@@ -127,5 +127,7 @@ export const proposalOf = (draft: Draft) => ({
 /** The proposal with its first due date in the format of the credit system. */
 export const datedProposalOf = (draft: Draft) => ({ ...proposalOf(draft), dataPrimeiroParcela: formatDateToBD(draft.firstDue) });
 
-export type Wish = ReturnType<typeof wishOf>;
-export type Proposal = ReturnType<typeof proposalOf>;
+/** What other features add to the proposal can have any name. */
+type Added = Record<string, unknown>;
+export type Wish = ReturnType<typeof wishOf> & Added;
+export type Proposal = ReturnType<typeof proposalOf> & Added;
