@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { declaredMembers } from './sandbox/declared-members.ts';
 import { listContents } from './sandbox/list-contents.ts';
 import { sandboxBank } from './sandbox/server.ts';
 import { pageForEachFile } from './tools/page-for-each-file.ts';
@@ -33,7 +34,7 @@ const codeSplitting = {
 
 export default defineConfig(({ mode }) => ({
   root: here('.'),
-  plugins: [react(), sandboxBank(), listContents, lateTables, importOnline, trimFont, pageForEachFile],
+  plugins: [react(), sandboxBank(), listContents, declaredMembers, lateTables, importOnline, trimFont, pageForEachFile],
   define: {
     __DEV__: JSON.stringify(mode !== 'production'),
     'process.env.EXPO_OS': '"web"',

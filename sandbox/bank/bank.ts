@@ -11,7 +11,7 @@ import { createSlips, type Slips } from './products/slips';
 import { createRecords, type Records } from './records';
 import type { Answer, CustomerVisit } from './requests/answer';
 import { header, type Letter, Page, type Reply, reply } from './requests/letters';
-import { checkNeeds } from './requests/needs';
+import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
@@ -126,6 +126,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     const { customer, user } = session;
     if (!answer.forAnyone && !(customer && user)) throw refuse(401, '');
     const body = readBody(letter, answer);
+    if (answer.operation.members) checkMembers(answer.operation.members, letter, body);
     if (answer.needs) checkNeeds(answer.needs, letter, body);
     const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
     // Some services expect something other than a password in this header.

@@ -23,7 +23,10 @@ export interface CustomerVisit<Q> extends Visit<Q> {
 }
 
 export interface Answer {
-  operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'>;
+  operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'> & {
+    /** The members that the operation declares for its input. Only set in unit tests, by `declared-members.ts`. */
+    members?: string[];
+  };
   /** Can be used before the login. */
   forAnyone: boolean;
   needs?: Needs;

@@ -24,8 +24,17 @@ export function checkNeeds({ fields = {}, headers = {} }: Needs, letter: Letter,
     ...Object.keys(fields).filter((path) => !fits(member(body, path), fields[path])),
     ...Object.keys(headers).filter((name) => !fits(header(letter, name) || undefined, headers[name])),
   ];
-  if (wrong.length === 0) return;
+  if (wrong.length > 0) throw invalid(letter, 'missing or wrong', wrong);
+}
+
+/** Finds data that the app sends by mistake, such as a whole record in place of its number. */
+export function checkMembers(declared: string[], letter: Letter, body: unknown): void {
+  const unknown = Object.keys(body ?? {}).filter((name) => !declared.includes(name));
+  if (unknown.length > 0) throw invalid(letter, 'not declared by the operation', unknown);
+}
+
+function invalid({ method, url }: Letter, problem: string, names: string[]) {
   // Many screens show their own error message instead of the bank's, so log it for the developer.
-  console.warn(`${letter.method} ${new URL(letter.url).pathname}: missing or wrong: ${wrong.join(', ')}`);
-  throw refuse(400, `Requisição inválida: ${wrong.join(', ')}`);
+  console.warn(`${method} ${new URL(url).pathname}: ${problem}: ${names.join(', ')}`);
+  return refuse(400, `Requisição inválida: ${names.join(', ')}`);
 }
