@@ -1,8 +1,7 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { inReais } from '@/journeys/amounts/writeReais';
 
 export { flag } from '@/core/text';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { CardIcon } from '@/design-system/components/card/CardIcon';
 import { CardImage } from '@/design-system/components/card/CardImage';
 import { SnapList } from '@/design-system/components/carousel/SnapList';
@@ -8,7 +9,6 @@ import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '../amounts/writeReais';
 import type { CardEntry } from './Entry';
 import { openEntry } from './openEntry';
 import { useAhead } from './useAhead';

@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { describeDestination } from './destinations';

@@ -1,4 +1,4 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { purposes, totalOf } from './draft';

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
+import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { choose } from '@/journeys/asking/choose';
 import { backBefore } from '@/journeys/flow/backBefore';
 import type { FlowProps } from '@/journeys/flow/flow';

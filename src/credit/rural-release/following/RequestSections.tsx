@@ -1,8 +1,8 @@
 import type { ScreenFor } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { StateView } from '@/journeys/tracker/states';
 import { ProposalState } from '@/journeys/tracker/Tracker';

@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { sign } from '@/journeys/order/sign';
 import { DisplayStep } from '../codes';
 import { assinarSolicitacaoLiberacaoCredito, consultarEtapaExibicaoSolicitacaoLiberacaoCredito } from '../operations';

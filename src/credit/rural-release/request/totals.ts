@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Cents, Money, writeReais } from '@/core/text';
 import type { CreditDestination, EditableOperation, FinancedEnterprise, ReleaseInstalment } from '../records';
 import { destinationsOf, enterpriseAt, instalmentAt, obterDestinacaoCreditoExistente, type Place } from './place';
 

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
+import { writeReais } from '@/core/text';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { type BudgetFields, BudgetPage } from './BudgetPage';

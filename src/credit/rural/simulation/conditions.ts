@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { DateUtilDotToBar } from '../../shared/format';
 import type { ChargeTerms, CreditLineCondition, PeriodicityCondition } from './operations';
 import {

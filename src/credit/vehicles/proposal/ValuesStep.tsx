@@ -1,9 +1,8 @@
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';

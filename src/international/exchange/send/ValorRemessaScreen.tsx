@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import { type Cents, Money, writeMoney } from '@/core/text';
+import { type Cents, Money, writeMoney, writeReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { useReais } from '@/journeys/amounts/amounts';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

@@ -4,9 +4,9 @@ import { MSG_ERROR_QUERY_FINANCIAL_TRANSACTION_STATUS } from '@/core/authorisati
 import { askStatus, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
 import { KovError } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
+import { inReais } from '@/core/text';
 import { FormContext, useOwnForm } from '@/design-system/form';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';

@@ -1,8 +1,7 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, inReais, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { getPaymentMaxValue } from './operations';
 
 /** The field for the amount, if the payer can choose it. */

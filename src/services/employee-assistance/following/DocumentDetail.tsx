@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { Details, fact } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { documentNames } from '../documents';

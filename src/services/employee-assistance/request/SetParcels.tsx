@@ -1,6 +1,5 @@
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { assistanceFlow } from '../flow';
 import { parcelsFor } from './parcels';

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { writeReais } from '@/core/text';
 import { choose } from '@/journeys/asking/choose';
 import { DocumentSlot, picture } from '@/journeys/documents/DocumentSlots';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais, StringUtil } from '@/core/text';
 import type { Detail } from '@/journeys/pages/fact';
 import type { IncomeStatement, StatementItem } from '../operations';
 

@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
 import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation, ScreenProps } from '@/core/navigation';
+import { inReais, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { inReais, writeReais } from '@/journeys/amounts/writeReais';
 import { sectionsOf } from '@/journeys/lists/sections';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';

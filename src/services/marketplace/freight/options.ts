@@ -1,5 +1,4 @@
-import { countOf, Money } from '@/core/text';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { countOf, inReais, Money } from '@/core/text';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import type { FreightOption } from '../shared/operations';
 

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
+import { inReais } from '@/core/text';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
-import { inReais } from '@/journeys/amounts/writeReais';
 import type { MarketProduct } from './records';
 
 /** A product's price, its earlier price and the cashback. Lists can show thousands of these. */

@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { listTerminals } from './operations';

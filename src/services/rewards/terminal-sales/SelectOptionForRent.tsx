@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import type { FlowProps } from '@/journeys/flow/flow';
 import type { RentOffer } from './operations';
 import { ProductChoice } from './ProductChoice';

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
+import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type BankAccount, byBank } from './account';
 import { accountText, getFormatedBalanceDate } from './texts';

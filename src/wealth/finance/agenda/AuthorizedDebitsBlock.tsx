@@ -1,9 +1,9 @@
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import type { Day } from '@/design-system/calendar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { MoneyRow } from '../entries/MoneyRow';

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import type { Scope } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { Money, writeReais } from '@/core/text';
 import type { CompanyFutureEvent } from './operations';
 
 interface Amount {

@@ -1,4 +1,4 @@
-import { inReais, writeReais } from '@/journeys/amounts/writeReais';
+import { inReais, writeReais } from '@/core/text';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';

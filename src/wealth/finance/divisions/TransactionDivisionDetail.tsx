@@ -1,8 +1,7 @@
 import { useRef } from 'react';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { useBack } from '@/journeys/flow/useBack';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';

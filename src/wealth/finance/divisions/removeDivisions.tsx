@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { inReais } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { run } from '@/journeys/task/run';
 import type { InRequest } from '../entries/entry';
 import { inSheet } from '../shared/inSheet';

@@ -1,9 +1,8 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
-import { countOf, OWN_BANK } from '@/core/text';
+import { countOf, OWN_BANK, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
 

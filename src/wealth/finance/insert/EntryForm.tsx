@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CentsField } from '@/journeys/amounts/CentsField';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CategoryField } from '../categories/CategoryField';
 import type { Sorting } from '../categories/chooseCategory';

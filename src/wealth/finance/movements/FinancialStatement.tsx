@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { BarChart } from '@/journeys/charts/BarChart';
 import { Details } from '@/journeys/pages/Details';

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { Money, writeReais } from '@/core/text';
 import { percentOf } from '../breakdown/ShareBar';
 import type { CategoryGoal, GroupGoal, PlanningGroupPlan, Totals } from './operations';
 

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
+import { writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import type { Period } from '../period/period';

@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';

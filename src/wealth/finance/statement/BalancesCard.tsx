@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { getFormatedBalanceDate } from '../accounts/texts';
 import type { Bank } from '../banks/institutions';
 import { withSign } from '../entries/texts';

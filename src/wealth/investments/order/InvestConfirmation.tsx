@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { getBalance } from './operations';
 
 async function readBalance() {

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { sharesOf } from '@/journeys/charts/shares';
 import { CardRows } from '@/journeys/pages/CardRows';

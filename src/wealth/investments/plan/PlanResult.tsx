@@ -1,6 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { Money, writeReais } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais, Money } from '@/core/text';
 
 // The investment systems send amounts in reais, and dates with dots. Screens and drafts use cents.
 

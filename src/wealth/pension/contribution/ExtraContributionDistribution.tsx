@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';

@@ -1,5 +1,5 @@
+import { writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Details, fact } from '@/journeys/pages/Details';

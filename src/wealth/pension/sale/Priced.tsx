@@ -1,6 +1,5 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isWithin, type Range, writeRange } from './limits';

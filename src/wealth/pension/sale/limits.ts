@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Cents, Money, writeReais } from '@/core/text';
 
 /** In cents. Includes both limits. */
 export interface Range {

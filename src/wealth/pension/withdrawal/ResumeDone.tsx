@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Registration } from '../shared/plan';
 import type { Credit } from './credit';

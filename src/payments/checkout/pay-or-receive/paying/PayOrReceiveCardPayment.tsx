@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
 import { type Checkout, type CheckoutProps, useCheckout } from '../../payer/useCheckout';
 import { isPaid } from '../../shared/payment-state';

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

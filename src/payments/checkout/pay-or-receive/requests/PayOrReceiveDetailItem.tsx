@@ -1,8 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { useBack } from '@/journeys/flow/useBack';
 import { useRecords } from '@/journeys/lists/records';
 import { CardRows } from '@/journeys/pages/CardRows';

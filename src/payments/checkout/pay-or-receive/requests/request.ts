@@ -1,6 +1,5 @@
 import { KovShare } from '@/core/files';
-import { countOf } from '@/core/text';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { countOf, inReais } from '@/core/text';
 import { alertError } from '@/journeys/task/run';
 import { shareUrlMessage } from '../../shared/share';
 import type { PaymentRequest } from './operations';

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { beginConsumerCredit, type Debits, type Figures, InstalmentChoice } from '@/credit';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { PAYMENT_TYPE } from '../../shared/codes';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
 import { PAYMENT_TYPE } from '../../shared/codes';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtonsItem } from '@/design-system/components/choice/SelectButtonsItem';
 import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Caption } from '@/design-system/components/text/Caption';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';

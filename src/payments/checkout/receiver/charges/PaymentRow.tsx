@@ -1,7 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais, StringUtil } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { personName } from '../shared/words';
 import type { ChargePayment } from './operations';

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import type { Devolution } from './operations';
 import { type DevolutionSummaryParams, payerFacts, payerOf, showReceipt } from './received';

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { inReais } from '@/journeys/amounts/writeReais';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { bankDay } from '@/journeys/source';

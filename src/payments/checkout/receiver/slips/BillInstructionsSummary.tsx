@@ -1,8 +1,7 @@
 import { withDots } from '@/core/date';
 import { type Route, routeTo } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais, StringUtil } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';

@@ -1,4 +1,4 @@
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';

@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/writeReais';
+import { Money, writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { alertError } from '@/journeys/task/run';
 import { useAvailableBalance } from '../../order/amount';

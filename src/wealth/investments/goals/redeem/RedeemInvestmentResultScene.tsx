@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
+import { writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { Cents } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { isWithin } from '../limits';
 import { currentOf, Priced, SimulatedAmount, TYPING_PAUSE } from '../Priced';
 import { BY_BENEFIT, BY_CONTRIBUTION, type Cover, type CoverOffer, rangeOf } from './cover';

@@ -1,11 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Cents } from '@/core/text';
+import { writeReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { type Quote, QuoteScreen } from '@/insurance';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';

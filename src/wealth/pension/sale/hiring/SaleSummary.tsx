@@ -1,6 +1,6 @@
+import { writeReais } from '@/core/text';
 import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';

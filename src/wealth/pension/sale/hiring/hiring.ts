@@ -1,8 +1,7 @@
 import { customerText, type KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { wayToNewLogin } from '@/journeys/task/expired';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { writeReais } from '@/core/text';
 import { OfferCards, QuoteScreen, useQuote } from '@/insurance';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { formatCurrencyBRL, toReais } from '../../../investments/shared/format';

@@ -1,7 +1,6 @@
 import { useAskedOnce } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { shortReais } from '@/journeys/charts/axis';
 import { LineChart } from '@/journeys/charts/LineChart';
 import { Loaded } from '@/journeys/pages/Loaded';

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
-import { countOf } from '@/core/text';
+import { countOf, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/writeReais';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { formatCurrencyBRL } from '../../../investments/shared/format';

@@ -1,8 +1,7 @@
-import { Money } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { benefitProblem } from '@/journeys/amounts/benefits';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../../shared/Page';
 import { type EditorProps, saveInstruction } from './editor';

@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
+import { inReais } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
-import { inReais } from '@/journeys/amounts/writeReais';
 import { daysAfter } from '../../shared/days';
 import type { Instructions } from '../operations';
 

@@ -1,1 +1,0 @@
-export { inReais, writeReais } from '@/core/text';
