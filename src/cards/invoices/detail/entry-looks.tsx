@@ -120,7 +120,7 @@ const EntryStyles = createStyles((tokens) => ({
     minHeight: 44,
     paddingVertical: tokens.SizeSpaceSemiregular,
   },
-  day: { width: 72 },
+  day: { width: 84 },
   text: { flex: 1 },
   soft: tokens.ColorTextSoft,
   strong: tokens.ColorTextDefault,
