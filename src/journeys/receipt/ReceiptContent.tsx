@@ -11,7 +11,7 @@ export function ReceiptContent({ text }: { text: string }) {
     if ('facts' in block) return <Details key={JSON.stringify(block)} details={block.facts} />;
     if (block.isFramed) {
       return (
-        <Card key={block.text} neutral>
+        <Card key={block.text} neutral contentStyle={spaced}>
           {block.text.split('\n').map((paragraph) => (
             <Paragraph key={paragraph}>{paragraph}</Paragraph>
           ))}
@@ -41,3 +41,4 @@ function Introduction({ text }: { text: string }) {
 }
 
 const closeBelow = { marginTop: -8 };
+const spaced = { gap: 8 };
