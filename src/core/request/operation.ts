@@ -1,4 +1,5 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
 import { hasContent, readAnswer, tidy } from './answer';
 import { tellBankChange } from './changes';
@@ -18,7 +19,8 @@ export interface Operation<Q, A, R = any> {
   /** Never set. It only carries the type of the server's answer before `read`. */
   readonly raw?: R;
 }
-type Input<Q> = Record<string, never> extends Q ? [body?: Q, password?: string] : [body: Q, password?: string];
+type Input<Q> =
+  Record<string, never> extends Q ? [body?: WithoutCents<Q>, password?: string] : [body: WithoutCents<Q>, password?: string];
 
 export interface OperationRow {
   /** The operation needs the customer's password, and isn't sent without it. */

@@ -4,7 +4,7 @@ export { toBase64, withoutAccents } from './characters';
 export { countOf } from './countOf';
 export { isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
-export { type Cents, type ForeignAmount, inReais, Money, writeMoney, writeReais } from './money';
+export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
 export { capitalizeFirst, capitalizeWithExceptions } from './names';
 export { OWN_BANK } from './own-bank';
 export { StringUtil } from './string-util';

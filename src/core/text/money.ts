@@ -22,6 +22,18 @@ type Decimal = string | (number & { readonly [unit]?: never });
 /** An amount with decimals in any currency but reais, as servers send it. Only `Money.of` reads it, which needs the currency. */
 export type ForeignAmount = 0 | (number & { readonly [unit]: 'decimals' });
 
+/**
+ * What a server receives. It can't contain cents, which would arrive as a hundred times as much. If a server does take cents,
+ * declare that member as `Cents`.
+ */
+export type WithoutCents<T> = T extends Cents<string> | ForeignAmount
+  ? T
+  : T extends number
+    ? T & { readonly [unit]?: never }
+    : T extends object
+      ? { [Member in keyof T]: WithoutCents<T[Member]> }
+      : T;
+
 type Rounding = 'up' | 'down' | 'half up';
 
 const asCents = <Currency extends string>(cents: number | bigint) => Number(cents) as Cents<Currency>;

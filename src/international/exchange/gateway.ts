@@ -1,5 +1,6 @@
 import type { KovError } from '@/core/errors';
 import { gateway, type Operation } from '@/core/request';
+import type { WithoutCents } from '@/core/text';
 
 /** The bank's system for currency exchange. */
 export const exchange = gateway('gdc');
@@ -11,9 +12,9 @@ export const InserirLogArq3 = exchange.post<{ textoLocal: string; textoEntrada: 
 
 /** Reports failed requests to the exchange system's own log, without waiting for it. */
 export function logged<Q extends object, A>(operation: Operation<Q, A>) {
-  return async (body: Q): Promise<A> => {
+  return async (body: WithoutCents<Q>): Promise<A> => {
     try {
-      return await (operation as (body: Q) => Promise<A>)(body);
+      return await (operation as (body: WithoutCents<Q>) => Promise<A>)(body);
     } catch (error) {
       const { code, message } = error as KovError;
       const failure = { textoLocal: operation.path.slice(1), textoEntrada: JSON.stringify(body) };
