@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { everyAnswer } from './answers';
+import type { Customer } from './bank/customers';
 import type { FeatureSandbox } from './bank/requests/core-answers';
 import { contents, systemOf } from './contents';
+import { HOSTS, hostHeader } from './hosts';
+import { startSandbox } from './start';
 
 test("no area answers another area's requests", async () => {
   const answered = (await everyAnswer()).map(({ operation: { method, path } }) => `${method} ${path}`);
@@ -34,4 +37,27 @@ test('the bank knows in which files to look for an answer, and for all else that
     ].map((name) => `${file}: ${name}`);
   });
   expect((await Promise.all(missing)).flat()).toEqual([]);
+});
+
+test('looking at something moves no money and plans no payment', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { phone, logIn } = startSandbox();
+  const questions = (await everyAnswer()).filter(({ operation: { method, path } }) => method === 'GET' && !path.includes('{'));
+  expect(questions.length).toBeGreaterThan(100);
+  const money = ({ accounts, cards, dues, investments }: Customer) => [
+    ...accounts.map(({ entries, scheduled }) => [entries.length, scheduled.length]),
+    ...cards.map(({ purchases }) => purchases.length),
+    dues.length,
+    investments.length,
+  ];
+  for (const name of ['marina', 'aurora', 'bento'] as const) {
+    const customer = await logIn(name);
+    const before = money(customer);
+    for (const { operation } of questions) {
+      await phone.fetch(`https://${HOSTS.DRAXEL_SERVER}${operation.path}`, {
+        headers: { Host: hostHeader(HOSTS.DRAXEL_SERVER) },
+      });
+      expect([name, operation.path, money(customer)]).toEqual([name, operation.path, before]);
+    }
+  }
 });

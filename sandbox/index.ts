@@ -54,6 +54,7 @@ export {
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
 export { allowanceOf, checkFunds, usableOf } from './bank/paying';
+export { ageOn } from './bank/people';
 export * as bonds from './bank/products/bonds';
 export {
   type Annuity,

@@ -104,6 +104,13 @@ const PEOPLE: Record<string, Pick<User, 'birthDate' | 'mother'>> = {
   '91929394900': { birthDate: '02.11.1980', mother: 'Nair Campos' },
 };
 
+/** In years, on that day. The birthday is "31.12.1990". */
+export function ageOn(day: Date, birthDate = ''): number {
+  const [date, month, year] = birthDate.split('.').map(Number);
+  const hadBirthday = day >= new Date(day.getFullYear(), month - 1, date);
+  return day.getFullYear() - year - (hadBirthday ? 0 : 1);
+}
+
 export function registerPeople(customers: SampleCustomers): void {
   for (const [name, customer] of Object.entries(customers)) {
     customer.registration = REGISTRATIONS[name as keyof SampleCustomers];

@@ -5,8 +5,9 @@ import type { Customer } from '../customers';
 import { dayText } from '../days';
 import { cents } from '../money';
 import { Refusal, refuse } from '../requests/refuse';
+import { schedule } from '../schedule';
 import { sumOf } from './cards';
-import { beginDues, type Dues, endDues, type Payer, paidDues } from './dues';
+import { beginDues, type Dues, endDues, openDues, type Payer, paidDues } from './dues';
 
 // Capitalization bonds: the customer saves a fixed amount, once or every month, and takes part in draws.
 
@@ -47,6 +48,8 @@ export interface BondTerms {
   id?: number;
   /** The amount comes from this mature bond, which ends. */
   former?: Bond;
+  /** The first payment has already been made. */
+  isFirstPaid?: boolean;
 }
 
 /** Amounts are in cents. */
@@ -61,6 +64,7 @@ export interface Bond {
   readonly saved: number;
   /** At the end of the term, another bond with the same plan begins. */
   renews: boolean;
+  callOffRenewal?(): void;
   /** How it was ended, if it was. */
   ended?: string;
   /** Newest first. */
@@ -81,20 +85,24 @@ export const redeemable = (bond: Bond, now: Date) => Math.round((bond.saved * pe
 export const costOf = (bond: Bond, amount: number, now: Date) =>
   Math.min(bond.saved, Math.round((amount * 100) / percentOn(bond, now)));
 
+const DESCRIPTION = 'Título de capitalização';
+const COMPANY = 'Tallir';
+
 let issued = 700_200;
 
 /** Makes the first payment and creates the bond. If something is wrong, it fails without changing anything. */
 export function openBond(clock: Clock, terms: BondTerms): Bond {
-  const { owner, plan, payer, former, id = issued + 1 } = terms;
+  const { owner, plan, payer, former, isFirstPaid, id = issued + 1 } = terms;
   const starts = clock.now();
   const payments = beginDues(clock, {
     owner,
     reference: String(id),
-    description: 'Título de capitalização',
-    counterpart: 'Tallir',
+    description: DESCRIPTION,
+    counterpart: COMPANY,
     payer,
     amounts: Array(plan.indicadorPagamentoUnico ? 1 : plan.valorPrazoPagamento).fill(cents(plan.valorParcela)),
-    isFirstPaid: Boolean(former),
+    isFirstPaid: isFirstPaid ?? Boolean(former),
+    onDue: () => bond.renews && openDues(payments).length === 0 && planRenewal(clock, bond),
   });
   if (!terms.id) issued = id;
   if (former) endBond(former, 'REAPLICADO');
@@ -112,23 +120,46 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
     },
   };
   owner.bonds.push(bond);
-  clock.at(bond.ends, () => renew(clock, owner, bond));
   return bond;
 }
 
-/** The money of the old bond stays there until the customer redeems it. */
-function renew(clock: Clock, owner: Customer, bond: Bond) {
-  if (!bond.renews) return;
-  bond.renews = false;
-  try {
-    openBond(clock, { owner, plan: bond.plan, payer: bond.payments.payer });
-  } catch (problem) {
-    if (!(problem instanceof Refusal)) throw problem;
+/**
+ * When the term is over, another bond begins. Its first payment is scheduled as soon as the last one of this bond has been made.
+ * The money of this bond stays there until the customer redeems it.
+ */
+function planRenewal(clock: Clock, bond: Bond) {
+  const { plan, ends, payments } = bond;
+  const { owner, payer } = payments;
+  issued += 1;
+  const next = { id: issued, owner, plan, payer };
+  const [amount] = payments.list.map((due) => due.amount);
+  function begin(isFirstPaid: boolean) {
+    bond.renews = false;
+    try {
+      openBond(clock, { ...next, isFirstPaid });
+    } catch (problem) {
+      // The card was refused, so there is no new bond.
+      if (!(problem instanceof Refusal)) throw problem;
+    }
   }
+  const { cancel } = payer.account
+    ? schedule(clock, {
+        ...{ from: payer.account, amount, date: ends, description: DESCRIPTION, counterpart: COMPANY },
+        reference: String(next.id),
+        onEnd: (ending) => ending === 'done' && begin(true),
+      })
+    : { cancel: clock.at(ends, () => begin(false)) };
+  bond.callOffRenewal = cancel;
+}
+
+export function stopRenewal(bond: Bond): void {
+  bond.callOffRenewal?.();
+  bond.renews = false;
 }
 
 /** The caller has to transfer the money. */
 export function endBond(bond: Bond, how: string): void {
   endDues(bond.payments);
-  Object.assign(bond, { ended: how, taken: bond.taken + bond.saved, renews: false });
+  stopRenewal(bond);
+  Object.assign(bond, { ended: how, taken: bond.taken + bond.saved });
 }

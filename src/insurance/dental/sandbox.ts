@@ -5,6 +5,7 @@ import { charges, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   type Answer,
+  ageOn,
   answer,
   type Bank,
   type Customer,
@@ -23,8 +24,9 @@ import * as api from './operations';
 import { PAYMENT_FORMS } from './payment/payment';
 import type { DentalAddress, DentalPerson, DentalPlan, Quotation } from './records';
 
-const { CONTRACT_STATE, BENEFICIARY_CODE, PAYMENT_PERIODS, PARCEL_STATE, EXTERNAL_PARAMS } = DENTAL;
+const { CONTRACT_STATE, BENEFICIARY_CODE, PAYMENT_PERIODS, PARCEL_STATE, PLAN_CODE, EXTERNAL_PARAMS } = DENTAL;
 const HIRED = 4;
+const OLDEST_CHILD = 12;
 const PAID = 1;
 const FIRST_NUMBER = 88_001;
 
@@ -181,6 +183,10 @@ export const answers: Answer[] = [
     (visit) => {
       const { numeroCotacao: _, ...person } = visit.body;
       const proposal = findCold(visit);
+      const isCovered = person.codigoTipoBeneficiario !== BENEFICIARY_CODE.RESPONSIBLE;
+      const isJunior = ((proposal.quotation.codigoItemComercializacaoCotacao ?? 0) - PLAN_CODE.Junior) % 100 === 0;
+      if (isCovered && isJunior && ageOn(visit.bank.clock.now(), person.dataNascimento?.replaceAll('/', '.')) > OLDEST_CHILD)
+        throw refuse(422, `O plano Júnior é para crianças de até ${OLDEST_CHILD} anos`);
       const others = proposal.people.filter((each) => each.codigoTipoBeneficiario !== person.codigoTipoBeneficiario);
       proposal.people = [
         ...others,

@@ -1,6 +1,6 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, type Answer, answer, type Customer, cents, type MenuEntry, type Payer, reais, refuse } from '@/sandbox';
+import { ANY, type Answer, ageOn, answer, type Customer, cents, type MenuEntry, type Payer, reais, refuse } from '@/sandbox';
 import { issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import {
@@ -41,7 +41,6 @@ import {
 import { LIFE_PAYMENT_CODES, type QuoteKey, type WirePayment } from './records';
 
 const MODALITY = 1237;
-const AGE = 36;
 const QUOTED = { numeroCotacaoSeguro: ANY, numeroVersaoCotacao: ANY };
 
 /** The plan's price for the wanted amount, or for the nearest possible one. */
@@ -136,11 +135,11 @@ export const answers: Answer[] = [
       };
     }),
   })),
-  answer(createLifeQuote, ({ body, customer }) => {
+  answer(createLifeQuote, ({ body, customer, user, bank }) => {
     const plan = LIFE_PLANS.find(({ set }) => set === body.codigoPlano);
     const offer = plan && priced(plan, cents(body.valorCapital));
     if (!offer || offer.capital !== cents(body.valorCapital)) throw refuse(422, 'Valor fora dos limites do plano');
-    const holder = { codigoPessoaTitular: Number(customer.mci), numeroIdadeTitular: AGE };
+    const holder = { codigoPessoaTitular: Number(customer.mci), numeroIdadeTitular: ageOn(bank.clock.now(), user.birthDate) };
     return {
       ...holder,
       codigoItemModalidade: MODALITY,

@@ -42,11 +42,12 @@ const COVERS = [
 ];
 const ASSISTANCE = { code: '7', name: 'Assistência em viagem', services: ['Chaveiro', 'Táxi de emergência'] };
 
-const PRICE = 1190;
 const plans = [
-  { id: '1', name: 'Essencial', price: PRICE, coverages: COVERS.slice(0, 2) },
+  { id: '1', name: 'Essencial', price: 1190, coverages: COVERS.slice(0, 2) },
   { id: '2', name: 'Completo', price: 1990, coverages: COVERS },
 ];
+/** The older screens only sell this plan. */
+const [, complete] = plans;
 
 const contactsOf = (customer: Customer) =>
   customer.records('items contacts', () => ({
@@ -93,7 +94,7 @@ const wireCovers = (coverages: { name: string; amount: number }[]) =>
   }));
 
 export const answers: Answer[] = [
-  answer(consultarPremio, () => ({ valorParcelaMensal: reais(PRICE), listaCobertura: wireCovers(COVERS) }), {
+  answer(consultarPremio, () => ({ valorParcelaMensal: reais(complete.price), listaCobertura: wireCovers(complete.coverages) }), {
     fields: { dataReferenciaCalculo: ANY },
   }),
   answer(planoAssistencia, () => ({ dadoRp: { mtPlnAst: [{ mtCdPlnAst: ASSISTANCE.code, mtTxDcrPlnAst: ASSISTANCE.name }] } }), {
@@ -173,10 +174,10 @@ export const answers: Answer[] = [
       if (!card && !(accounts[0] && body.diaDebito)) throw refuse(422, 'Forma de pagamento inválida');
       const { id } = issuePolicy(bank, customer, {
         group: GROUP,
-        plan: 'Completo',
-        coverages: COVERS,
+        plan: complete.name,
+        coverages: complete.coverages,
         assistances: ASSISTANCE.services,
-        premiums: Array(MONTHS).fill(PRICE),
+        premiums: Array(MONTHS).fill(complete.price),
         payer: card ? { card } : { account: accounts[0], day: body.diaDebito },
         contact: {
           email: body.textoEmail,

@@ -25,6 +25,8 @@ interface InsuranceGroupRow {
   from: number;
   /** The first screen of the sale. Leave it out if the product can't be bought in the app. */
   screen?: string;
+  /** The premium can only be debited from an account. */
+  needsAccount?: boolean;
   /** Only offered to companies. */
   isForCompanies?: boolean;
   /** Only shown to farmers. */
@@ -78,6 +80,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'key',
     from: 1290,
     screen: 'ProtectionPlansScreen',
+    needsAccount: true,
     services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
   {
@@ -87,6 +90,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'file-dollar',
     from: 990,
     screen: 'CreditOperationsScreen',
+    needsAccount: true,
     services: [
       { title: 'Ver contrato', screen: 'CreditContractScreen' },
       { title: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
@@ -108,6 +112,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'cf-personal',
     from: 790,
     screen: 'PersonalAccidentQuote',
+    needsAccount: true,
     services: [
       CLAIM,
       { title: 'Como usar o seguro', screen: 'AccidentInfoScreen' },
@@ -163,9 +168,11 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
-/** Whether the customer can buy this type of insurance. */
-export const mayHire = (customer: Customer, { isForCompanies }: InsuranceGroupRow) =>
-  isForCompanies ? customer.mode === 'PJ' : isInsurable(customer);
+/** Whether the customer can buy this type of insurance in the app. */
+export const mayHire = (customer: Customer, { screen, isForCompanies, needsAccount }: InsuranceGroupRow) =>
+  Boolean(screen) &&
+  (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
+  (!needsAccount || customer.accounts.length > 0);
 
 /** Only adults can be insured, not companies or minors. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;

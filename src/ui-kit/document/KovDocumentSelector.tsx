@@ -16,6 +16,8 @@ export interface SelectorOptions {
   maximumFileSizeKB?: number;
   qualityPreset?: number;
   frontCamera?: boolean;
+  /** The picture has to be taken now, for example to prove that somebody is alive. Older ones from the gallery aren't offered. */
+  cameraOnly?: boolean;
   grayScale?: boolean;
   mask?: string | null;
 }
@@ -35,19 +37,21 @@ type Origin = (typeof origins)[number];
 
 const SHEET = 'DOCUMENT_ORIGIN';
 
+const withoutMarkup = (html?: string) => html?.replace(/<[^>]*>/g, '').trim() || undefined;
+
 /**
  * Asks whether to use the camera, the gallery or a file, if there is more than one possibility. If the customer cancels, the
  * callback isn't called.
  */
-function askOrigin(kinds: string[], title: string | undefined, onOrigin: (origin: Origin) => void) {
-  const offered = origins.filter(({ kind }) => kinds.includes(kind));
+function askOrigin(kinds: string[], { titleHTML, cameraOnly }: SelectorOptions, onOrigin: (origin: Origin) => void) {
+  const offered = origins.filter(({ kind, from }) => kinds.includes(kind) && (!cameraOnly || from === FROM_CAMERA));
   if (offered.length < 2) {
     for (const origin of offered) onOrigin(origin);
     return;
   }
   openBottomSheet({
     bottomSheetId: SHEET,
-    title: title ?? 'De onde vem o documento?',
+    title: withoutMarkup(titleHTML) ?? 'De onde vem o documento?',
     children: offered.map((origin, index) => (
       <Line
         key={origin.from}
@@ -70,8 +74,6 @@ function Line({ origin, isFirst, onPress }: { origin: Origin; isFirst: boolean; 
     </>
   );
 }
-
-const withoutMarkup = (html?: string) => html?.replace(/<[^>]*>/g, '').trim() || undefined;
 
 const chooseFile = (origin: Origin, options: SelectorOptions) =>
   new Promise<string>((resolve) => {
@@ -120,7 +122,7 @@ export class KovDocumentSelector {
   /** The callback runs when the customer accepts the document. If the customer cancels, it isn't called. */
   beginPicker(kinds: string | string[], callback: OnDocument, options: SelectorOptions = {}): void {
     const again = () => this.beginPicker(kinds, callback, options);
-    askOrigin([kinds].flat(), withoutMarkup(options.titleHTML), async (origin) => {
+    askOrigin([kinds].flat(), options, async (origin) => {
       const base64 = await takeFile(origin.from, options, again);
       if (!base64) return;
       this.preview({

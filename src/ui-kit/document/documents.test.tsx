@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { installShell } from '@/core/shell';
+import { installShell, KovFileSelector } from '@/core/shell';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovLoaderIndicator } from '../overlays/KovLoaderIndicator';
 import { KovModal } from '../overlays/KovModal';
@@ -64,6 +64,12 @@ describe('KovDocumentSelector', () => {
     await settle();
     return onDocument;
   };
+
+  it('only offers the camera for a picture that has to be taken now', async () => {
+    file = PICTURE;
+    await start(['image'], { cameraOnly: true });
+    expect([asked, preview?.resource]).toEqual([[KovFileSelector.FROM_CAMERA], PICTURE]);
+  });
 
   it('returns a document after the customer has confirmed it', async () => {
     file = PDF;

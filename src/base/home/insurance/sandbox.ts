@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { bondsCard } from '@/insurance/bonds/register/sandbox';
-import { groupsFor, type INSURANCE_GROUPS, isRenewable, policiesOf } from '@/insurance/policies/sandbox';
+import { groupsFor, type INSURANCE_GROUPS, isRenewable, mayHire, policiesOf } from '@/insurance/policies/sandbox';
 import { answer, dayText, type Policy, writeReais } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
@@ -12,17 +12,19 @@ const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
   bundleParams: { activeTab: tab },
 });
 
-const proposal = { title: 'Seguro auto', activeTab: 'auto', description: 'Sua proposta está em análise' };
-
 export const answers = [
-  answer(findInsuranceProposals, ({ customer, bank }) => ({ propostas: customer === bank.customers.bento ? [proposal] : [] })),
+  // Every proposal becomes a policy at once.
+  answer(findInsuranceProposals, () => ({ propostas: [] })),
   answer(findInsurances, ({ customer, bank }) => {
     const describe = (policy: Policy) => `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(policy.ends)}`;
     const groups = groupsFor(customer).map((each) => {
       const policies = policiesOf(bank, customer).filter(({ group }) => group === each.tab);
       return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
     });
-    const [owned, offered] = [groups.filter(({ policy }) => policy), groups.filter(({ policy }) => !policy)];
+    const [owned, offered] = [
+      groups.filter(({ policy }) => policy),
+      groups.filter((group) => !group.policy && mayHire(customer, group)),
+    ];
     const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
       title: product,
       activeTab: tab,
@@ -30,11 +32,7 @@ export const answers = [
       isOwned: Boolean(policy),
     });
     return {
-      insurances: [
-        ...owned.map(cardOf),
-        ...bondsCard(customer),
-        ...offered.filter(({ tab }) => tab !== proposal.activeTab).map(cardOf),
-      ],
+      insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.map(cardOf)],
       activeTabButtonAll: groupsFor(customer)[0].tab,
       protectionLevel: { owned: owned.map(tileOf), offered: offered.map(tileOf) },
     };

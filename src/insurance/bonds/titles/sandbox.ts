@@ -17,7 +17,7 @@ import * as ops from '../operations';
 import { conditionsOf, findActiveBond, findBond, luckyNumber, record } from '../register/sandbox';
 
 type Bond = bonds.Bond;
-const { costOf, endBond, findPlan, mayCancel, redeemable } = bonds;
+const { costOf, endBond, findPlan, mayCancel, redeemable, stopRenewal } = bonds;
 
 const PAGE = 10;
 const LEAST_REDEMPTION = 5000;
@@ -187,7 +187,7 @@ export const answers = [
   ),
   answer(ops.registrarCartaDesistenciaRenovacao, ({ bank, customer, body, password: _signed }) => {
     const bond = findActiveBond(customer, body.numeroProposta);
-    bond.renews = false;
+    stopRenewal(bond);
     return record(bank, bond, 'Desistência da renovação');
   }),
 ];

@@ -10,6 +10,7 @@ import type { DentalDraft } from '../draft';
 import { dentalSale } from '../product';
 import { goOnWith, waysToPay } from './chosen';
 import { PlanContent } from './PlanContent';
+import { isForChildren } from './plans';
 import { usePlans } from './usePlans';
 
 interface Props extends FlowProps {
@@ -42,12 +43,14 @@ export default function DentalSinglePlanScreen(props: Props) {
         {() =>
           plan ? (
             <>
-              <RadioButtonGroup
-                label="Para quem é o plano?"
-                options={USERS}
-                selectedId={isForOther ? 'other' : 'self'}
-                onSelect={(id) => setForOther(id === 'other')}
-              />
+              {!isForChildren(plan) && (
+                <RadioButtonGroup
+                  label="Para quem é o plano?"
+                  options={USERS}
+                  selectedId={isForOther ? 'other' : 'self'}
+                  onSelect={(id) => setForOther(id === 'other')}
+                />
+              )}
               <PlanContent plan={plan} screen={props.route.name} />
             </>
           ) : (

@@ -8,7 +8,7 @@ import { DENTAL_TAGS, DentalConst } from '../constants';
 import type { DentalDraft } from '../draft';
 import { getClientDetais } from '../operations';
 import type { DentalPlan } from '../records';
-import type { splitPlansByPeriod } from './plans';
+import { isForChildren, type splitPlansByPeriod } from './plans';
 
 /** The payment periods for a plan: monthly, or one or two years in advance. */
 export const waysToPay = (plan: DentalPlan, { yearly }: ReturnType<typeof splitPlansByPeriod>) => [
@@ -35,5 +35,6 @@ export async function goOnWith(quote: Quote<DentalDraft>, plans: DentalPlan[], i
   if (!(await passGate(KovNavigation.navigation?.navigate))) return;
   const client = await run(() => getClientDetais(), quote.tellFailure);
   const codigoSexo = client && (client.codigoSexo || (await askGender()));
-  if (client && codigoSexo) await quote.next({ plans, isGift, client: { ...client, codigoSexo } });
+  if (client && codigoSexo)
+    await quote.next({ plans, isGift: isGift || plans.some(isForChildren), client: { ...client, codigoSexo } });
 }

@@ -23,6 +23,10 @@ export async function attachPlanCardTexts(coming: Promise<DentalPlan[]>): Promis
   return plans.map((plan) => ({ ...plan, cardText: textOf(plan) }));
 }
 
+/** Such a plan is always bought for somebody else, because its customers are adults. */
+export const isForChildren = ({ codigoItemComercializacaoLista }: DentalPlan) =>
+  codigoItemComercializacaoLista === PLAN_CODE.Junior;
+
 export const PLAN_TAGS: Record<number, string | undefined> = {
   [PLAN_CODE.Essencial]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoEssencial_V2,
   [PLAN_CODE.Absoluto]: DENTAL_TAGS.KovSeg_Dental_BTM_CuidadoAbsoluto_V2,

@@ -1,4 +1,4 @@
-import type { DocumentFiles } from '@/journeys/documents/DocumentSlots';
+import { type DocumentFiles, picture } from '@/journeys/documents/DocumentSlots';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Contract, ServantData } from './operations';
 
@@ -11,7 +11,12 @@ interface Reregistration {
 }
 
 const CAPTURES = [
-  { id: 'beneficiarySelfie', label: 'Selfie', options: { frontCamera: true }, notIn: 'document-only' },
+  {
+    id: 'beneficiarySelfie',
+    label: 'Selfie',
+    options: { ...picture, frontCamera: true, cameraOnly: true },
+    notIn: 'document-only',
+  },
   { id: 'document', label: 'Documento com foto', notIn: 'selfie-only' },
 ];
 

@@ -21,7 +21,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/i], [72, 'Academia e beleza', /academia/i], [73, 'Família', /mesada/i]] },
   { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/i], [82, 'Tarifas e juros', /tarifa|juros/i]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/i], [102, 'Vendas e serviços', /venda|projeto/i], [103, 'Rendimentos', /rendimento|resgate/i], [104, 'Outros recebimentos', /./]] },
-  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência/i], [93, 'Saques', /saque/i], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência|capitalização/i], [93, 'Saques', /saque/i], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
 ];
 
 export const groups: Group[] = table

@@ -1,0 +1,254 @@
+import { beforeAll, expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
+import { insertAdhesion, validateAdhesion } from '@/credit/consortium/operations';
+import { accidentQuotes } from '@/insurance/accident/operations';
+import * as auto from '@/insurance/auto/operations';
+import { incluirTituloPM } from '@/insurance/bonds/operations';
+import { BUSINESS_CATALOGUE } from '@/insurance/business/catalogue/sandbox';
+import { confirmProposal, listUnprotectedOperations, simulateProtection } from '@/insurance/credit-protection/operations';
+import { DENTAL } from '@/insurance/dental/constants';
+import { getClientDetais, listPlans, saveBeneficiary, saveProposal } from '@/insurance/dental/operations';
+import { createProposal } from '@/insurance/dental/proposal/proposal';
+import { LIFE_PLANS } from '@/insurance/life/catalogue/sandbox';
+import { createLifeQuote, hireLife, sendHealthReplies } from '@/insurance/life/operations';
+import { itemsQuotes } from '@/insurance/personal-items/quote/operations';
+import { includeInsuranceContract } from '@/insurance/protection/operations';
+import { hireQuotation } from '@/insurance/quotation/answers/sandbox';
+import type { Catalogue } from '@/insurance/quotation/register/sandbox';
+import { openQuotation } from '@/insurance/quotation/register/sandbox';
+import { HOME_CATALOGUE } from '@/insurance/residential/catalogue/sandbox';
+import { startSandbox } from '@/sandbox';
+import { confirmFundRequest, validateInvestment } from '@/wealth/investments/funds/operations';
+import { getSimulationIndividualFutureIncome } from '@/wealth/pension/sale/individual/operations';
+import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
+import type { Customer } from './customers';
+import type { Entry } from './ledger';
+import { addUp, reais, writeReais } from './money';
+import { type Dues, paidDues } from './products/dues';
+
+const PASSWORD = '11223344';
+const { bank, phone, logIn } = startSandbox();
+const { marina, aurora } = bank.customers;
+const everyone = Object.values(bank.customers);
+
+/** Buys with the answers to a quote, for customers who have already chosen everything. */
+function buyProperty(customer: Customer, catalogue: Catalogue, instalments: number) {
+  const quoted = openQuotation(customer, {
+    planId: catalogue.plans[0].id,
+    payer: { account: customer.accounts[0] },
+    day: 8,
+    instalments,
+    phone: customer.phone,
+    email: customer.email,
+    address: 1,
+    owners: [{ type: 1, name: customer.name }],
+  });
+  hireQuotation(catalogue, quoted, bank, customer);
+}
+
+async function buyLife() {
+  const quote = await createLifeQuote({
+    codigoItemModalidade: 1237,
+    codigoPlano: LIFE_PLANS[0].set,
+    valorCapital: reais(LIFE_PLANS[0].least),
+  });
+  const listaResposta = JSON.stringify([1, 2, 3].map((numeroQuestao) => ({ numeroQuestao, textoResposta: 'N' })));
+  await sendHealthReplies({ ...quote, numeroQuestionario: 31, listaResposta });
+  const everything = { codigoNivelParentescoBeneficiarioContrato: 'Filho(a)', percentualParticipacaoBeneficiarioContrato: 100 };
+  const paymentType = { codeFormOfPayment: 1, codigoTipoParcelamento: 'P', descriptionFormOfPayment: '', diaDebito: 31 };
+  await hireLife(
+    {
+      ...quote,
+      codigoProfissao: 1,
+      numeroSequencialTelefone: 1,
+      numeroSequencialEmail: 1,
+      numeroSequencialEndereco: 1,
+      listaBeneficiario: [{ nomeBeneficiarioContrato: 'Lia', ...everything }],
+      paymentType: { ...paymentType, numberAgency: 1234, numberAccount: 45678 },
+    },
+    PASSWORD,
+  );
+}
+
+async function insureCar() {
+  const key = { numeroSequencialCotacao: 1, numeroCotacaoSeguradora: '7300001' };
+  await auto.includePreviousInsurance({ ...key, indicadorSeguroAnterior: 'N' });
+  const hiring = { codigoPagamento: 1, quantidadeParcelaSelecionado: 10, indicadorEfetivacaoPendenciaBonus: 'N' };
+  await auto.includeChooseDebitDayRequest({ ...key, ...hiring, diaDebito: 20, diaPreferencial: 20 }, PASSWORD);
+}
+
+async function insureTeeth() {
+  const [plan] = await listPlans();
+  const { quotation, people } = await createProposal({ plans: [plan], client: await getClientDetais() });
+  const numeroCotacao = quotation?.numeroCotacao ?? 0;
+  await saveBeneficiary({
+    numeroCotacao,
+    ...people?.responsible,
+    codigoTipoBeneficiario: 1,
+    codigoEndereco: 1,
+    numeroTelefone: 1,
+  });
+  const paying = { codigoFormaPagamentoCotacao: 1, diaDebitoCotacao: 28, valorPremio: plan.valorPremioDesconto };
+  await saveProposal({ ...quotation, ...paying, codigoEstadoProposta: DENTAL.CONTRACT_STATE.COLD }, PASSWORD);
+}
+
+async function insureLoan() {
+  const [{ numeroOperacao }] = await listUnprotectedOperations();
+  const { valorPremio } = await simulateProtection({ numeroOperacao });
+  await confirmProposal({ numeroOperacao, codigoBeneficiario: '1', valorPremio }, PASSWORD);
+}
+
+async function buyOnPlatform({ start, summarize, hire }: typeof accidentQuotes) {
+  const { metadata } = await start({});
+  await summarize({ ...metadata, plano: '2' });
+  await hire({ ...metadata, plano: '2', idCartao: '' }, PASSWORD);
+}
+
+async function buyPension() {
+  const { id } = await getSimulationIndividualFutureIncome({
+    numeroCartao: 1,
+    numeroIdadeSaida: 37,
+    numeroPrazoRenda: 10,
+    valorContribuicaoMensal: 200,
+  });
+  const terms = { textoTipoPlano: 'PGBL', numeroTipoTributacao: 2, numeroDiaDebito: 12, listaRisco: [], listaRespostaSaude: [] };
+  await hirePensionPlanRequisition({ numeroSimulacao: id, ...terms }, PASSWORD);
+}
+
+const bond = (codigoPlano: number, valorParcela: number, dia: number) =>
+  incluirTituloPM(
+    {
+      codigoPlano,
+      valorParcela,
+      numeroCpfCadastroNacPessoasJuridicas: marina.document,
+      codigoFormaPagamento: 3,
+      dataDebito: { dia, dataFormatada: '' },
+    },
+    PASSWORD,
+  );
+
+async function joinConsortium() {
+  const health = { indicadorSeguro: 'S', indicadorPortadorDoenca: 'N', indicadorTratamentoSaude: 'N' };
+  const asked = { codigoGrupo: 4112, codigoBem: 904, ...health };
+  await insertAdhesion({ ...asked, valorParcelaInicio: (await validateAdhesion(asked)).valorParcelaInicio }, PASSWORD);
+}
+
+beforeAll(async () => {
+  for (const to of everyone.flatMap(({ accounts }) => accounts)) {
+    bank.move({ to, amount: 5_000_000_000, currency: to.currency, description: 'Depósito', counterpart: 'Outro banco' });
+  }
+  for (const card of everyone.flatMap(({ cards }) => cards)) card.limit = 5_000_000_000;
+  await logIn('marina');
+  buyProperty(marina, HOME_CATALOGUE, 12);
+  buyProperty(aurora, BUSINESS_CATALOGUE, 7);
+  await buyLife();
+  await insureCar();
+  await insureTeeth();
+  await insureLoan();
+  await buyOnPlatform(accidentQuotes);
+  await buyOnPlatform(itemsQuotes);
+  await includeInsuranceContract(
+    {
+      codigoModalidade: 2101,
+      codigoItemModalidade: 1,
+      listaResposta: [2, 3].map((numeroQuestaoRegra) => ({ numeroQuestaoRegra, codigoItemDominio: 'S' })),
+      codigoFormaPagamento: 2,
+      numeroPlastico: marina.cards[0].number,
+    },
+    PASSWORD,
+  );
+  await bond(360, 30, 5);
+  await bond(120, 500, 5);
+  await buyPension();
+  await joinConsortium();
+  const { numeroSolicitacao } = await validateInvestment({ codigoFundo: 3020, valor: 900 });
+  await confirmFundRequest({ numeroSolicitacao }, PASSWORD);
+  for (let day = 0; day < 731; day += 1) passDay();
+}, 60_000);
+
+const wordsOf = ({ description, amount, reference }: Pick<Entry, 'description' | 'amount' | 'reference'>) =>
+  [description, Math.abs(amount), reference].join(' ');
+/** Debits that weren't among the future entries on the day before. */
+const surprises: string[] = [];
+
+function passDay() {
+  const accounts = everyone.flatMap((customer) => customer.accounts);
+  const before = accounts.map((account) => ({
+    account,
+    last: account.entries.length,
+    announced: account.scheduled.filter(({ from }) => from === account).map(wordsOf),
+  }));
+  bank.clock.advance(1);
+  for (const { account, last, announced } of before) {
+    const debits = account.entries.slice(last).filter(({ amount }) => amount < 0);
+    surprises.push(...debits.map(wordsOf).filter((words) => !announced.includes(words)));
+  }
+}
+
+/** The payments for a contract that really left an account or were charged to a card. */
+function paymentsFor({ owner, reference, description }: Dues) {
+  const isFor = (each: { reference?: string; description: string }) =>
+    each.reference === reference && each.description === description;
+  const debits = owner.accounts.flatMap(({ entries }) =>
+    entries.filter(isFor).map(({ date, amount }) => ({ date, amount: -amount })),
+  );
+  const purchases = owner.cards.flatMap((card) => card.purchases.filter(isFor));
+  return [...debits, ...purchases].sort((one, other) => +one.date - +other.date);
+}
+
+const write = ({ date, amount }: { date: Date; amount: number }) => `${date.toDateString()} ${reais(amount)}`;
+
+test('every contract is paid by its terms, on its days and until it ends', () => {
+  const now = bank.clock.now();
+  const all = everyone.flatMap(({ dues }) => dues);
+  expect(all.length).toBeGreaterThan(20);
+  for (const dues of all) {
+    const due = dues.list.filter(({ date }) => date <= now);
+    expect([dues.description, paymentsFor(dues).map(write)]).toEqual([dues.description, due.map(write)]);
+  }
+});
+
+test('nothing is debited that the customer could not see among the future entries', () => expect(surprises).toEqual([]));
+
+test('every balance is the sum of its entries', () => {
+  for (const { name, accounts, investments, bonds, pensionPlans } of everyone) {
+    for (const { balance, entries } of accounts)
+      expect([name, balance]).toEqual([name, addUp(entries.map(({ amount }) => amount))]);
+    for (const { balance, movements } of investments) expect(balance).toBe(addUp(movements.map(({ amount }) => amount)));
+    for (const { saved, payments } of bonds) expect(saved).toBe(addUp(paidDues(payments).map(({ amount }) => amount)));
+    for (const { entries, payments } of pensionPlans) {
+      const contributed = entries.filter(({ kind }) => kind === 'contribution').flatMap(({ parts }) => parts);
+      expect(addUp(contributed)).toBe(addUp(paidDues(payments).map(({ amount }) => amount)));
+    }
+  }
+});
+
+test('each of these payments has one message, and no message tells of another one', async () => {
+  const { dues, accounts } = marina;
+  const titles = new Set(dues.map(({ description }) => description));
+  const messages: Record<string, string>[] = JSON.parse(await phone.KovRNNotificationManager.getMessages());
+  const told = messages
+    .filter(({ titulo, conta }) => titles.has(titulo) && conta === '456789')
+    .map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
+  const since = shift(bank.clock.now(), -45, 'd');
+  const paid = accounts
+    .flatMap(({ entries }) => entries)
+    .filter(({ description, date }) => titles.has(description) && date >= since)
+    .map(({ description, amount, counterpart }) => `${description}: ${writeReais(-amount)} para ${counterpart}.`);
+  expect(paid.length).toBeGreaterThan(2);
+  expect(told.sort()).toEqual(paid.sort());
+});
+
+test('no contract belongs to two customers', () => {
+  const owned = everyone.flatMap(({ policies, bonds, pensionPlans, loans }) => [
+    ...policies.map(({ id }) => `policy ${id}`),
+    ...bonds.map(({ id }) => `bond ${id}`),
+    ...pensionPlans.map(({ number }) => `plan ${number}`),
+    ...policies.flatMap(({ protects }) => protects?.contract ?? []),
+    ...loans.map(({ contract }) => `loan ${contract}`),
+  ]);
+  expect(owned.filter((each, place) => owned.indexOf(each) !== place)).toEqual([]);
+  for (const customer of everyone) {
+    for (const { owner, payments } of customer.policies) expect([owner, payments.owner]).toEqual([customer, customer]);
+  }
+});
