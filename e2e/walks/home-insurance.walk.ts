@@ -10,21 +10,21 @@ test('a customer chooses the coverage of a home insurance, buys it, and pays the
   await radio('Apartamento').click();
   await radio('Alvenaria').click();
   await goOnTo('Escolha o seu plano');
-  await radio(/^Conforto.*221,50/).waitFor();
+  await radio(/^Conforto.*221,52/).waitFor();
   await button('Ver e ajustar coberturas').click();
   await page.getByRole('switch', { name: 'Danos a terceiros' }).click();
-  await page.getByText(/^R\$\s222,70$/).waitFor();
+  await page.getByText(/^R\$\s222,72$/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Confirmar coberturas').click();
-  await radio(/^Conforto.*222,70/).waitFor();
+  await radio(/^Conforto.*222,72/).waitFor();
   await goOnTo('De quem é o que será segurado?');
   await goOnTo('Como a seguradora fala com você?');
   await button(/^Celular/).waitFor();
   await goOnTo('Como você quer pagar?');
-  await button(/^Parcelamento.*18,65/).waitFor();
+  await button(/^Parcelamento.*18,56/).waitFor();
   await goOnTo('Confira antes de contratar');
   await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
-  await button(/^Contratar por 12x R\$\s18,65/).click();
+  await button(/^Contratar por 12x R\$\s18,56/).click();
   await sign();
   await at('Seguro residencial contratado');
   await button('Ver meus seguros').click();
@@ -32,7 +32,7 @@ test('a customer chooses the coverage of a home insurance, buys it, and pays the
   await button(/^Seguro residencial Conforto/).waitFor();
   await page.goBack();
   await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(1865);
+  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(1856);
 });
 
 test('a customer renews a home policy that is about to end, with another plan and by card', async () => {
