@@ -4,6 +4,7 @@ export const businesses = {
   carDealer: { name: 'Horizonte Veículos Ltda', document: '62940385000124' },
   charity: { name: 'Instituto Mãos Dadas', document: '19131243000197' },
   clinic: { name: 'Clínica Sorriso Claro', document: '73051496000104' },
+  college: { name: 'Colégio Monte Claro', document: '52941836000194' },
   gym: { name: 'Academia Corpo Leve', document: '84162507000131' },
   market: { name: 'MERCADO DA PRAÇA LTDA', document: '40721986000103' },
   mill: { name: 'Moinho Serra Alta', document: '95273618000131' },
@@ -12,6 +13,7 @@ export const businesses = {
   pensionFund: { name: 'RODUDOZ PREVIDÊNCIA S.A.', document: '27495830000193' },
   school: { name: 'Escola Horizonte Azul', document: '27865757000102' },
   solarEnergy: { name: 'CASA DO SOL COMÉRCIO LTDA', document: '45723174000110' },
+  studio: { name: 'Estúdio Ipê Arquitetura', document: '38715094000158' },
   // They process the bakery's card sales.
   balcao: { name: 'Balcão Pagamentos', document: '30774126000184' },
   ternio: { name: 'Ternio', document: '48215903000116' },

@@ -53,6 +53,10 @@ export interface Registration {
   profession?: string;
   /** Monthly, in reais. */
   income?: number;
+  /** The CNPJ of the company that employs the customer. */
+  employer?: string;
+  /** Politically exposed people have to say where their money comes from. */
+  isExposed?: boolean;
   /** A company's first address is its own. */
   home?: Home;
   work?: Home;

@@ -1,4 +1,6 @@
+import { businesses } from '../businesses';
 import type { Home, Registration, SampleCustomers, User } from './customers';
+import { EMPLOYER } from './past/payroll';
 
 // Who the sample customers are and where they live. Every feature takes it from here, so that a customer has the same address and
 // the same birthday everywhere.
@@ -25,6 +27,9 @@ const at = (
   ...city,
 });
 
+/** The bakery. */
+const AURORA = '11222333000181';
+
 const farm = 'Fazenda Boa Esperança';
 const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'), codigoTipoPropriedade: RENTED };
 
@@ -33,6 +38,7 @@ const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
     maritalStatus: 'Solteiro(a)',
     profession: 'Arquitetura e urbanismo',
     income: 8420,
+    employer: businesses.studio.document,
     home: marina,
     work: at(SAO_PAULO, 1_310_100, 'Bela Vista', 'Avenida Paulista', '1200, conjunto 81'),
   },
@@ -46,6 +52,7 @@ const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
     maritalStatus: 'Solteiro(a)',
     profession: 'Professor',
     income: 4100,
+    employer: businesses.college.document,
     home: at(BRASILIA, 70_297_420, 'Asa Sul', 'SQS 116 Bloco C', '501'),
     work: at(SAO_PAULO, 1_310_100, 'Bela Vista', 'Avenida Paulista', '900'),
   },
@@ -60,12 +67,15 @@ const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
     maritalStatus: 'Solteiro(a)',
     profession: 'Padeiro',
     income: 3180,
+    employer: AURORA,
     home: at(BRASILIA, 70_297_430, 'Asa Sul', 'SQS 116 Bloco D', '102'),
   },
   bento: {
     maritalStatus: 'Casado(a)',
     profession: 'Professor',
     income: 5120,
+    employer: businesses.college.document,
+    isExposed: true,
     home: at(BRASILIA, 71_908_540, 'Águas Claras', 'Rua 12 Norte', '8'),
   },
   sebastiao: {
@@ -84,6 +94,7 @@ const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
     maritalStatus: 'Solteiro(a)',
     profession: 'Bancária',
     income: 9800,
+    employer: EMPLOYER.cnpj,
     home: at(BRASILIA, 70_297_400, 'Asa Sul', 'SQS 116 Bloco A', '302'),
   },
 };

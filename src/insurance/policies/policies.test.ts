@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { startSandbox } from '@/sandbox';
+import { listClaimEvents } from '../claims/operations';
+import { cancelInsurance } from '../endorsements/cancellation/operations';
 import { issuePolicy, policiesOf } from './sandbox';
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
@@ -32,4 +35,31 @@ test('a cancelled policy disappears and costs nothing more', () => {
   expect(policiesOf(bank, marina)).toHaveLength(1);
   bank.clock.advance(35);
   expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
+});
+
+test('before a policy starts, it covers nothing, and cancelling it returns exactly what was paid', async () => {
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn('marina');
+  const [account] = accounts;
+  const before = account.balance;
+  const terms = { group: 'residencial', plan: 'Essencial', coverages: [{ name: 'Roubo', amount: 1000 }], assistances: [] };
+  const starts = shift(bank.clock.now(), 40, 'd');
+  const { id } = issuePolicy(bank, bank.customers.marina, { ...terms, premiums: [5508, 5507], starts, payer: { account } });
+  await expect(listClaimEvents({ propostaId: id })).rejects.toThrow(/só vale a partir de/);
+  await cancelInsurance({ proposalId: id, product: 'residencial', version: 'v1', motivo: 1 }, '11223344');
+  expect(account.balance).toBe(before);
+});
+
+test('the insurance of a loan ends when the loan is repaid early', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  const [loan] = marina.loans;
+  bank.move({ to: account, amount: 10_000_000, description: 'Depósito' });
+  const terms = { group: 'credito', plan: 'Teste', coverages: [], assistances: [], premiums: Array(30).fill(100), months: 30 };
+  const policy = issuePolicy(bank, marina, { ...terms, payer: { account }, protects: loan });
+  const numbers = loan.instalments.filter(({ paidOn }) => !paidOn).map(({ number }) => number);
+  bank.repay({ loan, from: account, numbers });
+  expect(policiesOf(bank, marina)).not.toContain(policy);
+  expect(account.scheduled.filter(({ description }) => description === policy.product)).toEqual([]);
 });

@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { Money } from '@/core/text';
 import { press, routes, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { bonds } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signUntil } from '../../testing';
+import { consultarSaldo } from '../operations';
 import { amountProblem } from './redemption';
 
 prepareInsurance();
@@ -32,6 +34,16 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   await press('Ir para o resgate total');
   await see('Há uma parcela em processamento.');
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
+});
+
+test('in the first week, redeeming a bond brings as much as cancelling it; after that, a tenth is lost', async () => {
+  const { bank } = sandbox;
+  const marina = await sandbox.logIn('marina');
+  const { id } = bank.openBond({ owner: marina, plan: bonds.findPlan(361), payer: { account: marina.accounts[0] } });
+  const worth = async () => (await consultarSaldo({ proposal: id })).valorResgate;
+  expect(await worth()).toBe(59.9);
+  bank.clock.advance(8);
+  expect(await worth()).toBe(53.91);
 });
 
 test('an older bond is partly redeemed and then in full', async () => {

@@ -1,20 +1,23 @@
 import { ownData } from '@/base/registration/personal-data/sandbox';
 import { shift } from '@/core/date/shift';
 import { flag } from '@/core/text';
-import { ANY, answer, type Customer, type MenuEntry, refuse, wireDay } from '@/sandbox';
+import { ANY, addUp, answer, type Customer, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
 import { employerTypeOf } from './employer';
 import { type Declaration, findDeclaration, saveDeclaration, validateICVMRequest } from './operations';
 
 const MONTHS_VALID = 24;
 
+const savedBy = ({ accounts, investments }: Customer) => addUp([...accounts, ...investments].map(({ balance }) => balance));
+
 /** The bakery's registration is out of date. Occupation and income come from the personal data. */
 export const declarationOf = (customer: Customer, now: Date) =>
   customer.records('investor declaration', () => {
     const isCompany = customer.mode === 'PJ';
+    const { employer, isExposed } = customer.registration;
     const declared: Omit<Declaration, 'textoOcupacao' | 'valorRendaMensal'> = {
-      valorPatrimonio: 185_000,
-      empregador: isCompany ? undefined : { tipo: '1', identificador: '11222333000181' },
-      indicadorPessoaExpostaPoliticamente: 'N',
+      valorPatrimonio: Math.floor(reais(savedBy(customer))),
+      empregador: isCompany ? undefined : employer ? { tipo: '1', identificador: employer } : { tipo: '5', identificador: '' },
+      indicadorPessoaExpostaPoliticamente: isExposed ? 'S' : 'N',
     };
     return { declared, until: shift(now, isCompany ? -2 : MONTHS_VALID, 'M') };
   });

@@ -29,7 +29,7 @@ export const movementsOf = ({ entries }: HeldPlan) =>
 export const graceOf = ({ began }: HeldPlan, now: Date) => Math.max(0, GRACE_DAYS - Math.floor((+now - +began) / 86_400_000));
 
 /** Politically exposed, in this case. */
-export const isExposed = ({ name }: Pick<Customer, 'name'>) => name.startsWith('Bento');
+export const isExposed = ({ registration }: Customer) => Boolean(registration.isExposed);
 
 /** How the pension company reports an error. */
 export const refusal = (textoDescricaoErro: string): any => ({
