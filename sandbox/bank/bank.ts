@@ -26,6 +26,8 @@ export type Misbehaviour = 'slow' | 'fail' | 'nonsense' | 'lost after acting';
 const SLOW_MS = 70_000;
 
 export interface Bank extends World {
+  /** Sample data have their dates from this day, and not from the day on which somebody first looks at them. */
+  startedOn: Date;
   /** The sample customers by first name. New customers are added under their customer number. */
   customers: SampleCustomers & Record<string, Customer>;
   /** Accepts branch and account number with or without hyphens. */
@@ -64,6 +66,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
 
   const bank: Bank = {
     ...world,
+    startedOn: world.clock.now(),
     customers,
     pastPix,
     slips,

@@ -125,7 +125,7 @@ export function findQuota(bank: Bank, customer: Customer, { codigoGrupo, codigoC
 /** All groups meet on the day of the month on which the sandbox was started, so the first assembly is today. */
 export function assembliesOf(bank: Bank, { code }: Group) {
   const today = new Date(bank.clock.now()).setHours(0, 0, 0, 0);
-  const first = bank.records('first assembly', () => new Date(today));
+  const first = new Date(new Date(bank.startedOn).setHours(0, 0, 0, 0));
   const held = code % 100;
   const all = Array.from({ length: 60 }, (_, month) => ({ number: held + month, date: shift(first, month, 'M') }));
   const next = all.findIndex(({ date }) => date.getTime() >= today);

@@ -14,20 +14,17 @@ export const operations: FeatureSandbox['operations'] = [
 
 const OFFERED_DAYS_AGO = 12;
 
-export const notices: FeatureSandbox['notices'] = ({ records, clock, customers: { marina } }) => {
-  const { date } = records('home insurance offer', () => ({ date: shift(clock.now(), -OFFERED_DAYS_AGO, 'd') }));
-  return [
-    {
-      ...CATEGORIES.offer,
-      code: 'HOME',
-      to: marina.accounts[0],
-      date,
-      titulo: 'Sua casa protegida',
-      mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
-      operacaoReact: JSON.stringify({ opr: 'seguroResidencial' }),
-    },
-  ];
-};
+export const notices: FeatureSandbox['notices'] = ({ startedOn, customers: { marina } }) => [
+  {
+    ...CATEGORIES.offer,
+    code: 'HOME',
+    to: marina.accounts[0],
+    date: shift(startedOn, -OFFERED_DAYS_AGO, 'd'),
+    titulo: 'Sua casa protegida',
+    mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
+    operacaoReact: JSON.stringify({ opr: 'seguroResidencial' }),
+  },
+];
 
 export const menu: MenuEntry[] = [
   {

@@ -27,9 +27,9 @@ export interface AutoQuote {
 export const quotesOf = (bank: Bank, customer: Customer) =>
   customer.records('auto quotes', (): AutoQuote[] => {
     if (customer !== bank.customers.marina) return [];
-    const year = bank.clock.now().getFullYear() - 2;
+    const year = bank.startedOn.getFullYear() - 2;
     const sample = { car: { code: 101, made: year, model: year + 1 }, plate: 'KOV4A21', chassis: '9KVBR10A0PK004821' };
-    return [{ number: 1, madeAt: bank.clock.now(), risk: 0, plan: 0, ...sample }];
+    return [{ number: 1, madeAt: bank.startedOn, risk: 0, plan: 0, ...sample }];
   });
 
 export const insurerNumber = ({ number }: AutoQuote) => String(7_300_000 + number);

@@ -15,9 +15,12 @@ const enter = (screen = 'CapTitlesScreen', params = {}) => enterInsurance('marin
 
 test('the best offer is debited and scheduled, and cancelling undoes both', async () => {
   const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
-  const [account] = (await enter()).accounts;
+  const {
+    accounts: [account],
+    bonds,
+  } = await enter();
   const before = account.balance;
-  const planned = () => account.scheduled.filter(({ description }) => description === 'Título de capitalização');
+  const planned = () => account.scheduled.filter(({ reference }) => reference === String(bonds.at(-1)?.id));
   await press('Tallir Mensal');
   await see('R$ 59,90');
   await press('Continuar');
@@ -37,7 +40,7 @@ test('the best offer is debited and scheduled, and cancelling undoes both', asyn
   await waitFor(() => expect(tags).toHaveBeenCalledWith('capofr'));
 
   await press('Ver meus títulos');
-  await press('700201 · Ativo');
+  await press(`${bonds.at(-1)?.id} · Ativo`);
   await press('Resgate Total / Cancelamento');
   await press('Cancelar título');
   await signUntil('Título cancelado');

@@ -40,7 +40,7 @@ function samples(now: Date): Advisory[] {
 }
 
 export const contractsOf = (customer: Customer, bank: Bank) =>
-  customer.records('advisory contracts', () => (customer === bank.customers.marina ? samples(bank.clock.now()) : []));
+  customer.records('advisory contracts', () => (customer === bank.customers.marina ? samples(bank.startedOn) : []));
 
 export function findContract({ body, customer, bank }: { body: ContractKey; customer: Customer; bank: Bank }) {
   const contract = contractsOf(customer, bank).find(({ code }) => code === body.codigoContratoAssessoriaInvestimento);
