@@ -128,6 +128,12 @@ test('a web page gets its own screen, and a journey is recognised in any part of
   const journey = { partnerName: 'p', serviceName: 's', entryPoint: 'menu', requestParams: { id: 1 } };
   for (const shape of [{ params: journey }, { screenParams: journey }, journey]) await opening({ type: OSTREL, ...shape });
   expect(drawn).toEqual([journey, journey, journey]);
+
+  registerJourneyOpener(() => {
+    throw new Error('sem rede');
+  });
+  expect(await open({ type: OSTREL, ...journey }, undefined, ({ message }) => `A jornada não abriu: ${message}`)).toBe(false);
+  expect(told).toEqual(['A jornada não abriu: sem rede']);
 });
 
 test('login, pilot and device are checked in this order before anything opens', async () => {

@@ -82,7 +82,7 @@ const abroad = { host: HOST_AAI, base: '/aai' };
 export const unitsAbroad = {
   get: declare('GET', abroad),
   post: declare('POST', abroad),
-  put: declare('PUT', { ...abroad, noBody: true }),
+  put: declare('PUT', { ...abroad, skipsEmptyBody: true }),
 };
 
 interface System {
@@ -93,11 +93,11 @@ interface System {
   logOk?: boolean;
   keepsNulls?: boolean;
   usual?: OperationRow;
-  /** Everything is in the address. */
-  noBody?: boolean;
+  /** If everything is in the address, the request has no body, not even an empty record. */
+  skipsEmptyBody?: boolean;
 }
 
-function declare(method: Method, { host, base, headers, keepsNulls, noBody, usual, ...kind }: System): Declare {
+function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBody, usual, ...kind }: System): Declare {
   return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
     const operation = { method, path: `${base}/${path}`, headers: row.headers };
@@ -130,9 +130,8 @@ function declare(method: Method, { host, base, headers, keepsNulls, noBody, usua
       };
       const inQuery = method === 'GET' || method === 'DELETE';
       const changes = row.changes ?? (row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE');
-      const sent = send(
-        inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body: noBody ? undefined : rest },
-      );
+      const body = skipsEmptyBody && Object.keys(rest).length === 0 ? undefined : rest;
+      const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body });
       if (!changes) return sent;
       return sent.finally(tellBankChange).catch((failure) => {
         if (failure instanceof KovError && row.changes !== 'draft') failure.wasChanging = true;
