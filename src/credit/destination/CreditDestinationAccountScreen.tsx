@@ -9,7 +9,11 @@ import { CreditPage } from '../shared/CreditPage';
 import { reportClose } from '../shared/events';
 import { additionOf, findOtherBanks, mostUsedBanks, tipoContaOptions } from './account';
 
-const HEADINGS: Partial<Record<Family, string>> = { fgts: 'Saque aniversário FGTS', renewal: 'Renovação' };
+const HEADINGS: Partial<Record<Family, string>> = {
+  fgts: 'Saque aniversário FGTS',
+  renewal: 'Renovação',
+  accessibility: 'Conta do vendedor',
+};
 
 const OWN = { title: 'Onde você quer receber?', text: 'A conta precisa estar no seu nome, em qualquer banco.' };
 const SELLERS = { title: 'Qual é a conta do vendedor?', text: 'Ela precisa estar no mesmo CPF ou CNPJ que você informou.' };
@@ -30,7 +34,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
       onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}
       {...page}
       {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
-      heading={HEADINGS[family]}
+      heading={HEADINGS[family] ?? 'Conta para receber'}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <AccountFields

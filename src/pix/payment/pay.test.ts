@@ -13,6 +13,8 @@ import { getCurrentDatePlusDays } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
+import { getTransactionDetailV4 } from '../statement/detail/operations';
+import { getTransactions } from '../statement/operations';
 import { type Consult, decide, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
 import { followPayment, pixOrder } from './pay';
@@ -203,6 +205,8 @@ it("repeats without an end until it's cancelled", async () => {
   const { date, consult } = other.draft;
   await cancelPixPayment({ valor: 120.5, dataPagamento: dayForBank(date), identificadorBacen: consult.endToEndId });
   expect(await futureEntries()).toEqual([]);
+  const { listaLancamentos } = await getTransactions({ quantidade: 1 });
+  expect(listaLancamentos?.[0].descricao).toBe('Pix cancelado');
   other.bank.clock.advance(200);
   expect(other.spent()).toEqual([0, 0]);
 });
@@ -228,6 +232,10 @@ it('reduces the limit of the card used, and is refused above that limit', async 
     const before = card.available;
     const chosen = { cardId: card.id, name: card.name, ending: card.ending, monthlyRate: '3,99% a.m.', total: amount };
     await pay({ ...draft, card: chosen }, PASSWORD).catch(() => {});
+    const { listaLancamentos } = await getTransactions({ quantidade: 1 });
+    const [{ codigoIdentificadorPagamento = '' }] = listaLancamentos ?? [];
+    const detail = await getTransactionDetailV4({ codigoIdentificadorPagamento });
+    expect(detail.codigoTipoContaPagador === undefined).toBe(card.available < before);
     return [before - card.available, ...spent()];
   };
   expect(await byCard(Money.cents(100))).toEqual([10_437, 0, 0]);

@@ -5,10 +5,11 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
+import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pushScreen, routes, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { type Slip, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { SAMPLE_CHARGES, SAMPLE_COVENANTS } from '../register/samples/sandbox';
 import { charges, findCharge, payCharge } from '../register/sandbox';
@@ -17,7 +18,7 @@ import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
-import { getBillPdfFile } from './slips/operations';
+import { type CovenantData, findBillCovenant, getBillPdfFile, listBills, STATUS_CODE } from './slips/operations';
 
 const empty = { screen: () => null };
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...receiverScreens } });
@@ -218,6 +219,17 @@ test('a slip filled in by another screen can also have instructions', async () =
   await start();
   open('BillInstructionsSummary', { dadosBoleto: { valor: 20_000, dataVencimento: '20/05/2026' } });
   await setFine();
+});
+
+test('a slip that was paid late shows what has come', async () => {
+  const { bank } = await start();
+  const covenantData = (await findBillCovenant())?.convenio as CovenantData;
+  const [late] = await listBills({ ...covenantData, codigoEstadoTituloCobranca: STATUS_CODE.EXPIRATION });
+  const slip = bank.slips.all.find(({ amount }) => amount === late.valorOriginal * 100) as Slip;
+  const { amount } = bank.slips.pay({ slip, from: { account: bank.customers.marina.accounts[0] } });
+  expect(amount).toBeGreaterThan(slip.amount);
+  open('BillDetail', { covenantData, billNumber: late.numeroBoleto });
+  await see(writeReais(Money.fromCents(amount)));
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

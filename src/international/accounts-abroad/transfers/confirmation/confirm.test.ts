@@ -4,6 +4,7 @@ import { Money } from '@/core/text';
 import { answering, hurry, lostAfter, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { SMS_KEY } from '../../phones/sandbox';
+import type { Draft } from '../draft';
 import { INTERNAL, TO_BRAZIL } from '../kinds';
 import { confirmaTransferencia, validaTransferencia } from '../operations';
 import { BENEFICIARIES } from '../register/known';
@@ -11,7 +12,7 @@ import { confirmTransfer } from './confirmTransfer';
 
 beforeEach(hurry);
 
-async function start(kind = TO_BRAZIL) {
+async function start(kind = TO_BRAZIL, typed: Partial<Draft> = {}) {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('helena');
@@ -26,6 +27,7 @@ async function start(kind = TO_BRAZIL) {
     dataValor: DateUtil.format(bank.clock.now(), 'YYYY-MM-DD'),
     valorTransferencia: Money.foreign(Money.cents(1000)),
     indicadorOrigemMoedaDebito: 'C',
+    ...typed,
   });
   const before = account.balance;
   const navigation = { navigate: vi.fn(), popToTop: vi.fn() } as any;
@@ -40,6 +42,14 @@ test('the account is debited as confirmed, and the beneficiary receives the amou
   expect(ready).toMatchObject({ valorDebito: 188.23, valorTarifa: 35, valorTotalTransferencia: 223.23 });
   expect((await confirm()).kind).toBe('done');
   expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
+});
+
+test('if the customer has chosen what leaves the account, that includes the fee; the name of the account counts', async () => {
+  const beneficiario = { ...BENEFICIARIES[0], codigoBeneficiario: undefined, nomeBeneficiario: 'Mariana' };
+  const { ready, confirm, debited } = await start(TO_BRAZIL, { indicadorOrigemMoedaDebito: 'D', beneficiario });
+  expect(ready).toMatchObject({ valorTotalTransferencia: 1000, beneficiario: { nomeBeneficiario: 'Marina Duarte Alves' } });
+  await confirm();
+  expect(debited()).toBe(100_000);
 });
 
 test('a transfer within the bank reaches the other branch without a fee', async () => {
