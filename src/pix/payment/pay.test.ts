@@ -44,7 +44,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   // Other scheduled entries of hers would distort the result if the test moves the clock.
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
-  const before = account.balance;
+  // Her capitalization bond is paid monthly, too.
+  const made = () => account.entries.slice(past).filter(({ description }) => description !== 'Título de capitalização');
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
@@ -52,8 +53,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
     draft: draft as PixDraft & { consult: Consult },
     /** The amount in cents, and the number of entries in the statement. */
     spent: () => [
-      before - account.balance,
-      account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
+      made().reduce((sum, { amount }) => sum - amount, 0),
+      made().filter(({ description }) => description === 'Pix enviado').length,
     ],
   };
 }

@@ -86,8 +86,10 @@ function paidWith({ from, amount = 0 }: SlipPaying): string {
 /** `filled` contains the values of the additional fields, by key. */
 export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: Customer, filled: Record<string, unknown>) {
   const { slip, amount = 0, date = bank.clock.now() } = paying;
+  const interest = 'card' in paying.from ? (paying.from.cost ?? 0) : 0;
   const facts = [
-    ['Valor', `R$ ${formatCents(amount)}`],
+    ['Valor', `R$ ${formatCents(amount + interest)}`],
+    ['Valor sem juros', interest > 0 && `R$ ${formatCents(amount)}`],
     ['Data do pagamento', dayText(date)],
     ['Vencimento', slip.due && dayText(slip.due)],
     [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],

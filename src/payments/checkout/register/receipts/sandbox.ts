@@ -20,16 +20,23 @@ function paidWith({ from, kind, amount }: Payment) {
   return [fromOutside[kind], from.outside.institution].filter(Boolean).join(', ');
 }
 
-export function receiptOf(bank: Bank, payment: Payment, refund?: Refund) {
+/** The payer's receipt shows what was charged to the card, the recipient's what was paid for the charge. */
+export function receiptOf(bank: Bank, payment: Payment, refund?: Refund, isPayer = true) {
   const { charge, payer, discount, interest, fine, purchase } = payment;
   const { amount, date } = refund ?? payment;
-  const extras = { Desconto: discount, Juros: interest, Multa: fine, 'Total na fatura': purchase?.amount };
+  const charged = isPayer && !refund ? purchase?.amount : undefined;
+  const extras = {
+    Desconto: discount,
+    Juros: interest,
+    Multa: fine,
+    'Valor sem juros': charged === amount ? 0 : charged && amount,
+  };
   const party = ({ name, document }: Payment['payer']) => [`Nome: ${name}`, `Documento: ${maskDocument(document)}`];
   return issueReceipt(bank, [
     'KOVARA',
     refund ? 'COMPROVANTE DE DEVOLUÇÃO' : 'COMPROVANTE DE PAGAMENTO',
     '',
-    `Valor: ${writeReais(amount)}`,
+    `Valor: ${writeReais(charged ?? amount)}`,
     ...Object.entries(refund ? {} : extras).flatMap(([label, cents]) => (cents ? `${label}: ${writeReais(cents)}` : [])),
     `Data: ${DateUtil.format(date, 'DD/MM/YYYY')}`,
     `Cobrança: ${charge.name}`,
@@ -52,7 +59,7 @@ export const answers = [
       const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
       const isOwn = [payment.payer, payment.charge.receiver].some(({ document }) => document === customer.document);
       if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
-      return receiptOf(bank, payment, refund);
+      return receiptOf(bank, payment, refund, payment.payer.document === customer.document);
     },
     { fields: { numeroPagamento: ANY } },
   ),
