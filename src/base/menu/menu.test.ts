@@ -137,6 +137,16 @@ describe('the assistant', () => {
   });
 });
 
+test.each([
+  ['fazer um pix de 30 reais para Bento', 'Pagar ou transferir'],
+  ['limite pix', 'Limites Pix'],
+  ['pedir a 2ª via do cartão', 'Solicitar segunda via'],
+])('the assistant of the sandbox bank understands "%s"', async (input, texto) => {
+  const { logIn } = startSandbox();
+  await logIn('marina');
+  expect(await fetchMatchingMenuItem(input)).toMatchObject({ texto });
+});
+
 test('published texts replace the built-in ones; using a built-in text is reported', async () => {
   const texts: Record<string, string> = {
     'qel-telefones-customerServiceCenter': "{'phoneNumber': '0800 1'}",
