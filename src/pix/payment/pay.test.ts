@@ -6,7 +6,7 @@ import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { hurry, silent, standBefore } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { endDues, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
@@ -41,11 +41,11 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
   const [account] = marina.accounts;
-  // Other scheduled entries of hers would distort the result if the test moves the clock.
+  // Other payments of hers would distort the result if the test moves the clock.
+  for (const { payments } of marina.bonds) endDues(payments);
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
-  // Her capitalization bond is paid monthly, too.
-  const made = () => account.entries.slice(past).filter(({ description }) => description !== 'Título de capitalização');
+  const before = account.balance;
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
@@ -53,8 +53,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
     draft: draft as PixDraft & { consult: Consult },
     /** The amount in cents, and the number of entries in the statement. */
     spent: () => [
-      made().reduce((sum, { amount }) => sum - amount, 0),
-      made().filter(({ description }) => description === 'Pix enviado').length,
+      before - account.balance,
+      account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
     ],
   };
 }
