@@ -6,7 +6,7 @@ import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { hurry, silent, standBefore } from '@/journeys/testing';
-import { endDues, startSandbox } from '@/sandbox';
+import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
@@ -42,7 +42,7 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   const marina = await logIn('marina');
   const [account] = marina.accounts;
   // Other payments of hers would distort the result if the test moves the clock.
-  for (const { payments } of marina.bonds) endDues(payments);
+  for (const bond of marina.bonds) bonds.endBond(bond, 'RESGATADO');
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
   const before = account.balance;
