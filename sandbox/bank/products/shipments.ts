@@ -1,6 +1,5 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
-import type { Customer } from '../customers';
 import { refuse } from '../requests/refuse';
 import { type Annuity, type Card, newPlastic, type Plastic } from './cards';
 
@@ -29,8 +28,13 @@ export function ship({ clock }: Timed, { card, ...parcel }: Parcel): Shipment {
   return shipment;
 }
 
-const isOnItsWay = ({ shipments }: Customer, card: Card, now: Date) =>
-  shipments.some((sent) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > now);
+/** Only one replacement at a time can be on its way. */
+export function checkNoneIsComing(card: Card, now: Date): void {
+  const isComing = card.owner.shipments.some(
+    (sent) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > now,
+  );
+  if (isComing) throw refuse(422, 'Já existe um cartão a caminho', { providencia: 'Acompanhe a entrega antes de pedir outro.' });
+}
 
 /**
  * Sends a replacement card once `pay` has succeeded. The present card works until the new one arrives. A card of another kind can
@@ -38,9 +42,7 @@ const isOnItsWay = ({ shipments }: Customer, card: Card, now: Date) =>
  */
 export function replacePlastic({ clock }: Timed, { annuity, ...parcel }: Parcel & { annuity?: Annuity }, pay?: () => void): void {
   const { card } = parcel;
-  if (isOnItsWay(card.owner, card, clock.now())) {
-    throw refuse(422, 'Já existe um cartão a caminho', { providencia: 'Acompanhe a entrega antes de pedir outro.' });
-  }
+  checkNoneIsComing(card, clock.now());
   pay?.();
   const shipment = ship({ clock }, { ...parcel, plastic: newPlastic('main') });
   const changed = annuity && { annuity };

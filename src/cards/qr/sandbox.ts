@@ -23,6 +23,7 @@ export const answers = [
       const [, description, amount, instalments] = /^TERNIO\|(.+)\|(\d+)\|([1-9]\d?)$/.exec(body.textoQRCode) ?? [];
       if (!description) throw refuse(422, 'Este QR Code não é de uma máquina Ternio');
       const card = cardOfAccount(customer, body.contaCartao);
+      if (card.available < Number(amount)) throw refuse(422, 'Limite insuficiente no cartão');
       const sale = { card, description, amount: Number(amount), instalments: Number(instalments) };
       return {
         identificadorTransacao: String(salesOf(bank).push(sale)),

@@ -1,4 +1,4 @@
-import { ANY, answer, type Card, type MenuEntry, newPlastic, reais, replacePlastic } from '@/sandbox';
+import { ANY, answer, type Card, checkNoneIsComing, type MenuEntry, newPlastic, reais, replacePlastic } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { destinationOf } from '../delivery/sandbox';
@@ -13,8 +13,10 @@ const isExempt = ({ limit, awaitsRelease }: Card) => limit === 0 || awaitsReleas
 export const answers = [
   answer(
     requestCardReissueFare,
-    ({ customer, body }) => {
+    ({ customer, bank, body }) => {
       const plastic = plasticOf(customer, body.numeroPlastico);
+      for (const card of customer.cards.filter((card) => card === plastic && !card.isDigital))
+        checkNoneIsComing(card, bank.clock.now());
       const isFree = customer.cards.some((card) => card === plastic && isExempt(card));
       return {
         centralCartoesV2: { segundaVia: { indicadorIsentoTarifa: indicatorOf(isFree), valorSegundoViaPlastico: reais(FARE) } },

@@ -19,7 +19,7 @@ import { ReleasePage } from '../ReleasePage';
 import type { CreditDestination } from '../records';
 import { isOnlyWay } from '../request/load';
 import { destinationsOf, enterpriseAt, incluirDestinacaoCredito, instalmentAt, placesIn } from '../request/place';
-import { isFull, problemOf, requestedFrom } from '../request/totals';
+import { isFull, leftIn, problemOf, requestedFrom } from '../request/totals';
 import { avancarSolicitacaoLiberacaoCredito } from './advance';
 import { openNewDestination } from './new-destination';
 
@@ -48,6 +48,11 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
     change({ operacaoPassivelEdicao: incluirDestinacaoCredito(operation, place, changed), hasChanges: true });
   }
 
+  function add() {
+    if (leftIn(operation, place) > 0) return openNewDestination(enterprise, instalment, goTo);
+    alertError(new KovError('Todo o crédito desta parcela já tem destino. Para incluir mais alguém, altere um dos valores.'));
+  }
+
   function confirmarInclusaoDestinacoesCredito() {
     if (isOnlyInstalment) void avancarSolicitacaoLiberacaoCredito(operation, { change, finish });
     else goTo('SelectionOfFinancedEnterprisesScreen');
@@ -63,13 +68,7 @@ export default function ListOfCreditDestinationsScreen(props: FlowProps) {
         <Buttons>
           <Button label="Continuar" width="auto" onPress={confirmarInclusaoDestinacoesCredito} />
           {!isOnlyWay(instalment) && (
-            <Button
-              label="Adicionar quem recebe"
-              kind="secondary"
-              width="auto"
-              disabled={isFull(instalment)}
-              onPress={() => openNewDestination(enterprise, instalment, goTo)}
-            />
+            <Button label="Adicionar quem recebe" kind="secondary" width="auto" disabled={isFull(instalment)} onPress={add} />
           )}
         </Buttons>
       }

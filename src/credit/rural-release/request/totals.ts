@@ -20,13 +20,10 @@ export const requestedIn = ({ empreendimentosFinanciados }: Pick<EditableOperati
 export const availableIn = ({ empreendimentosFinanciados }: EditableOperation) =>
   Money.sum(empreendimentosFinanciados.map(({ valorDisponivelEmpreendimento }) => Money.cents(valorDisponivelEmpreendimento)));
 
-/** The maximum for a recipient: what the others leave of the instalment, of the enterprise and of its budget. */
-export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): Cents {
+/** What the selected recipients leave of the instalment, of the enterprise and of its budget. */
+export function leftIn(operation: EditableOperation, place: Place): Cents {
   const enterprise = enterpriseAt(operation, place);
   const instalment = instalmentAt(operation, place);
-  const known = obterDestinacaoCreditoExistente(instalment, destination);
-  const own = known?.cenarioDestinacao.selecaoRealizada ? centsOf(known) : 0;
-
   const budget = operation.cenarioOperacao.exibeInformacoesOrcamento
     ? enterprise.cenarioEmpreendimento?.valorDisponivelAtualOrcamento
     : undefined;
@@ -34,11 +31,17 @@ export function mostFor(operation: EditableOperation, place: Place, destination:
     Money.cents(enterprise.valorDisponivelEmpreendimento),
     ...(budget === undefined ? [] : [Money.cents(budget)]),
   );
-  const left = Money.min(
+  return Money.min(
     Money.minus(Money.cents(instalment.valorDisponivelParcela), requestedFrom(instalment)),
     Money.minus(ofEnterprise, requestedFor(enterprise)),
   );
-  return Money.max(0, Money.sum([left, own]));
+}
+
+/** The maximum for a recipient: what the others leave. */
+export function mostFor(operation: EditableOperation, place: Place, destination: CreditDestination): Cents {
+  const known = obterDestinacaoCreditoExistente(instalmentAt(operation, place), destination);
+  const own = known?.cenarioDestinacao.selecaoRealizada ? centsOf(known) : 0;
+  return Money.max(0, Money.sum([leftIn(operation, place), own]));
 }
 
 export const isFull = (instalment: ReleaseInstalment) =>

@@ -10,6 +10,7 @@ import { run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DateUtilDotToBar, formatDateToBD } from '../../shared/format';
 import { Tonvo } from '../assistant/Tonvo';
+import { NO_GLEBA } from '../land/no-gleba';
 import { requestListFarmhouses } from '../land/operations';
 import { ruralFlow } from '../proposal/flow';
 import { proceedToGuarantorOrInsuranceScene } from '../proposal/proceedToGuarantorOrInsuranceScene';
@@ -18,8 +19,6 @@ import { RuralPage } from '../RuralPage';
 import { requestEditSchedules, requestGetSchedules, requestIncludeCharges, requestIncludeRiskCalculation } from './operations';
 
 const LAST_DAY = 28;
-const NO_GLEBA =
-  'Você não possui gleba cadastrada. Vá a loja de aplicativos (Play Store ou App Store), baixe o aplicativo Agrovista e cadastre a(s) gleba(s) que você irá utilizar em seu financiamento. Após o cadastramento da(s) gleba(s), volte ao agrix e dê continuidade ao acolhimento da sua proposta.';
 
 /** The customer chooses the date of repayment, which the bank needs to calculate the risk and the charges. */
 export default function ScheduleScene(props: FlowProps) {

@@ -18,7 +18,14 @@ import { QuantityField } from '../QuantityField';
 import { writeQuantity } from '../quantities';
 import { RuralPage } from '../RuralPage';
 import { askAmount } from './askAmount';
-import { type PropertiesRecord, type Property, requestEditProperties, requestPropertiesList } from './operations';
+import { NO_GLEBA } from './no-gleba';
+import {
+  type PropertiesRecord,
+  type Property,
+  requestEditProperties,
+  requestListFarmhouses,
+  requestPropertiesList,
+} from './operations';
 import { keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, withAmount, without } from './selection';
 
 /** The customer chooses the land or the animals to be financed. */
@@ -48,8 +55,14 @@ export default function LocationScene(props: FlowProps) {
   async function proceed() {
     if (selection.length === 0) return KovAlert.alert('Selecione ao menos um imóvel.', 'INFO');
     const listaImovel = selection.map(({ codigoImovel, detail }) => ({ codigoImovel, valorQuantidadeArea: detail }));
-    const isRecorded = await run(() => requestEditProperties({ numeroProposta, valorAreaBeneficiado: area, listaImovel }));
-    if (isRecorded) void next();
+    const plots = await run(async () => {
+      await requestEditProperties({ numeroProposta, valorAreaBeneficiado: area, listaImovel });
+      return requestListFarmhouses({ numeroProposta });
+    });
+    if (!plots) return;
+    // The plots are chosen much later. Tell the customer now, while another property can still be chosen.
+    if (plots.indicadorNecessidadeGleba === 'S' && !plots.listaGleba?.length) KovAlert.alert(NO_GLEBA, 'INFO');
+    else void next();
   }
 
   function footerOf(record: PropertiesRecord) {

@@ -54,6 +54,8 @@ export default function ValorRemessaScreen(props: FlowProps) {
     const { amount, foreign } = amountsIn(quote);
     if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
     if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
+    if (balance !== undefined && Money.sum([amount, quote.fee]) > balance)
+      return 'Com a tarifa, o valor passa do saldo disponível.';
   }
 
   async function submit() {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovRenderer } from '@/core/navigation';
+import { kit } from '@/core/ports';
 import { ContextOffering } from '@/core/publisher';
 import { inReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -22,7 +23,7 @@ import { ExtraFields } from '../shared/ExtraFields';
 import { typeByMask, withValues } from '../shared/extra-fields';
 import { InformationSections } from '../shared/InformationSections';
 import { PaymentDay } from '../shared/PaymentDay';
-import { type BillDraft, isAmountOpen, repriced } from './draft';
+import { type BillDraft, hindranceOf, isAmountOpen, repriced } from './draft';
 import { describeBill } from './facts';
 import { type BillControls, closeBill, validate } from './flow';
 import { contentOf, requestPreTitlePayment } from './operations';
@@ -53,6 +54,8 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   }
 
   function goOn(values: Values) {
+    const hindrance = hindranceOf(source, draft); // the amount or the day may have changed since the card was chosen
+    if (hindrance) return kit().KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
     const extraFields = withValues(draft.extraFields, values, typeByMask);
     const filled = { ...draft, extraFields };
     change({ extraFields });

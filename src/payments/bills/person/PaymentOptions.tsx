@@ -1,3 +1,4 @@
+import { kit } from '@/core/ports';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
@@ -8,6 +9,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { askCardCode, BALANCE_TYPES, describeSource, type PaymentSource, sourceId } from '@/journeys/source';
 import { agreeToPoints } from './agreeToPoints';
+import { hindranceOf } from './draft';
 import { billFlow } from './flow';
 
 const inParts = ({ kind, inInstalments }: PaymentSource) => inInstalments === true || kind === BALANCE_TYPES.CDC;
@@ -19,6 +21,8 @@ export default function PaymentOptions(props: FlowProps) {
   const reais = useReais();
 
   async function select(option: PaymentSource) {
+    const hindrance = hindranceOf(option, draft);
+    if (hindrance) return kit().KovAlert.description('Escolha outra forma de pagar, ou mude a conta.', hindrance);
     const source = await (option.kind === BALANCE_TYPES.PROGRAMA_PONTOS
       ? agreeToPoints(option, draft.amount)
       : askCardCode(option));

@@ -88,6 +88,13 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
   return { ...initial, ...terms, initial, opener, isConvenio, criticalError: 1, resets: 0, paymentConfirmParams: [] };
 }
 
+/** Why this source can't pay the bill. Undefined if it can. */
+export function hindranceOf({ card, balance }: PaymentSource, { amount, paymentDate, initial }: BillDraft): string | undefined {
+  if (!card) return undefined;
+  if (paymentDate !== initial.paymentDate) return 'Com o cartão, só para pagar hoje';
+  return balance !== undefined && balance < amount ? 'O limite não cobre esta conta' : undefined;
+}
+
 export const isAmountOpen = ({ paymentParams }: BillDraft) => getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
 /** Updates a slip with its price for another date. What the customer has typed is kept. */

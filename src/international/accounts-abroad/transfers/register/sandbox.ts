@@ -79,6 +79,9 @@ export function prepare(data: TransferData, customer: Customer, account: Account
     throw no('Informe o banco e a conta do beneficiário', 'Enter the bank and the account of the beneficiary');
   if (codigoTipoTransferencia === 1 && !findInside(beneficiario, customer))
     throw no('Conta do beneficiário não encontrada', 'We could not find the account of the beneficiary');
+  const here = accountHere(data, customer, bank);
+  if (here === account) throw no('Esta é a conta que paga. Escolha outra.', 'This is the account that pays. Choose another one.');
+  if (kindOfTransfer(data) === TO_BRAZIL && !here) throw no('Agência ou conta não encontrada', 'Branch or account not found');
   if (deal.debit > KNOWN_ONLY && !isKnown)
     throw no(
       'Acima de US$ 10.000,00 só transferimos para beneficiários cadastrados',
@@ -92,7 +95,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const register = registerOf(customer, bank);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
   // The name of the account's holder counts, not what the customer has typed.
-  const holder = accountHere(data, customer, bank)?.owner.name;
+  const holder = here?.owner.name;
   const order = holder ? { ...data, beneficiario: { ...beneficiario, nomeBeneficiario: holder } } : data;
   const transfer = write(contract, deal, fee, account, order);
   register.set(contract, { transfer, account, state: 'ready' });

@@ -1,0 +1,3 @@
+import { walkHomesOf } from '../steps/walkHome';
+
+walkHomesOf(['no account', 'abroad']);
