@@ -35,7 +35,7 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   const find = ({ role, name }: Entry) => page.getByRole(role, { name, exact: true }).last();
   const isShown = (place: Locator) => async () => (await place.isVisible()) && !DIALOG.test(await read());
   const isHome = isShown(page.getByRole('tab', { name: 'Início', selected: true }));
-  const isLogin = isShown(page.getByText('Bom te ver de novo.'));
+  const isLogin = isShown(page.getByRole('button', { name: 'Outra conta' }));
 
   async function openEntry(entry: Entry): Promise<string[]> {
     const problems = await inspect(() => find(entry).click());
@@ -50,6 +50,14 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
     return [...problems, ...later.map((problem) => `${next.name}: ${problem}`)];
   }
 
+  async function returnTo(isThere: () => Promise<boolean>, from: string) {
+    for (let steps = 0; steps < 6 && !(await isThere()); steps += 1) {
+      await page.goBack();
+      await settle(undefined, 3000);
+    }
+    expect(await isThere(), from).toBe(true);
+  }
+
   /** Opens all entries of the place, or those with these names. */
   async function walk(place: string, isThere: () => Promise<boolean>, names?: string[]) {
     const entries = entriesIn(await read()).filter(({ name }) => names?.includes(name) ?? true);
@@ -57,11 +65,7 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
     for (const entry of entries) {
       if (!(await find(entry).isVisible())) continue; // its text has changed since
       findings.push(...(await openEntry(entry)).map((problem) => `${place}, ${entry.name}: ${problem}`));
-      for (let steps = 0; steps < 6 && !(await isThere()); steps += 1) {
-        await page.goBack();
-        await settle(undefined, 3000);
-      }
-      expect(await isThere(), `${place} after ${entry.name}`).toBe(true);
+      await returnTo(isThere, `${place} after ${entry.name}`);
     }
   }
 
@@ -74,18 +78,15 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
       await page.getByRole('button', { name: /^Favoritos/ }).click();
       await settle();
       const options = entriesIn(await read()).filter(({ role }) => role === 'switch');
-      for (const option of options) {
-        if (!(await find(option).isChecked())) continue;
-        known.add(option.name);
-        await find(option).click();
-      }
+      const isChosen = await Promise.all(options.map((option) => find(option).isChecked()));
+      const chosen = options.filter((_, place) => isChosen[place]);
+      for (const { name } of chosen) known.add(name);
       const others = options.filter(({ name }) => !known.has(name)).slice(0, 5);
-      if (others.length === 0) return;
-      for (const option of others) await find(option).click();
+      if (others.length === 0) return returnTo(isHome, 'favourites');
+      for (const option of [...chosen, ...others]) await find(option).click();
       await page.getByRole('button', { name: 'Salvar favoritos' }).click();
       await page.getByRole('button', { name: /^Favoritos/ }).waitFor();
-      await page.goBack();
-      await settle();
+      await returnTo(isHome, 'favourites');
       const names = others.map(({ name }) => name);
       await walk('favourites', isHome, names);
     }
@@ -97,7 +98,6 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   await walkFavourites();
   await walk('home', isHome);
   await page.reload();
-  await page.getByText('Bom te ver de novo.').waitFor();
   await page.getByRole('button', { name: 'Mensagens' }).waitFor();
   await walk('login', isLogin);
   return findings;

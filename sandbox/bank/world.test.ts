@@ -53,6 +53,7 @@ test('after some real time has passed, everything that was due has happened', as
 
 test("a loan is listed until it's repaid, and an instalment stays open if there is no money", async () => {
   const { bank, logIn, lia, account } = start();
+  lia.guardians = []; // only adults get loans
   await logIn('lia');
   const lend = (amount: number) =>
     bank.lend({ owner: lia, account, amount, count: 2, monthlyRate: 10, line: { code: 1, name: 'Teste' } });

@@ -69,6 +69,7 @@ export const newContract = () => String(880_000 + ++contracts);
  */
 export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
+  if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), contract = newContract() } = terms;
   const { dues, ...figures } = quote(terms, date);

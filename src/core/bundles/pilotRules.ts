@@ -1,7 +1,8 @@
 import { FeatureFlag, PilotUser } from '@/core/features';
 import { kit } from '@/core/ports';
 import { BASE_BUNDLE } from './names';
-import { type Missing, missingNeed } from './rights';
+import { needsWithin } from './registry';
+import { firstMissing, type Missing, needsOf } from './rights';
 import { fitsVersion, isVersionRule, VersionDataSource } from './versions';
 
 export interface WantedScreen {
@@ -15,7 +16,8 @@ export type OnStop = (message: string, title: string, kind: PilotRefusal) => voi
 
 /** Refuses a screen that isn't for this customer. The customer's pilots may also refuse it, or redirect it to another one. */
 export function afterRules(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | Refusal {
-  return missingNeed({ target: wanted.name }) ?? afterPilots(wanted, bundle, routeNames);
+  const needs = needsWithin(bundle, wanted.name) ?? needsOf({ target: wanted.name });
+  return firstMissing(needs) ?? afterPilots(wanted, bundle, routeNames);
 }
 
 function afterPilots(wanted: WantedScreen, bundle: string, routeNames: readonly string[]): WantedScreen | PilotRefusal {

@@ -45,6 +45,15 @@ export function bundleArrival(name: string): Promise<void> {
 export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string): string | undefined =>
   screen in scenes ? undefined : Object.keys(modules).find((module) => screen in modules[module]);
 
+/** The needs of a screen that this bundle can show. Different modules may have screens with the same name. */
+export function needsWithin(bundle: string, screen: string): readonly Need[] | undefined {
+  const { scenes = {}, modules = {} } = bundles.get(bundle) ?? {};
+  const inModule = Object.values(modules).find((module) => screen in module)?.[screen];
+  const [first] = Object.values(modules[screen] ?? {});
+  const scene = scenes[screen] ?? inModule ?? first;
+  return scene && (scene.needs ?? []);
+}
+
 export interface RoutesRecord {
   isBusiness: boolean;
   routes: { screen: string; module: string; needs?: readonly Need[] }[];

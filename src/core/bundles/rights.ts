@@ -38,12 +38,12 @@ const lacks =
   (need: Need): need is Missing =>
     need !== 'released phone' && !tests[need](mode, isYoung);
 
-/**
- * What this customer lacks for using the place, or undefined if they can use it. Before the login nobody lacks anything, unless
- * one of the phone's accounts is given.
- */
-export const missingNeed = (place: Place, account: AccountRecord | undefined = KovUser.account): Missing | undefined =>
-  account && needsOf(place).find(lacks(modeOf(account), account.accountType === KovAccountType.BROTAL));
+/** The first of these needs that isn't met. Before the login there is none. */
+export const firstMissing = (needs: readonly Need[], account = KovUser.account): Missing | undefined =>
+  account && needs.find(lacks(modeOf(account), account.accountType === KovAccountType.BROTAL));
+
+/** What this customer lacks for using the place, or undefined if they can use it. `account` can be one that isn't logged in. */
+export const missingNeed = (place: Place, account?: AccountRecord) => firstMissing(needsOf(place), account);
 
 /** The kinds of customers that may log in for this place. Undefined if it doesn't need an account. */
 export function audiencesOf(place: Place) {

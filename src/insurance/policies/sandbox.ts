@@ -31,6 +31,8 @@ interface InsuranceGroupRow {
   isForCompanies?: boolean;
   /** Only shown to farmers. */
   isForFarmers?: boolean;
+  /** Only customers in this pilot can buy it. */
+  pilot?: string;
   /** The screen for renewing a policy that ends soon. It gets the `proposalId`. */
   renewal?: string;
   /** Other actions for a policy. The screens get its `proposalId` and `product`. */
@@ -81,6 +83,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 1290,
     screen: 'ProtectionPlansScreen',
     needsAccount: true,
+    pilot: 'CONTRATACAO_KOV_PROTECAO',
     services: [{ title: 'Fale com a seguradora', screen: 'ProtectionChannelsScreen' }],
   },
   {
@@ -135,9 +138,13 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
 ];
 
 /** The tabs that this customer sees. */
-export const groupsFor = ({ mode, isFarmer = false }: Customer) =>
+export const groupsFor = ({ mode, accounts, pilots, isFarmer = false }: Customer) =>
   INSURANCE_GROUPS.filter(
-    ({ isForCompanies = false, isForFarmers }) => isForCompanies === (mode === 'PJ') && (isFarmer || !isForFarmers),
+    ({ isForCompanies = false, isForFarmers, needsAccount, pilot }) =>
+      isForCompanies === (mode === 'PJ') &&
+      (isFarmer || !isForFarmers) &&
+      (accounts.length > 0 || !needsAccount) &&
+      (!pilot || pilots.includes(pilot)),
   );
 
 /** What a sale has agreed on. The name of the product comes from its group. */
@@ -169,10 +176,8 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
 /** Whether the customer can buy this type of insurance in the app. */
-export const mayHire = (customer: Customer, { screen, isForCompanies, needsAccount }: InsuranceGroupRow) =>
-  Boolean(screen) &&
-  (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
-  (!needsAccount || customer.accounts.length > 0);
+export const mayHire = (customer: Customer, { screen, isForCompanies }: InsuranceGroupRow) =>
+  Boolean(screen) && (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer));
 
 /** Only adults can be insured, not companies or minors. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;

@@ -1,10 +1,12 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { KovPerformance } from '@/core/analytics';
+import { askBundles } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
 import { HomeWidget, type Widget, WidgetContent } from '@/journeys/widget';
 import { binder } from './binder';
+import { isUsable } from './list';
 import { useSeenUntil } from './seen';
 import { useArrangement } from './useArrangement';
 
@@ -14,13 +16,16 @@ const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
 /** Draws the widgets for the account in use, and measures how long each takes. */
 export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
+  const [, learnt] = useState(false);
+  // Only then it's known for whom the widgets' screens are. Nearly all customers can use all of theirs, so don't wait for it.
+  useEffect(() => void askBundles().then(() => learnt(true)), []);
 
   useEffect(() => {
     for (const { identifier } of arrangement) performance.startTrace(traceOf(identifier));
   }, [arrangement]);
   return (
     <InTurn>
-      {arrangement.map(({ identifier }) => {
+      {arrangement.filter(isUsable).map(({ identifier }) => {
         const bring = binder[identifier];
         return bring && <BoundWidget key={identifier} id={identifier} bring={bring} navigation={navigation} />;
       })}

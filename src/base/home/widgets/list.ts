@@ -9,7 +9,7 @@ import {
   WIDGETS_NEW_ORDER_PF,
   type Widget,
 } from '@/core/accounts';
-import { askBundles, missingNeed } from '@/core/bundles';
+import { missingNeed } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenName } from '@/core/navigation';
 import { KovAsyncStorage } from '@/core/storage';
@@ -89,10 +89,8 @@ export const isUsable = ({ identifier }: Pick<Widget, 'identifier'>) => !missing
 /** The widgets on an account's home. The customer's own arrangement has priority over the bank's. */
 export async function loadWidgets(account: AccountRecord): Promise<Widget[]> {
   const locked = getLockedWidgets(account.accountType);
-  const [list] = await Promise.all([arrangementOf(account), askBundles()]);
-  return list
-    .filter((widget) => isUsable(widget) && !locked.includes(widget.identifier))
-    .sort((a, b) => a.ordination - b.ordination);
+  const list = await arrangementOf(account);
+  return list.filter(({ identifier }) => !locked.includes(identifier)).sort((a, b) => a.ordination - b.ordination);
 }
 
 /**

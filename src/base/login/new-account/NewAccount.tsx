@@ -77,8 +77,9 @@ export default function NewAccount({ navigation, route: { key = '', params } }: 
         ))}
         <SecretField ref={password} name="senha" length={8} {...type.password} />
         <Button label="ENTRAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />
+        {/* In safe mode, the services behind these buttons don't work. */}
         {help[kind]
-          ?.filter(({ isThere }) => isThere?.() !== false)
+          ?.filter(({ isThere }) => !params.safeMode && isThere?.() !== false)
           .map(({ label, open }) => (
             <Button key={label} label={label} kind="transparent" size="small" width="auto" onPress={() => open(form)} />
           ))}

@@ -9,7 +9,9 @@ import { useInsets } from '@/design-system/components/screen/insets';
 import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { ask } from '@/journeys/asking/ask';
 import { type Entry, EntryList } from '@/journeys/entries';
+import { useBack } from '@/journeys/flow/useBack';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { logout } from '../frame/leave';
@@ -27,6 +29,10 @@ export default function Home({ navigation }: ScreenProps) {
   const rotulos = useRotulos();
   const areShown = useAmountsShown();
   const unread = useUnread();
+  // Below is the home for customers in Brazil, where this customer doesn't come from.
+  useBack(navigation, async () => {
+    if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
+  });
   const name = KovUser.account?.nickname?.split(' ')[0];
 
   const more: Entry[] = [

@@ -15,4 +15,5 @@ export const homeLabels = {
   mostrarValores: ['Mostrar valores', 'Show amounts'],
   ocultarValores: ['Ocultar valores', 'Hide amounts'],
   sair: ['Sair', 'Log out'],
+  sairTexto: ['Você volta para a tela de acesso.', 'You will return to the login.'],
 } satisfies Labels;

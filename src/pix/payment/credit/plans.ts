@@ -1,3 +1,4 @@
+import { missingNeed } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { Money, StringUtil } from '@/core/text';
@@ -5,7 +6,7 @@ import { KovUser } from '@/core/user';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { getCurrentDate } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
-import { AccountOrigin, OPERATION_TYPE, PersonType } from '../../shared/tables';
+import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';
 import { decide, getPaymentType, type Instalments, isScheduled, type PixDraft, type Source } from '../draft';
 import { consultInstallment, type PlanEntry } from './operations';
 
@@ -17,10 +18,11 @@ export interface Plan extends Instalments {
 /** The bank pays the recipient, and the customer repays the bank in instalments. */
 export const instalmentSource: Source = { kind: AccountOrigin.CDC, name: 'Parcela Pix' };
 
-/** Only for persons, and for single payments today that don't involve cash. */
+/** Only for adults, and for single payments today that don't involve cash. */
 export const canPayInInstalments = (draft: PixDraft): boolean =>
   pixProfile().paysInInstalments &&
   !KovUser.isPJ() &&
+  !missingNeed({ target: SCREEN_NAMES.CDC_PIX_PARCELS }) &&
   !draft.repeats &&
   draft.operation === OPERATION_TYPE.PAYMENT &&
   !isScheduled(draft, getCurrentDate());
