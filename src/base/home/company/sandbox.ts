@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { isToPay, membershipOf, slipsOf, startOfDay } from '@/payments/dda/shared/sandbox';
-import { answer, reais } from '@/sandbox';
+import { answer, described, reais, type SandboxJourney } from '@/sandbox';
 import { findBillSchedule } from './operations';
 
 /** Range of due dates for each row, in days from today. */
@@ -20,4 +20,42 @@ export const answers = [
     });
     return { listaBoletos };
   }),
+];
+
+const advice = (title: string, texts: Record<string, string>, ...more: object[]) =>
+  described.screen('ContentVIZ', title, {
+    items: [...Object.entries(texts).map(([title, text]) => ({ type: 'accordion', title, text })), ...more],
+  });
+const line = (label: string, icon: string, target: string) => ({
+  type: 'contentLine',
+  line: { label, icon, action: { name: 'open', params: { type: 'SCREEN', target } } },
+});
+
+/** What the company home's solutions lead to. */
+export const journeys: SandboxJourney[] = [
+  {
+    partnerName: 'empresas',
+    serviceName: 'solucoes-empresas',
+    start: () =>
+      advice(
+        'Benefícios Kov',
+        { 'O que sua empresa já tem': 'Os pontos das compras no cartão viram descontos e serviços.' },
+        line('Pontos da empresa', 'rewards-gift', 'CompanyPoints'),
+      ),
+    screens: {
+      'tornel-pj': () =>
+        advice('Tornel PJ', {
+          'Separe as contas': 'Pague-se um salário, e deixe o dinheiro da empresa na conta da empresa.',
+          'Saiba quanto custa vender': 'Some material, taxas e impostos antes de dar um desconto.',
+          'Guarde para os meses fracos': 'Três meses de despesas fixas bastam para atravessar a maioria deles.',
+        }),
+      'credito-para-empresas': () =>
+        advice(
+          'Acesso a crédito',
+          { 'Antes de pedir': 'Veja se as parcelas cabem no mês em que sua empresa vende menos.' },
+          line('Capital de giro', 'money-note-coin', 'CdcRootGiro'),
+          line('Cheque especial', 'fin-bank-account', 'OverdraftLimit'),
+        ),
+    },
+  },
 ];

@@ -41,7 +41,7 @@ const abroad: Entry[] = [
     label: 'Minha conta no exterior',
     description: 'Transferências, cartões e serviços',
     iconName: 'travel-globe',
-    target: { ...screenRecord('ContasExterior'), targetBundle: BUNDLES.EXTERIOR },
+    target: { ...screenRecord('ContasExterior', { isVisit: true }), targetBundle: BUNDLES.EXTERIOR },
   },
 ];
 

@@ -14,6 +14,7 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
+import type { HomeParams } from '../frame/ContasExterior';
 import { logout } from '../frame/leave';
 import { useRotulos } from '../frame/store';
 import { useUnread } from '../notices/useNotices';
@@ -23,15 +24,15 @@ import { centrals } from './centrals';
 import { LatestEntries } from './LatestEntries';
 
 /** The first screen after login for customers abroad. All journeys return here. */
-export default function Home({ navigation }: ScreenProps) {
+export default function Home({ navigation, route: { params } }: ScreenProps<HomeParams>) {
   const styles = useStyles(HomeStyles);
   const { top } = useInsets();
   const rotulos = useRotulos();
   const areShown = useAmountsShown();
   const unread = useUnread();
-  // Below is the home for customers in Brazil, where this customer doesn't come from.
   useBack(navigation, async () => {
-    if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
+    if (params?.isVisit) KovBundleNavigation.closeBundle();
+    else if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
   });
   const name = KovUser.account?.nickname?.split(' ')[0];
 
