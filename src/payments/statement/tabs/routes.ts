@@ -1,3 +1,4 @@
+import { modeOf } from '@/core/accounts';
 import { enabled } from '@/core/features';
 import { KovUser } from '@/core/user';
 import { PILOT_APP_CONSTANTS } from '../pilots';
@@ -9,6 +10,6 @@ const salario = { key: '3', kind: 'Salary', title: 'CONTA SALÁRIO', trackingNam
 
 /** The tabs for this customer. */
 export function getRoutes() {
-  if (KovUser.isPJ() || KovUser.isBrotal()) return [corrente];
+  if (KovUser.isPJ() || KovUser.isBrotal() || modeOf(KovUser.account) === 'AAI') return [corrente];
   return [corrente, cartoes, poupanca, ...(enabled({ pilot: PILOT_APP_CONSTANTS.SALARY_STATEMENT }) ? [salario] : [])];
 }

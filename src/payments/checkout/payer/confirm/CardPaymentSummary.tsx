@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { Note } from '@/journeys/pages/Note';
 import { type CardPlan, describeSource } from '@/journeys/source';
 import { type CheckoutCard, cardSource, isSaved } from '../../cards/card';
 import { chooseCard } from '../../cards/choice';
@@ -57,6 +59,8 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   const { plan, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
+  const limit = card && cardSource(card).balance;
+  const isTooLow = limit !== undefined && limit < Money.cents(confirmation.values?.valorFimCalculado ?? 0);
 
   const take = (chosen: CheckoutCard) => checkout.change({ card: chosen });
   const other = () =>
@@ -66,7 +70,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   return (
     <Confirmation
       confirmation={confirmation}
-      ordering={card && byCard(card, plan)}
+      ordering={card && !isTooLow ? byCard(card, plan) : undefined}
       head={head}
       means={{ card, plan }}
       scrollRef={scrollRef}
@@ -85,6 +89,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
                 onPress={changeCard}
               />
               {line}
+              {isTooLow && <Note>O limite deste cartão não cobre a cobrança. Escolha outro.</Note>}
             </CardRows>
           ) : (
             <Message

@@ -37,8 +37,9 @@ export const answers: Answer[] = [
   })),
   answer(
     calculateCardCost,
-    ({ body }) => {
+    ({ body, customer }) => {
       const { interest, tax, total } = costOf(cents(body.valor));
+      if (cardOf(customer, body.identificadorCartao).available < total) throw refuse(422, 'Limite insuficiente no cartão');
       return {
         valorJuros: reais(interest),
         valorImposto: reais(tax),
