@@ -16,8 +16,9 @@ export interface Cancellable {
 const { AGENDADO, ANALISE_SEGURANCA, PENDENTE, PENDENTE_ASSINATURA } = states;
 const waiting: number[] = [PENDENTE.code, PENDENTE_ASSINATURA.code];
 
-/** Whether a payment can still be cancelled: it is scheduled, in analysis, or waits for something and is for a later day. */
+/** Scheduled or in analysis. The statement only offers to cancel these payments. */
+export const isHeld = (state: number) => state === AGENDADO.code || state === ANALISE_SEGURANCA.code;
+
+/** Right after the order, a payment for a later day can also be cancelled while it waits for something else. */
 export const mayBeCancelled = ({ state, date }: Pick<Cancellable, 'state' | 'date'>, today = getCurrentDate()) =>
-  state === AGENDADO.code ||
-  state === ANALISE_SEGURANCA.code ||
-  (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));
+  isHeld(state) || (waiting.includes(state) && DateUtil.isAfter(date, today, DATES.DATE));

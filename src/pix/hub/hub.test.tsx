@@ -94,6 +94,18 @@ it.each([
   if (shown === 'PixInitial') await press('OK');
 });
 
+it('asks whether a pasted number is a CPF or a phone number, because they can belong to different people', async () => {
+  await enter('marina', ['PIX_CHAVE_COPIADA']);
+  vi.spyOn(KovClipboard, 'getString').mockResolvedValue('61900009242');
+  await press('Pix Copia e Cola');
+  await press('Celular');
+  await see('Erro ao consultar dados no Bacen');
+  await press('OK');
+  await press('Pix Copia e Cola');
+  await press('CPF');
+  await waitFor(() => expect(front()).toBe('PixPaymentValue'));
+});
+
 it("starts paying if it's opened with a code or a charge", async () => {
   await enter('marina', [], { qrcode: sampleCodes.amount });
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));

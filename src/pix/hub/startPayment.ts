@@ -5,8 +5,10 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { alertError, run } from '@/journeys/task/run';
 import { getTransactionRequestDetailsV3 } from '../charges/operations';
 import type { PixDraft } from '../payment/draft';
+import { askKind } from '../payment/payee/askKind';
 import { consultIdentifier } from '../payment/payee/consultIdentifier';
 import { decodeQrcode } from '../payment/payee/decode';
+import { understandKey } from '../payment/payee/resolveKey';
 import { isPixCode, NO_PIX_CODE } from '../shared/key';
 import { inPilot } from '../shared/pilots';
 import { PAYMENT_ORIGIN, type PaymentOrigin } from '../shared/tables';
@@ -43,7 +45,11 @@ export async function onCodePasted(begin: Begin, safeMode?: boolean) {
   if (!pastesKeys())
     return isCode ? processQRCode(text, PAYMENT_ORIGIN.COPY_PASTE, begin) : alertError(new KovError(NO_PIX_CODE));
 
-  const draft = await run(() => consultIdentifier(text, isCode ? PAYMENT_ORIGIN.COPY_PASTE : PAYMENT_ORIGIN.KEY, { safeMode }));
+  const origin = isCode ? PAYMENT_ORIGIN.COPY_PASTE : PAYMENT_ORIGIN.KEY;
+  const pasted = understandKey(text);
+  const chosen = pasted.is === 'ambiguous' ? await askKind(pasted.text) : undefined;
+  if (pasted.is === 'ambiguous' && !chosen) return;
+  const draft = await run(() => consultIdentifier(text, origin, { safeMode, chosen }));
   if (!draft) return;
   begin(draft);
   reportPasteAccepted();

@@ -14,9 +14,11 @@ import { cancelPixPayment } from '../cancellation/operations';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
 import { newPayment } from '../payment/draft';
 import { pixOrder } from '../payment/pay';
+import { fetchClientName } from '../payment/payee/operations';
+import { payByKey } from '../payment/testing';
 import PixPaymentValue from '../payment/value/PixPaymentValue';
 import { prepare } from '../payment/value/prepare';
-import { getCurrentDate } from '../shared/customer';
+import { getCurrentDate, getCurrentDatePlusDays } from '../shared/customer';
 import { beginIn } from '../shared/testing';
 import { consultTransaction } from './detail/consultTransaction';
 import { factsOf, getHeaderTitle } from './detail/detailView';
@@ -175,11 +177,23 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
   );
 });
 
-it("asks the bank who gets the refund of a Pix without a payer's name", async () => {
-  await start('marina');
+it("asks the bank who gets the refund of a Pix without a payer's name, and also refunds it without one", async () => {
+  const { bank } = await start('marina');
+  const recover = bank.misbehave(fetchClientName, 'fail');
   const params: RefundParams = { transaction: { natureza: 'C' }, cpfCnpjRecebedor: 30448291789 };
   render(<PixRefund navigation={{} as Navigation} route={{ name: 'PixRefund', params }} />);
+  await screen.findByText('Continuar');
+  recover();
+  await press('Tentar de novo');
   await screen.findByText('Paulo Menezes');
+});
+
+it("doesn't offer to cancel a scheduled Pix that waits for a signature", async () => {
+  await start('aurora');
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(6000.01), date: getCurrentDatePlusDays(1) });
+  await show(6000.01, 'D');
+  await screen.findByText('Pix pendente de assinatura');
+  expect(screen.queryByText(/^CANCELAR/)).toBeNull();
 });
 
 it('cancels a scheduled Pix, or keeps the button if the bank refuses', async () => {

@@ -5,12 +5,12 @@ import { IconButton } from '@/design-system/components/press/IconButton';
 import { useScreenFormContext } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { choose } from '@/journeys/asking/choose';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
-import { KEY_TYPES, type KeyType } from '../../shared/key';
+import type { KeyType } from '../../shared/key';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import type { PixDraft } from '../draft';
+import { askKind } from './askKind';
 import { consultIdentifier, NOT_A_KEY } from './consultIdentifier';
 import { KeyByKind } from './KeyByKind';
 import { understandKey } from './resolveKey';
@@ -79,13 +79,3 @@ function KeyField({ hasArrow }: { hasArrow?: boolean }) {
 
 /** If the text isn't a valid key, offers to choose the type first. */
 const offerKinds = () => askInSheet({ id: 'PIX_KEY_NOT_FOUND', ...NOT_A_KEY, yes: 'Escolher o tipo da chave', no: 'Corrigir' });
-
-/** Some numbers are valid both as a CPF and as a phone number, so we have to ask. */
-const askKind = (digits: string) =>
-  choose<KeyType>({
-    title: `${digits} é um CPF ou um celular?`,
-    options: [
-      { label: 'CPF', iconName: 'ui-user', value: KEY_TYPES.CPF },
-      { label: 'Celular', iconName: 'ui-phone', value: KEY_TYPES.PHONE },
-    ],
-  });

@@ -8,7 +8,7 @@ import { resolveKey, understandKey } from './resolveKey';
 
 interface Options {
   safeMode?: boolean;
-  /** The customer's choice for a number that could be a CPF or a phone number. */
+  /** The type of a number that could be a CPF or a phone number. If customers type or paste one, ask them (`askKind`). */
   chosen?: KeyType;
 }
 

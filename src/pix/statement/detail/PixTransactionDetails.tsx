@@ -5,7 +5,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CancelButton } from '../../cancellation/CancelButton';
-import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
+import { isHeld } from '../../cancellation/mayBeCancelled';
 import { SCREEN_NAMES } from '../../shared/tables';
 import { idOfEntry, PixStatementStore } from '../entries';
 import type { DetailParams } from '../openDetail';
@@ -38,7 +38,7 @@ export default function PixTransactionDetails({ navigation, route: { name, param
       amount: Money.cents(detail.valorPagamento),
       date: dayOf(detail),
     };
-    if (direction !== 'payment' || cashKindOf(detail) || !mayBeCancelled(payment)) return undefined;
+    if (direction !== 'payment' || cashKindOf(detail) || !isHeld(payment.state)) return undefined;
     return <CancelButton payment={payment} onCancelled={(next) => showCancelled(transaction, next)} />;
   }
 

@@ -29,10 +29,12 @@ import { AccountOrigin, PAYMENT_ORIGIN, PersonType, SCREEN_NAMES } from '../../s
 import { party } from '../detail/parties';
 import { maximumOf, operationOf, type RefundParams, verifyValidRefund } from './refund';
 
+const knownReceiver = ({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Payee =>
+  party(nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
+
 /** If the payment doesn't contain the payer's name, it is looked up by the document. */
-async function receiverIn({ nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, pjRecebedor }: RefundParams): Promise<Payee> {
-  const kind = pjRecebedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
-  const known = party(nomeRecebedor, nomeBancoRecebedor, cpfCnpjRecebedor, kind);
+async function receiverIn(params: RefundParams): Promise<Payee> {
+  const known = knownReceiver(params);
   if (known.name || !known.document) return known;
   const { nomeReceita } = await fetchClientName({ cpfCnpj: known.document, pjLogado: KovUser.isPJ() });
   return { ...known, name: StringUtil.captilizeWithExceptions(nomeReceita) };
@@ -49,11 +51,13 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   const operation = operationOf(params);
   const part = refundedParts[operation];
   const maximum = maximumOf(params);
+  // The bank knows who gets the refund, so it is also possible without the name.
+  const payee = receiver.data ?? (receiver.failure ? knownReceiver(params) : undefined);
 
   async function submit(amount: Cents) {
     const { codigo, codigoIdentificadorPagamento } = params.transaction;
-    if (!receiver.data) return;
-    const draft = newPayment(receiver.data, PAYMENT_ORIGIN.REFUND, getCurrentDate(), {
+    if (!payee) return;
+    const draft = newPayment(payee, PAYMENT_ORIGIN.REFUND, getCurrentDate(), {
       amount,
       operation,
       refundOf: codigo || codigoIdentificadorPagamento,
@@ -67,7 +71,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   return (
     <ScreenContainer
       header={<NavbarHeader title="Devolução" />}
-      footer={receiver.data && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
+      footer={payee && <Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={({ amount }) => void submit(amount)}>
         <Title size="large">Quanto você quer devolver?</Title>
@@ -90,7 +94,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
           />
         </CardRows>
         <Loaded query={receiver} shapes={1}>
-          {(payee) => <PayeeCard payee={payee} />}
+          {(found) => <PayeeCard payee={found} />}
         </Loaded>
         <TextField label="Comentário (opcional)" value={comment} maxLength={COMMENT_LENGTH} onChangeText={setComment} />
       </ScreenForm>

@@ -5,6 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -12,7 +13,7 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { CancelButton } from '../../cancellation/CancelButton';
 import { mayBeCancelled } from '../../cancellation/mayBeCancelled';
 import type { Consult } from '../../payment/draft';
-import { commentFact, payeeFacts, refundFacts } from '../../payment/facts';
+import { commentFact, movementOf, payeeFacts, refundFacts } from '../../payment/facts';
 import { pixFlow } from '../../payment/flow';
 import { endingOf } from '../../payment/result/endings';
 import { closeResult } from '../../payment/result/leaveResult';
@@ -32,14 +33,15 @@ export default function PixRefundConfirmation(props: FlowProps) {
   const { outcome, amount, consult, refundOf } = draft;
   const [date] = useState(getCurrentDate);
   const isPaid = state === states.PAGO.code;
+  const head = headOf(movementOf(draft));
 
   const close = { label: 'FECHAR', onPress: () => closeResult(draft, navigation, refusal) };
   return (
     <ResultScreen
       {...ending}
       navigation={navigation}
-      amount={writeReais(amount)}
-      text={[`para ${draft.payee.name}`, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
+      amount={head.amount}
+      text={[head.text, refusal?.message ?? text?.(draft)].filter(Boolean).join('\n')}
       next={askAgain ? { label: 'Consultar de novo', onPress: askAgain } : close}
       onClose={close.onPress}
     >
