@@ -76,6 +76,19 @@ test('a customer who starts a gift and then buys the plan for themselves is the 
   );
 });
 
+test('the plan for children is bought for a child, not for the customer', async () => {
+  await sandbox.logIn('marina');
+  const client = await getClientDetais();
+  const junior = DENTAL_ITEMS.find(
+    ({ codigoItemComercializacaoLista }) => codigoItemComercializacaoLista === DENTAL.PLAN_CODE.Junior,
+  );
+  const gift = await createProposal({ plans: junior && [junior], client, isGift: true });
+  const save = (dataNascimento: string) =>
+    saveBeneficiary({ numeroCotacao: numberOf(gift), ...gift.people?.responsible, codigoTipoBeneficiario: 2, dataNascimento });
+  await expect(save('14/08/1991')).rejects.toThrow('até 12 anos');
+  await save(`10/05/${new Date().getFullYear() - 8}`);
+});
+
 test("a customer adds missing personal data, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
