@@ -33,6 +33,9 @@ const AURORA = '11222333000181';
 const farm = 'Fazenda Boa Esperança';
 const marina = { ...at(BRASILIA, 70_297_410, 'Asa Sul', 'SQS 116 Bloco B', '304'), codigoTipoPropriedade: RENTED };
 
+/** If new customers or companies weren't asked for their address, the bank has it from a public register. */
+export const registeredAddress = at(BRASILIA, 70_040_010, 'Asa Sul', 'Setor Bancário Sul Quadra 1', '12, sala 401');
+
 const REGISTRATIONS: Record<keyof SampleCustomers, Registration> = {
   marina: {
     maritalStatus: 'Solteiro(a)',

@@ -3,6 +3,7 @@ import { describeDelivery } from '@/journeys/address/delivery';
 import type { Bank } from '../bank/bank';
 import { type Customer, newCustomer, type Registration } from '../bank/customers';
 import { openAccount } from '../bank/ledger';
+import { registeredAddress } from '../bank/people';
 import { issueCard } from '../bank/products/cards';
 import { ship } from '../bank/products/shipments';
 import { FIRST_CARD_ENDING } from '../samples';
@@ -21,7 +22,7 @@ function holderOf(request: OpeningRequest): Customer {
 }
 
 function registrationOf(request: OpeningRequest): Registration {
-  const { maritalStatus, profession, occupation, home } = fileOf(request);
+  const { maritalStatus, profession, occupation, home = registeredAddress } = fileOf(request);
   return { maritalStatus, profession, income: occupation?.valorRenda, home };
 }
 
@@ -44,7 +45,8 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   if (request.customer) return request.customer;
   const { applicant, product, passwords, guardian } = request;
   const customer = holderOf(request);
-  if (!request.known && !request.company) {
+  if (request.company) customer.registration = { home: registeredAddress };
+  else if (!request.known) {
     const { dataNascimento: birthDate, nomeMae: mother } = fileOf(request).basic;
     customer.registration = registrationOf(request);
     Object.assign(customer.users[0], { birthDate, mother });

@@ -14,11 +14,11 @@ export const operations: FeatureSandbox['operations'] = [
 
 const OFFERED_DAYS_AGO = 12;
 
-export const notices: FeatureSandbox['notices'] = ({ startedOn, customers: { marina } }) => [
+export const notices: FeatureSandbox['notices'] = ({ startedOn, customers: { bento } }) => [
   {
     ...CATEGORIES.offer,
     code: 'HOME',
-    to: marina.accounts[0],
+    to: bento.accounts[0],
     date: shift(startedOn, -OFFERED_DAYS_AGO, 'd'),
     titulo: 'Sua casa protegida',
     mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
