@@ -24,8 +24,10 @@ export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
 export type { Bank } from './bank/bank';
+export { type Branch, type BranchVisit, bookVisit, branches, freeHours, VISIT_DAY } from './bank/branches';
 export { type Customer, type Home, newCustomer, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
+export { balanceElsewhere, type OtherAccount, type OtherBank, otherBanks } from './bank/elsewhere';
 export {
   type Account,
   accountName,
@@ -70,6 +72,7 @@ export {
 export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
+export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
 export { isRunning, openInstalments } from './bank/products/instalments';
 export {
   effectiveCostOf,
@@ -95,6 +98,7 @@ export {
   overdueInstalments,
   postponed,
   RURAL_LINE,
+  RURAL_NOTE_LINE,
 } from './bank/products/loans';
 export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';

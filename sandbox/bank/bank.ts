@@ -6,6 +6,7 @@ import { type Customer, createCustomers, type SampleCustomers } from './customer
 import type { Account } from './ledger';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
+import { type PastRemittance, sendPastRemittances } from './past/past-remittances';
 import { issueSampleSlips } from './past/sample-slips';
 import { createSlips, type Slips } from './products/slips';
 import { createRecords, type Records } from './records';
@@ -32,8 +33,11 @@ export interface Bank extends World {
   customers: SampleCustomers & Record<string, Customer>;
   /** Accepts branch and account number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;
+  /** Accepts the CPF of any holder of a joint account. */
+  findCustomer(document?: string): Customer | undefined;
   records: Records;
   pastPix: PastPix[];
+  pastRemittances: PastRemittance[];
   slips: Slips;
   broker: Broker;
   /** Handles any request to the bank, from the server or a test. */
@@ -57,6 +61,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
   const customers = createCustomers();
   const world = createWorld();
   const pastPix = sendPastPix(customers, world);
+  const pastRemittances = sendPastRemittances(customers, world);
   liveThroughYears(customers, world);
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
@@ -69,12 +74,17 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     startedOn: world.clock.now(),
     customers,
     pastPix,
+    pastRemittances,
     slips,
     broker: new Broker(() => bank, listeners),
     findAccount: (branch, number) =>
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
+    findCustomer: (document) =>
+      Object.values(bank.customers).find(
+        ({ document: own, mode, users }) => own === document || (mode !== 'PJ' && users.some(({ cpf }) => cpf === document)),
+      ),
     records: createRecords(),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);

@@ -4,6 +4,8 @@ import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
 import { FIRST_CARD_ENDING } from '../samples';
+import type { BranchVisit } from './branches';
+import { type OtherAccount, otherAccount, otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
 import type { Employee } from './past/payroll';
 import { registerPeople } from './people';
@@ -11,6 +13,7 @@ import type { Bond } from './products/bonds';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
 import type { Investment } from './products/holdings';
+import type { UnfinishedHome } from './products/homes';
 import type { Loan } from './products/loans';
 import type { HeldPlan } from './products/pensions';
 import type { Policy } from './products/policies';
@@ -76,6 +79,7 @@ export interface Customer {
   /** The adults responsible for a youth account. */
   guardians: Customer[];
   accounts: Account[];
+  otherAccounts: OtherAccount[];
   cards: Card[];
   /** Cards that the bank has sent, newest first. */
   shipments: Shipment[];
@@ -83,6 +87,7 @@ export interface Customer {
   taxRefund?: TaxRefund;
   /** What sample customers have paid for consortium quotas since before the sandbox was started. */
   formerQuotas: QuotaPayments[];
+  homes: UnfinishedHome[];
   investments: Investment[];
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];
@@ -109,6 +114,7 @@ export interface Customer {
   isNewcomer?: boolean;
   /** The choice that a company made when opening its account. */
   feePackage?: { code?: number; debitDay?: number };
+  visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
   unsigned: Unsigned[];
   /** Data that features store for this customer. */
@@ -129,10 +135,12 @@ export function newCustomer(data: NewCustomer): Customer {
     users: [newUser({ name, cpf: document, mci })],
     guardians: [],
     accounts: [],
+    otherAccounts: [],
     cards: [],
     shipments: [],
     loans: [],
     formerQuotas: [],
+    homes: [],
     investments: [],
     policies: [],
     bonds: [],
@@ -142,6 +150,7 @@ export function newCustomer(data: NewCustomer): Customer {
     points: 0,
     device: 'AUTORIZADO',
     pilots: [],
+    visits: [],
     unsigned: [],
     registration: {},
     records: createRecords(),
@@ -166,6 +175,10 @@ export function createCustomers(): SampleCustomers {
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', overdraft: 100_000 });
   openAccount({ owner: marina, branch: '1234-5', number: '45678-9', type: KovAccountType.POUPANCA, variation: '51' });
   openAccount({ owner: marina, branch: '1234-5', number: '62230-4', type: KovAccountType.CONTA_SALARIO });
+  marina.otherAccounts.push(
+    otherAccount(otherBanks.serraAzul, '312-0', '77104-6', 126_045),
+    otherAccount(otherBanks.nuvem, '1', '5520418-3', 48_310),
+  );
   marina.pilots.push('extrNewStatement', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'CDC_CLOUD_NOVA_JORNADA', 'CDC_NOVA_OP_IRPF');
   marina.pilots.push(
     'GFP_CONFIG_BANCOS',
@@ -237,6 +250,10 @@ export function createCustomers(): SampleCustomers {
   // This account was opened to receive emergency aid.
   openAccount({ owner: bento, branch: '1234-5', number: '33108-2', type: KovAccountType.POUPANCA, variation: '73' });
   openAccount({ owner: bento, branch: '1234-5', number: '61409-7', type: KovAccountType.CONTA_SALARIO });
+  bento.otherAccounts.push(
+    otherAccount(otherBanks.serraAzul, '312-0', '80233-1', 92_410),
+    otherAccount(otherBanks.nuvem, '1', '6104772-0', 48_310),
+  );
   bento.pilots.push('extrContaSalario', 'MIRVO_CHAT', 'MIRVO_CHAT_IOS', 'SERVICO_CEP_AUTO', 'ENDOSSOS_VIDA_V2');
 
   const sebastiao = newCustomer({

@@ -1,5 +1,5 @@
 import type { FileToShare, NativeModules } from '@/core/shell';
-import { withOwnLinks } from './links';
+import { withBankLinks, withOwnLinks } from './links';
 
 export async function toBase64(content: Blob): Promise<string> {
   const bytes = new Uint8Array(await content.arrayBuffer());
@@ -52,7 +52,7 @@ export function createClipboard(): NativeModules['KovRNClipboard'] {
     },
     async getString() {
       const mayRead = await navigator.permissions?.query({ name: 'clipboard-read' as PermissionName }).catch(() => undefined);
-      return mayRead?.state === 'granted' ? navigator.clipboard.readText() : copied;
+      return withBankLinks(mayRead?.state === 'granted' ? await navigator.clipboard.readText() : copied);
     },
   };
 }

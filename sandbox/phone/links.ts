@@ -3,8 +3,24 @@ import { BANK_PATH, INSTITUTION_PAGES, LINK_PAGE } from '../hosts';
 
 // On a real phone, the bank's web page opens a link in the app. Here the app's own page does that.
 
+const ownPage = () => `${location.origin}${location.pathname}#/`;
+
 /** Changes the bank's links in a text so that they open this page. */
-export const withOwnLinks = (text: string) => text.replaceAll(LINK_PAGE, `${location.origin}${location.pathname}#/`);
+export const withOwnLinks = (text: string) => text.replaceAll(LINK_PAGE, ownPage());
+
+/** The text as it would be on a real phone. */
+export const withBankLinks = (text: string) => text.replaceAll(ownPage(), LINK_PAGE);
+
+/** If a customer pastes a link to this page, the app gets the bank's link that it stands for. */
+export function pasteBankLinks() {
+  addEventListener('paste', (event) => {
+    const text = event.clipboardData?.getData('text') ?? '';
+    if (!text.includes(ownPage())) return;
+    event.preventDefault();
+    // The only way to insert a text that a field reports like one that was typed.
+    document.execCommand('insertText', false, withBankLinks(text));
+  });
+}
 
 /** Opens a page of the sandbox instead of another bank's app. */
 export function openInstitutionsBesidePage() {

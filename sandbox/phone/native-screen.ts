@@ -1,25 +1,49 @@
-/** A description of the native screen, by the name that the app uses. */
-const places: [RegExp, string][] = [
-  [/ContaDigital/, 'a abertura de conta'],
-  [/SolicitacaoCartao/, 'o pedido de cartão'],
-  [/PossoContratarFinancImob/, 'a contratação do seu financiamento imobiliário'],
-  [/SeguroHabitacional/, 'o seguro habitacional da sua proposta'],
-  [/gerente/i, 'a conversa com quem cuida da sua conta'],
-  [/SeguroResidencial/, 'a oferta do seguro residencial'],
-  [/AutorizacaoParaTransacoes/, 'a liberação deste telefone'],
-  [/Pendencias/, 'as suas pendências'],
-  [/Senha/, 'a troca de senha'],
-  [/HOME_BROKER/, 'o app de investimentos'],
-  [/tela\/\w+(CDB|LCI|LCA)\//, 'a tela deste investimento de renda fixa'],
-  [/AplicacaoInvestimento/, 'a aplicação em fundos'],
-  [/Investimento/, 'a simulação de investimentos'],
-  [/Portabilidade/, 'a simulação de portabilidade'],
-  [/Pagamento/, 'o pagamento'],
-  [/CreditoNovo|RenoveSeuCredito|AntecipeSeusCreditos/, 'a contratação deste crédito'],
-  [/WhatsAppPay/, 'os pagamentos no WhatsApp'],
-  [/^Ajustes/, 'os ajustes do telefone'],
-  [/loja de aplicativos/i, 'a loja de aplicativos'],
-];
+/** What the customer would see, by the name of the native screen. */
+const places: Record<string, string | undefined> = {
+  AlteracaoSenhaPJMEI: 'a troca de senha',
+  AntecipeSeusCreditos: 'a antecipação deste crédito',
+  AplicacaoInvestimento: 'a aplicação em fundos',
+  AutorizacaoParaTransacoesFinanceiras: 'a liberação deste telefone',
+  CancelamentoCDB: 'o cancelamento de aplicações',
+  ChequeEspecialAdesao: 'a contratação do cheque especial',
+  Comprovantes: 'os seus comprovantes',
+  ContaDigital: 'a abertura de conta',
+  CreditoNovo: 'a contratação deste crédito',
+  CreditoSimplificado: 'a contratação deste crédito',
+  DebitoAutomatico: 'o débito automático',
+  ExtratoPrevidencia: 'o extrato da sua previdência',
+  FaleComSeuGerente: 'a conversa com quem cuida da sua conta',
+  PagamentoParcelado: 'as parcelas deste pagamento',
+  Pagamentos: 'o pagamento',
+  Pendencias: 'as suas pendências',
+  PossoContratarFinancImob: 'a contratação do seu financiamento imobiliário',
+  RenoveSeuCredito: 'a renovação deste crédito',
+  SeguroHabitacional: 'o seguro habitacional da sua proposta',
+  SeguroResidencial: 'a oferta do seguro residencial',
+  SenhaAtendimento: 'a emissão de uma senha para a fila da agência',
+  SimulacaoCreditoImobiliario: 'a simulação de crédito imobiliário',
+  SimulacaoCreditoVeiculo: 'a simulação de crédito para veículos',
+  SimularEmprestimo: 'a simulação de empréstimos',
+  SimularInvestimento: 'a simulação de investimentos',
+  SolicitacaoCartaoNaoCorrentista: 'o pedido de cartão',
+  SolucaoDeDividas: 'as opções para pagar o que está em atraso',
+  TelaSimuladorPortabilidade: 'a simulação de portabilidade',
+  Transferencia: 'a transferência',
+  TrocarPontos: 'a troca dos seus pontos',
+  VendaMoedaEstrangeira: 'a compra de moeda estrangeira',
+  WhatsAppPay: 'os pagamentos no WhatsApp',
+  HOME_BROKER: 'o app de investimentos',
+  'Ajustes do telefone': 'os ajustes do telefone',
+  'Loja de aplicativos': 'a loja de aplicativos',
+  'Avaliação na loja de aplicativos': 'a avaliação na loja de aplicativos',
+};
+
+/** Undefined if the screen isn't known. */
+export function placeOf(action: string): string | undefined {
+  const [, name = action] = /tela\/(\w+)/.exec(action) ?? [];
+  const isFixedIncome = /^(Extrato|Aplicacao|Resgate)([A-Z]{1,3})$/.test(name);
+  return places[name] ?? (isFixedIncome ? 'a tela deste investimento de renda fixa' : undefined);
+}
 
 const page = `
   <style>
@@ -46,7 +70,7 @@ const page = `
 
 /** A replacement for screens that only exist on a real phone. Resolves when it's closed. */
 export function showNativeScreen(action: string, params?: object | null): Promise<void> {
-  const [, place = 'outra tela'] = places.find(([name]) => name.test(action)) ?? [];
+  const place = placeOf(action) ?? 'outra tela';
   const dialog = document.createElement('dialog');
   dialog.className = 'native-screen';
   dialog.setAttribute('aria-labelledby', 'native-screen-title');

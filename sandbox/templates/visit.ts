@@ -1,5 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Item } from '@/templates/description/configuration';
+import { bookVisit, branches, freeHours, VISIT_DAY } from '../bank/branches';
+import type { Customer } from '../bank/customers';
 import { refuse } from '../bank/requests/refuse';
 import { done, goTo, type JourneyVisit, linesOf, type SandboxJourney, screen, sheetOf } from './describe';
 
@@ -21,7 +23,7 @@ function form({ bank }: JourneyVisit) {
   // biome-ignore format: one item a line
   const items: Item[] = [
     { type: 'tabGroup', name: 'canal', tabs },
-    { type: 'optionList', name: 'agencia', label: 'Agência', required: true, options: choices('Centro', 'Asa Norte', 'Asa Sul', 'Lago Norte') },
+    { type: 'optionList', name: 'agencia', label: 'Agência', required: true, options: choices(...nearby.map(({ nomeAgencia }) => nomeAgencia)) },
     { type: 'input', name: 'telefone', label: 'Celular com DDD', format: 'phone9DDD', required: true },
     { type: 'calendar', name: 'dia', label: 'Dia', openMode: 'screen', required: true, minDate },
     { type: 'picker', name: 'periodo', label: 'Período', required: true, options: choices('Manhã', 'Tarde') },
@@ -64,14 +66,38 @@ const documents = ({ params }: JourneyVisit) =>
     },
   );
 
-function book({ params: { agencia, telefone, dia, periodo, documentos = [], captchaToken }, customer }: JourneyVisit) {
+/** Those in the customers' city. */
+const nearby = branches.filter(({ textoEndereco }) => textoEndereco.endsWith('Brasília'));
+
+/** At the branch, the customer gets the first free time of the morning or afternoon. */
+function bookAt(bank: JourneyVisit['bank'], customer: Customer, name: string, day: string, period: string): string {
+  const found = nearby.find(({ nomeAgencia }) => nomeAgencia === name);
+  if (!found) throw refuse(422, 'Escolha uma agência');
+  const [hour] = freeHours(bank, day).filter((each) => each < '12' === (period === 'Manhã'));
+  if (!hour) throw refuse(422, 'Não há horário livre neste período', { providencia: 'Volte e escolha outro dia útil.' });
+  bookVisit(bank, customer, { codigoUor: found.codigoUor, day, hour, withManager: false });
+  return hour;
+}
+
+function book({ params, customer, bank }: JourneyVisit) {
+  const { agencia, telefone, dia, periodo, documentos = [], captchaToken } = params;
   if (!captchaToken?.startsWith('form-')) throw refuse(422, 'Não foi possível confirmar que você não é um robô');
   if (documentos.length === 0) throw refuse(422, 'Envie um documento com foto');
-  const day = DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', 'DD/MM/YYYY');
-  const booked = customer.records('booked visits', () => new Set<string>());
-  if (booked.has(day)) throw refuse(422, 'Você já tem um atendimento neste dia', { providencia: 'Volte e escolha outro.' });
-  booked.add(day);
-  const facts = { Agência: agencia, 'Ligamos para': telefone, Dia: day, Período: periodo, Documentos: String(documentos.length) };
+  const [day, shownDay] = [VISIT_DAY, 'DD/MM/YYYY'].map((format) => DateUtil.formatDate(dia.dataInicial, 'YYYY-MM-DD', format));
+  const calls = customer.records('booked calls', () => new Set<string>());
+  if (calls.has(day) || customer.visits.some((visit) => visit.day === day)) {
+    throw refuse(422, 'Você já tem um atendimento neste dia', { providencia: 'Volte e escolha outro.' });
+  }
+  const hour = agencia && bookAt(bank, customer, agencia, day, periodo);
+  if (!agencia) calls.add(day);
+  const facts = {
+    Agência: agencia,
+    'Ligamos para': telefone,
+    Dia: shownDay,
+    Horário: hour,
+    Período: hour ? undefined : periodo,
+    Documentos: String(documentos.length),
+  };
   return done('Atendimento agendado', { lines: linesOf(facts) });
 }
 

@@ -1,12 +1,14 @@
 import { shift } from '@/core/date/shift';
 import { businesses } from '../../businesses';
+import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
+import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
-import { FINANCING_LINE, RURAL_LINE } from '../products/loans';
+import { FINANCING_LINE, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
 import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
 import { paymentsOf, planInstalment } from '../products/quotas';
@@ -34,7 +36,9 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);
+  buyHome(customers, world, today);
   releaseRuralCredit(customers, world, today);
+  sellHarvest(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
   insure(customers, world, today);
@@ -44,9 +48,11 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   plan(customers, world, today);
   leaveToSign(customers, world, today);
   sellByCard(customers, world, today);
+  bookSampleVisit(customers.marina, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
   saveForPurchases(customers, world);
+  financeVehicles(customers, world);
   for (const customer of [customers.marina, customers.bento]) {
     customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
     sendRefundTo(world, customer.taxRefund, customer.accounts[0]);
@@ -115,6 +121,35 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
   });
 }
 
+function buyHome({ marina }: SampleCustomers, world: World, today: Date) {
+  const [account] = marina.accounts;
+  const [contract, value] = [`4${marina.mci}`, 42_000_000];
+  const payments = {
+    reference: contract,
+    description: 'Apartamento na planta',
+    counterpart: 'Construtora Vale Claro',
+    account,
+    total: value,
+    instalment: 90_000,
+  };
+  const flat = { name: 'Residencial Ipê Branco', unit: 'Apartamento 804', block: 'Torre B' };
+  buyUnfinishedHome(
+    world,
+    { ...flat, contract, value, payments, begun: shift(shift(today, -20, 'M'), 6, 'd') },
+    7_000_000,
+    today,
+  );
+}
+
+/** She has two vehicles on credit. The bank has paid the dealer, and waits for photos of them. */
+function financeVehicles({ marina }: SampleCustomers, { lend }: World) {
+  const line = { code: USED_VEHICLE_LINE, name: 'Crédito Veículo Usado' };
+  const items = ['Aurora Brisa 1.0', 'Corisco City 160'];
+  const purchase = { name: items.join(' e '), value: 5_600_000, items };
+  const terms = { amount: 4_200_000, count: 48, monthlyRate: 1.69 };
+  lend({ owner: marina, account: marina.accounts[0], contract: '770412', line, purchase, ...terms });
+}
+
 /** The first third of Sebastião's rural contracts has been released, and he has spent it. */
 function releaseRuralCredit({ sebastiao }: SampleCustomers, { clock, move, lend }: World, today: Date) {
   const [account] = sebastiao.accounts;
@@ -130,6 +165,25 @@ function releaseRuralCredit({ sebastiao }: SampleCustomers, { clock, move, lend 
       const { contract } = lend({ owner: sebastiao, account, line, reference, ...terms });
       move({ to: account, amount, description: 'Crédito rural', reference: contract });
       move({ from: account, amount, description: 'Insumos agrícolas', counterpart });
+    });
+  }
+}
+
+/** Sebastião has sold three rural product notes. The last one has already been paid back. */
+function sellHarvest({ sebastiao }: SampleCustomers, { clock, move, lend }: World, today: Date) {
+  const [account] = sebastiao.accounts;
+  const sold = shift(today, -95, 'd');
+  const nextMonth = new Date(sold.getFullYear(), sold.getMonth() + 1, 10);
+  const notes: [number: string, amount: number, count: number, firstDue: Date][] = [
+    ['70311', 120_000, 6, nextMonth],
+    ['70312', 85_000, 1, shift(today, 4, 'M')],
+    ['70298', 64_000, 1, shift(today, -20, 'd')],
+  ];
+  for (const [reference, amount, count, firstDue] of notes) {
+    clock.at(sold, () => {
+      const line = { code: RURAL_NOTE_LINE, name: 'Cédula de produto rural' };
+      const loan = lend({ owner: sebastiao, account, line, reference, amount, count, monthlyRate: 1.12, firstDue });
+      move({ to: account, amount, description: line.name, reference: loan.contract });
     });
   }
 }

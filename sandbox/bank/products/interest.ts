@@ -41,6 +41,8 @@ export interface LoanTerms {
   isTaxed?: boolean;
   /** The price of an insurance that is financed with the loan. */
   premium?: number;
+  /** What is due at the end, if that was agreed and the customer has received less. Otherwise it follows from the rate. */
+  faceValue?: number;
 }
 
 /** The costs of a loan. The simulation, the summary and the contract all use `quote`, so they always match. */
@@ -60,7 +62,7 @@ export function quote(terms: LoanTerms, today: Date): Quote {
   const dues = months.map((passed) => shift(first, passed, 'M'));
   const tax = isTaxed ? taxOn(amount, dues, today) : 0;
   const financed = amount + tax + premium;
-  const instalment = toCents(Big(financed).div(worthOfEach(share(monthlyRate), terms, today)));
+  const instalment = terms.faceValue ?? toCents(Big(financed).div(worthOfEach(share(monthlyRate), terms, today)));
   return { tax, financed, instalment, total: instalment * count, dues };
 }
 

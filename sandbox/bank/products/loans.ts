@@ -33,8 +33,8 @@ export interface NewLoan extends LoanTerms {
    * contract calls it, for example "Desconto em folha".
    */
   deduction?: string;
-  /** What was bought with the loan. */
-  purchase?: { name: string; value: number };
+  /** What was bought with the loan. `items` is only set if there are several things. */
+  purchase?: { name: string; value: number; items?: string[] };
   /**
    * What the bank may do if the account doesn't have enough money. By default it uses the overdraft but doesn't try again later.
    */
@@ -57,6 +57,10 @@ export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
 
 /** The loan type of the sample financing, whose bills are in a separate system. */
 export const FINANCING_LINE = 2200;
+/** The loan type for used vehicles. */
+export const USED_VEHICLE_LINE = 2804;
+/** The loan type of a rural product note. `reference` is the number of the note. */
+export const RURAL_NOTE_LINE = 2310;
 /** The loan type of rural credit. Each release is a loan, and `reference` is the number of the contract that it belongs to. */
 export const RURAL_LINE = 2300;
 

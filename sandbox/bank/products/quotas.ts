@@ -4,12 +4,14 @@ import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 
 /**
- * What a customer pays for a quota in a consortium, whose members save together for a purchase. Past payments aren't kept here,
- * but only in the account statement. Amounts are in cents.
+ * What a customer pays every month for something that isn't theirs yet, for example for a quota in a consortium, whose members
+ * save together for a purchase. Past payments aren't kept here, but only in the account statement. Amounts are in cents.
  */
 export interface QuotaPayments {
-  /** The group and the number of the quota. */
+  /** For a quota, its group and its number. */
   reference: string;
+  /** Who gets the money, if not the bank's own consortium company. */
+  counterpart?: string;
   /** How the payments appear on the account statement. */
   description: string;
   account: Account;
@@ -20,10 +22,10 @@ export interface QuotaPayments {
   next?: Scheduled;
 }
 
-export const moveOf = ({ account: from, description, reference }: QuotaPayments) => ({
+export const moveOf = ({ account: from, description, reference, counterpart = 'Kovara Consórcios' }: QuotaPayments) => ({
   from,
   description,
-  counterpart: 'Kovara Consórcios',
+  counterpart,
   reference,
 });
 

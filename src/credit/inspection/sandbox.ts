@@ -9,11 +9,14 @@ import {
   CATEGORIES,
   type Customer,
   type FeatureSandbox,
+  type Loan,
   type MenuEntry,
   notify,
+  reais,
   refuse,
 } from '@/sandbox';
 import { formatNumberToCurrency, SHOWN_DAY } from '../shared/format';
+import { lineCodeOf } from '../vehicles/figures';
 import {
   InspectionStateCodes as Codes,
   concludeTechnicalService,
@@ -43,14 +46,8 @@ const GROUPS = [
 const PHOTO_TYPES = ['Frente', 'Traseira', 'Chassi'];
 const ANALYSIS_SECONDS = 20;
 
-interface Financed {
-  contract: string;
-  /** In reais. */
-  amount: number;
-  vehicles: string[];
-}
-
-function newInspection({ contract, amount, vehicles }: Financed, date: Date) {
+function newInspection({ contract, amount, date, purchase }: Loan) {
+  const vehicles = purchase?.items ?? [purchase?.name ?? 'Veículo financiado'];
   const photosOf = (vehicle: number) =>
     PHOTO_TYPES.map(
       (nomeTipoImagem, type): Photo => ({
@@ -61,20 +58,22 @@ function newInspection({ contract, amount, vehicles }: Financed, date: Date) {
       }),
     );
   const items = vehicles.map((name, place) => ({ name, chassi: `9KV1A00ZZ${contract}0${place}`, photos: photosOf(place) }));
-  return { number: Number(contract), amount, date, items, state: WAITING as number, run: 1 };
+  return { number: Number(contract), amount: reais(amount), date, items, state: WAITING as number, run: 1 };
 }
 type Inspection = ReturnType<typeof newInspection>;
 
-const SAMPLE = { contract: '770412', amount: 84_000, vehicles: ['Aurora Brisa 1.0', 'Corisco City 160'] };
+const LINES: number[] = [true, false].map((isNewVehicle) => lineCodeOf({ isNewVehicle }));
 
-const inspectionsOf = (bank: Bank, customer: Customer) =>
-  customer.records('inspections', () => (customer.name.startsWith('Marina') ? [newInspection(SAMPLE, bank.clock.now())] : []));
+/** The bank wants to see every vehicle that it has financed. */
+function inspectionsOf({ loans, records }: Customer): Inspection[] {
+  const begun = records('inspections', () => new Map<Loan, Inspection>());
+  const financed = loans.filter(({ line }) => LINES.includes(line.code));
+  for (const loan of financed) if (!begun.has(loan)) begun.set(loan, newInspection(loan));
+  return [...begun.values()];
+}
 
-export const askForInspection = (bank: Bank, customer: Customer, financed: Financed) =>
-  inspectionsOf(bank, customer).push(newInspection(financed, bank.clock.now()));
-
-function find(bank: Bank, customer: Customer, number: number) {
-  const inspection = inspectionsOf(bank, customer).find((each) => each.number === number);
+function find(customer: Customer, number: number) {
+  const inspection = inspectionsOf(customer).find((each) => each.number === number);
   if (!inspection) throw refuse(404, 'Vistoria não encontrada');
   return inspection;
 }
@@ -134,26 +133,26 @@ function decide(inspection: Inspection) {
 const ofService = { fields: { numeroServicoTecnico: ANY, numeroSequencialRealizacaoServico: ANY } };
 
 export const answers = [
-  answer(listStateGroups, ({ bank, customer }) => ({
+  answer(listStateGroups, ({ customer }) => ({
     estados: GROUPS.map(([codigoTipoEstado, textoTipoEstado]) => ({
       codigoTipoEstado,
       textoTipoEstado,
-      operacoes: inspectionsOf(bank, customer)
+      operacoes: inspectionsOf(customer)
         .filter(({ state }) => state === codigoTipoEstado)
         .map(operationOf),
     })),
   })),
   answer(
     listPhotos,
-    ({ bank, customer, body }) => ({
-      imagens: find(bank, customer, body.numeroServicoTecnico).items.find(({ chassi }) => chassi === body.chassi)?.photos,
+    ({ customer, body }) => ({
+      imagens: find(customer, body.numeroServicoTecnico).items.find(({ chassi }) => chassi === body.chassi)?.photos,
     }),
     ofService,
   ),
   answer(
     sendPhoto,
-    ({ bank, customer, body }) => {
-      const inspection = find(bank, customer, body.numeroServicoTecnico);
+    ({ customer, body }) => {
+      const inspection = find(customer, body.numeroServicoTecnico);
       const photo = photosOf(inspection).find(
         (each) => each.numeroResultadoExecucaoFormulario === body.numeroResultadoExecucaoFormulario,
       );
@@ -166,7 +165,7 @@ export const answers = [
   answer(
     concludeTechnicalService,
     ({ bank, customer, body }) => {
-      const inspection = find(bank, customer, body.numeroServicoTecnico);
+      const inspection = find(customer, body.numeroServicoTecnico);
       if (!operationOf(inspection).podeEnviarVistoria) throw refuse(422, 'Esta vistoria não pode ser concluída agora');
       inspection.state = IN_ANALYSIS;
       bank.clock.at(new Date(bank.clock.now().getTime() + ANALYSIS_SECONDS * 1000), () => {
@@ -177,8 +176,8 @@ export const answers = [
     },
     ofService,
   ),
-  answer(getProtocolDetail, ({ bank, customer, body }) => {
-    const dataAssinatura = DateUtil.format(find(bank, customer, body.protocoloGpa).date, SHOWN_DAY);
+  answer(getProtocolDetail, ({ customer, body }) => {
+    const dataAssinatura = DateUtil.format(find(customer, body.protocoloGpa).date, SHOWN_DAY);
     return {
       intervenientesPf: [{ nome: customer.name, papel: 'Cliente', dataAssinatura }],
       intervenientesPj: [{ razaoSocial: businesses.carDealer.name, representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],

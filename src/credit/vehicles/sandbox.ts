@@ -13,7 +13,6 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
-import { askForInspection } from '../inspection/sandbox';
 import { formatNumberToCurrency } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
@@ -173,7 +172,6 @@ export const answers = [
     };
     paySeller(bank, proposal.seller, sale);
     moveTo(bank, proposal, Status.CONTRACTED, { installment: recalculation ?? details.installment });
-    askForInspection(bank, customer, { contract, amount: details.financingValue, vehicles: [details.vehicleName] });
     return listed(proposal);
   }),
   answer(pve.getApprovalLetter, ({ bank, customer, body }) => {

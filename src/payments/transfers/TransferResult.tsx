@@ -31,7 +31,7 @@ export default function TransferResult(props: FlowProps) {
       amount={amount}
       text={[text, pendency].filter(Boolean).join('\n\n')}
       details={transferFacts(draft)}
-      next={{ label: 'Ver comprovante', onPress: () => void openReceipt(receipt ?? '', navigation) }}
+      next={pendency ? undefined : { label: 'Ver comprovante', onPress: () => void openReceipt(receipt ?? '', navigation) }}
       other={resetNavigation ? undefined : { label: 'Nova transferência', onPress: beginAnother }}
       onClose={goHome}
     />

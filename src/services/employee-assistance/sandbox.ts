@@ -190,6 +190,9 @@ export const answers: Answer[] = [
     employeeOf(customer, codigoMatriculaFuncionarioTitular);
     const { requests, dossiers } = filesOf(customer, bank);
     if (!dossiers.has(terms.numeroDossieEletronico)) throw refuse(422, 'Faltam os documentos do pedido');
+    if (terms.valorOrcamento > 0 && terms.valorRequisitado > terms.valorOrcamento) {
+      throw refuse(422, 'O pedido passa do valor do orçamento');
+    }
     if (cents(terms.valorRequisitado) / terms.quantidadeParcela > marginOf(customer)) {
       throw refuse(422, 'A parcela não cabe na sua margem consignável');
     }

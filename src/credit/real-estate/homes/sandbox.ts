@@ -1,6 +1,17 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Bank, type Customer, debtOf, partOf, refuse, writeReais } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  debtOf,
+  owedToBuilder,
+  paidToBuilder,
+  partOf,
+  refuse,
+  type UnfinishedHome,
+  writeReais,
+} from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
 import { yearly } from '../../shared/figures';
 import { flag, formatNumberToCurrency, SHOWN_DAY } from '../../shared/format';
@@ -10,49 +21,19 @@ import {
   consultIfCanhandle,
   getBuildProgress,
   getSimulateParcel,
-  type Home,
   type HomeKey,
   includeContactData,
   listHomes,
 } from './operations';
 
 const BUILDING_MONTHS = 36;
-/** The builder receives a tenth at once, and this amount each month until the home is finished. */
-const MONTHLY = 390_000;
-
-interface Building {
-  home: Home & { textoUnidade: string };
-  block: string;
-  begun: Date;
-  value: number;
-}
-
-/** Marina is buying a flat. */
-const buildingsOf = (bank: Bank, customer: Customer) =>
-  customer.records('homes in construction', (): Building[] => {
-    if (customer !== bank.customers.marina) return [];
-    const building = {
-      home: {
-        numeroContrato: `4${customer.mci}`,
-        nomeEmpreendimento: 'Residencial Ipê Branco',
-        textoUnidade: 'Apartamento 804',
-        indicadorFinanciamento: 'N',
-      },
-      block: 'Torre B',
-      begun: shift(bank.clock.now(), -20, 'M'),
-      value: 42_000_000,
-    };
-    return [building];
-  });
 
 /** The builder has been paid for flats that the bank finances. */
-const unfinancedOf = (bank: Bank, customer: Customer) =>
-  buildingsOf(bank, customer).filter(
-    ({ home }) => !financingsOf(customer).some(({ purchase }) => purchase?.name === home.nomeEmpreendimento),
-  );
+const unfinancedOf = (customer: Customer) =>
+  customer.homes.filter(({ name }) => !financingsOf(customer).some(({ purchase }) => purchase?.name === name));
 
-function findBuilding(bank: Bank, customer: Customer, { numeroContrato }: HomeKey): Building {
-  const found = unfinancedOf(bank, customer).find(({ home }) => home.numeroContrato === numeroContrato);
+function findBuilding(customer: Customer, { numeroContrato }: HomeKey): UnfinishedHome {
+  const found = unfinancedOf(customer).find(({ contract }) => contract === numeroContrato);
   if (!found) throw refuse(404, 'Imóvel não encontrado');
   return found;
 }
@@ -64,7 +45,7 @@ const monthsBuilt = (begun: Date, today: Date) => Math.min(monthsSince(begun, to
 
 const day = (date: Date) => DateUtil.format(date, SHOWN_DAY);
 
-function progressOf({ begun }: Pick<Building, 'begun'>, today: Date) {
+function progressOf({ begun }: Pick<UnfinishedHome, 'begun'>, today: Date) {
   const done = partOf(100, monthsBuilt(begun, today), BUILDING_MONTHS);
   return {
     percentualConcluido: done,
@@ -74,8 +55,13 @@ function progressOf({ begun }: Pick<Building, 'begun'>, today: Date) {
 }
 
 export const answers = [
-  answer(listHomes, ({ bank, customer }) => {
-    const built = unfinancedOf(bank, customer).map(({ home }) => home);
+  answer(listHomes, ({ customer }) => {
+    const built = unfinancedOf(customer).map(({ contract, name, unit }) => ({
+      numeroContrato: contract,
+      nomeEmpreendimento: name,
+      textoUnidade: unit,
+      indicadorFinanciamento: 'N',
+    }));
     const financed = financingsOf(customer).map(({ contract, purchase }) => ({
       numeroContrato: contract,
       nomeEmpreendimento: purchase?.name ?? 'Imóvel financiado',
@@ -89,7 +75,7 @@ export const answers = [
     if (loan) {
       const paid = loan.instalments.reduce((sum, instalment) => sum + (instalment.paid ?? 0), 0);
       const debt = debtOf(loan, today);
-      const building = buildingsOf(bank, customer).find(({ home }) => home.nomeEmpreendimento === loan.purchase?.name);
+      const building = customer.homes.find(({ name }) => name === loan.purchase?.name);
       return {
         ...(building ? progressOf(building, today) : { percentualConcluido: 100 }),
         dataReferencia: day(today),
@@ -102,38 +88,36 @@ export const answers = [
         },
       };
     }
-    const { home, block, begun, value } = findBuilding(bank, customer, body);
-    const months = monthsBuilt(begun, today);
-    const paid = value / 10 + months * MONTHLY;
+    const home = findBuilding(customer, body);
     return {
-      ...progressOf({ begun }, today),
+      ...progressOf(home, today),
       dataReferencia: day(today),
-      valorParcelaAtual: writeReais(MONTHLY),
+      valorParcelaAtual: writeReais(home.payments.instalment),
       textoTaxaCorrecao: 'INCC',
       contrato: {
-        valorContrato: writeReais(value),
-        textoUnidade: home.textoUnidade,
-        textoBloco: block,
-        valorTotalPago: writeReais(paid),
-        valorSaldoPagar: writeReais(value - paid),
+        valorContrato: writeReais(home.value),
+        textoUnidade: home.unit,
+        textoBloco: home.block,
+        valorTotalPago: writeReais(paidToBuilder(home)),
+        valorSaldoPagar: writeReais(owedToBuilder(home)),
       },
     };
   }),
-  answer(consultIfCanhandle, ({ bank, customer, body }) => ({
-    indicadorPodeSimular: flag(unfinancedOf(bank, customer).some(({ home }) => home.numeroContrato === body.numeroContrato)),
+  answer(consultIfCanhandle, ({ customer, body }) => ({
+    indicadorPodeSimular: flag(unfinancedOf(customer).some(({ contract }) => contract === body.numeroContrato)),
   })),
   answer(getSimulateParcel, ({ bank, customer, body }) => {
-    const { home, block, value } = findBuilding(bank, customer, body);
-    const entrance = partOf(value, 20, 100);
+    const home = findBuilding(customer, body);
+    const { name, unit, block, value } = home;
+    const entrance = Math.max(partOf(value, 20, 100), paidToBuilder(home));
     const terms = termsFor(value - entrance, 360, '1');
     const known = simulationsOf(customer).find((each) => each.propertyValue === value && each.terms.count === terms.count);
-    const { number } =
-      known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1', home: home.nomeEmpreendimento });
+    const { number } = known ?? keepSimulation(bank, customer, { terms, propertyValue: value, propertyType: '1', home: name });
     const figures = figuresOf(terms, bank.clock.now());
     return {
       numeroSimulacao: number,
       numeroCpf: customer.document,
-      textoUnidade: `${home.textoUnidade} - ${block}`,
+      textoUnidade: `${unit} - ${block}`,
       valorImovel: writeReais(value),
       valorEntrada: writeReais(entrance),
       textoProduto: 'Aquisição de imóvel na planta',

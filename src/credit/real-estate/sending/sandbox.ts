@@ -1,4 +1,4 @@
-import { answer, FINANCING_LINE, overdueInstalments, refuse } from '@/sandbox';
+import { answer, FINANCING_LINE, overdueInstalments, refuse, settleWithBuilder } from '@/sandbox';
 import { faseList, stateList } from '../constants';
 import { analysePhase, findProposal, termsOf } from '../register/sandbox';
 import { acceptConditions, type Conditions, findConditions, getTermsAndConditions, sendProposal } from './operations';
@@ -43,6 +43,7 @@ export const answers = [
         account: customer.accounts[0],
         purchase: { name: home, value: propertyValue },
       });
+      for (const unfinished of customer.homes) if (unfinished.name === home) settleWithBuilder(bank, unfinished);
       return stateList.COMPLETED;
     });
     return body;

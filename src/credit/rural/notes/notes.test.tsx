@@ -206,7 +206,7 @@ test('a note is settled in its details, and another is cancelled before its mone
   const before = farmer.accounts[0].balance;
   await press('Minhas cédulas');
   await press('Cédula 70311');
-  await see('Vencida');
+  await see('Liquidada');
   await press('Liquidar cédula');
   await see('O valor sai da sua conta hoje, e o produto deixa de estar em garantia.');
   await signWith(/^Pagar R\$/);

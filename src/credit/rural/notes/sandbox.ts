@@ -7,9 +7,15 @@ import {
   type Bank,
   type Customer,
   cents,
+  debtOf,
+  type Instalment,
+  isRunning,
+  type Loan,
+  type LoanTerms,
   type MenuEntry,
   priceOn,
   quote,
+  RURAL_NOTE_LINE,
   reais,
   refuse,
   wireDay,
@@ -34,50 +40,54 @@ interface KeptNote {
   number: number;
   type: number;
   commodity: number;
-  state: string;
-  amount: number;
   issuedOn: Date;
   periodicity: number;
-  monthlyRate: number;
-  instalments: { due: Date; amount: number; paidOn?: Date }[];
+  /** What the customer will owe once the note has been released. */
+  terms: Priced;
+  isCancelled?: boolean;
+  /** Set when the note has been released. */
+  loan?: Loan;
 }
-type Price = Pick<KeptNote, 'type' | 'amount' | 'periodicity' | 'monthlyRate' | 'instalments'> & { released: number };
+/** `faceValue` is only set if the customer receives less than the note is worth. */
+type Priced = Pick<LoanTerms, 'amount' | 'count' | 'monthlyRate' | 'every' | 'firstDue' | 'faceValue'>;
+type Price = Pick<KeptNote, 'type' | 'periodicity' | 'terms'>;
 
 const notesOf = (bank: Bank, customer: Customer) =>
   customer.records('rural product notes', (): KeptNote[] =>
-    customer.isFarmer && !customer.isNewcomer ? samples(bank.clock.now()) : [],
+    customer.isFarmer && !customer.isNewcomer ? samples(bank.clock.now(), customer) : [],
   );
 
-function samples(today: Date): KeptNote[] {
-  const issuedOn = shift(today, -95, 'd');
-  const note = (number: number, state: string, terms: notes.SomeTerms): KeptNote => ({
-    number,
-    state,
-    issuedOn,
-    commodity: 101,
-    ...priced(terms, issuedOn),
-  });
-  const single = { codigoTipoCedula: NoteType.SINGLE_PAYMENT, codigoTipoTaxa: 1 };
-  const inInstalments = note(70_311, NoteState.RELEASED, {
-    codigoTipoCedula: NoteType.INSTALMENTS,
-    codigoTipoTaxa: 1,
-    valorContratoOperacao: 1200,
-    quantidadeParcela: 6,
-    codigoPeriodicidadePagamento: 1,
-    diaVencimentoParcela: 10,
-  });
-  inInstalments.instalments[0].paidOn = inInstalments.instalments[0].due;
-  const maturity = (months: number) => wireDay(shift(today, months, 'M'));
+/** Those that have been released are among the customer's loans. Another one waits. */
+function samples(today: Date, { loans }: Customer): KeptNote[] {
+  const issued = { codigoTipoCedula: NoteType.SINGLE_PAYMENT, codigoTipoTaxa: 1, valorContratoOperacao: 2000 };
+  const dataVencimentoCedula = wireDay(shift(today, 8, 'M'));
   return [
-    inInstalments,
-    note(70_312, NoteState.RELEASED, { ...single, valorContratoOperacao: 850, dataVencimentoCedula: maturity(4) }),
-    note(70_314, NoteState.ISSUED, { ...single, valorContratoOperacao: 2000, dataVencimentoCedula: maturity(8) }),
-    note(70_298, NoteState.SETTLED, { ...single, valorContratoOperacao: 640, dataVencimentoCedula: maturity(1) }),
+    ...loans
+      .filter(({ line }) => line.code === RURAL_NOTE_LINE)
+      .map((loan) => ({
+        number: Number(loan.reference),
+        commodity: 101,
+        issuedOn: loan.date,
+        type: loan.count > 1 ? NoteType.INSTALMENTS : NoteType.SINGLE_PAYMENT,
+        periodicity: loan.count > 1 ? 1 : SINGLE_PAYMENT,
+        terms: loan,
+        loan,
+      })),
+    { number: 70_314, commodity: 101, issuedOn: today, ...priced({ ...issued, dataVencimentoCedula }, today) },
   ];
 }
 
-const isOpen = ({ state }: KeptNote) => state === NoteState.ISSUED || state === NoteState.RELEASED;
-const freeOf = (kept: KeptNote[]) => LIMIT.total - kept.filter(isOpen).reduce((sum, { amount }) => sum + amount, 0);
+const stateOf = ({ isCancelled, loan }: KeptNote) =>
+  isCancelled ? NoteState.CANCELLED : !loan ? NoteState.ISSUED : isRunning(loan) ? NoteState.RELEASED : NoteState.SETTLED;
+const worthOf = ({ amount, faceValue = amount }: Priced) => faceValue;
+const instalmentsOf = ({ loan, terms, issuedOn }: KeptNote): Pick<Instalment, 'due' | 'amount' | 'paidOn'>[] => {
+  const { dues, instalment: amount } = quote(terms, issuedOn);
+  return loan?.instalments ?? dues.map((due) => ({ due, amount }));
+};
+const endOf = (note: KeptNote) => instalmentsOf(note).at(-1)?.due ?? note.issuedOn;
+
+const isOpen = (note: KeptNote) => stateOf(note) === NoteState.ISSUED || stateOf(note) === NoteState.RELEASED;
+const freeOf = (kept: KeptNote[]) => LIMIT.total - kept.filter(isOpen).reduce((sum, { terms }) => sum + worthOf(terms), 0);
 
 /** Calculates the cost of a note. If the type code is missing, the note is a discounted one. */
 function priced(terms: notes.SomeTerms, today: Date): Price {
@@ -92,19 +102,15 @@ function priced(terms: notes.SomeTerms, today: Date): Price {
       throw refuse(422, 'Reveja as parcelas da cédula');
     const firstDue = shift(today, every * (1 + (terms.quantidadeParcelaCarencia ?? 0)), 'M');
     firstDue.setDate(diaVencimentoParcela);
-    const { instalment, dues } = quote({ amount, count, monthlyRate, every, firstDue }, today);
-    const instalments = dues.map((due) => ({ due, amount: instalment }));
-    return { type, amount, periodicity, monthlyRate, instalments, released: amount };
+    return { type, periodicity, terms: { amount, count, monthlyRate, every, firstDue } };
   }
   const due = readDay(terms.dataVencimentoCedula ?? '');
   if (!(due > today)) throw refuse(422, 'O vencimento deve ser um dia futuro', { errorCode: 'CPR0101' });
   // By then, the harvest must have been sold.
   if (due > shift(today, 18, 'M')) throw refuse(422, 'O vencimento deve ser em até 18 meses', { errorCode: 'CPR0102' });
-  const common = { type, amount, periodicity: SINGLE_PAYMENT, monthlyRate };
-  if (type === NoteType.DISCOUNT)
-    return { ...common, instalments: [{ due, amount }], released: priceOn(today, { amount, due }, monthlyRate) };
-  const { total } = quote({ amount, count: 1, monthlyRate, firstDue: due }, today);
-  return { ...common, instalments: [{ due, amount: total }], released: amount };
+  const once = { count: 1, monthlyRate, firstDue: due };
+  const discounted = { ...once, amount: priceOn(today, { amount, due }, monthlyRate), faceValue: amount };
+  return { type, periodicity: SINGLE_PAYMENT, terms: type === NoteType.DISCOUNT ? discounted : { ...once, amount } };
 }
 
 /** Checks the customer's request. */
@@ -116,33 +122,39 @@ function checked(bank: Bank, customer: Customer, terms: notes.SomeTerms): Price 
     throw refuse(422, 'Escolha um imóvel do seu cadastro');
   if (!COMMODITIES.includes(codigoMercadoriaAutorizacao)) throw refuse(422, 'Produto não autorizado');
   const price = priced(terms, bank.clock.now());
-  if (price.amount > freeOf(notesOf(bank, customer))) throw refuse(422, 'O valor passa do seu limite disponível');
+  if (worthOf(price.terms) > freeOf(notesOf(bank, customer))) throw refuse(422, 'O valor passa do seu limite disponível');
   return price;
 }
 
-const told = ({ released, monthlyRate, instalments }: Price) => ({
-  response: {
-    valorLiberado: reais(released),
-    valorTotalPagamento: reais(instalments.reduce((sum, { amount }) => sum + amount, 0)),
-    valorParcela: reais(instalments[0].amount),
-    quantidadeParcela: instalments.length,
-    percentualJuroMensal: monthlyRate,
-    dataVencimentoPrimeiraParcela: wireDay(instalments[0].due),
-    dataVencimentoCedula: wireDay(instalments[instalments.length - 1].due),
-  },
-});
+function told(bank: Bank, { terms }: Price) {
+  const { instalment, total, dues } = quote(terms, bank.clock.now());
+  return {
+    response: {
+      valorLiberado: reais(terms.amount),
+      valorTotalPagamento: reais(total),
+      valorParcela: reais(instalment),
+      quantidadeParcela: terms.count,
+      percentualJuroMensal: terms.monthlyRate,
+      dataVencimentoPrimeiraParcela: wireDay(dues[0]),
+      dataVencimentoCedula: wireDay(dues[dues.length - 1]),
+    },
+  };
+}
 
 function issue(bank: Bank, customer: Customer, account: Account, terms: notes.SomeTerms): KeptNote {
-  const { released, ...price } = checked(bank, customer, terms);
+  const price = checked(bank, customer, terms);
   const counter = bank.records('rural note numbers', () => ({ last: 70_400 }));
   const issuedOn = bank.clock.now();
   const commodity = terms.codigoMercadoriaAutorizacao ?? 0;
-  const note: KeptNote = { number: ++counter.last, state: NoteState.ISSUED, commodity, issuedOn, ...price };
+  const note: KeptNote = { number: ++counter.last, commodity, issuedOn, ...price };
   notesOf(bank, customer).unshift(note);
   bank.clock.at(new Date(issuedOn.getTime() + SECONDS_TO_RELEASE * 1000), () => {
-    if (note.state !== NoteState.ISSUED) return;
-    note.state = NoteState.RELEASED;
-    bank.move({ to: account, amount: released, description: 'Cédula de produto rural' });
+    if (note.isCancelled) return;
+    const line = { code: RURAL_NOTE_LINE, name: 'Cédula de produto rural' };
+    const reference = String(note.number);
+    note.loan = bank.lend({ ...note.terms, owner: customer, account, line, reference });
+    const { contract, amount } = note.loan;
+    bank.move({ to: account, amount, description: line.name, reference: contract });
   });
   return note;
 }
@@ -150,23 +162,20 @@ function issue(bank: Bank, customer: Customer, account: Account, terms: notes.So
 function find(bank: Bank, customer: Customer, number: number, state?: string): KeptNote {
   const found = notesOf(bank, customer).find((note) => note.number === Number(number));
   if (!found) throw refuse(404, 'Cédula não encontrada');
-  if (state && found.state !== state) throw refuse(422, 'A situação desta cédula mudou');
+  if (state && stateOf(found) !== state) throw refuse(422, 'A situação desta cédula mudou');
   return found;
 }
 
 const listed = (note: KeptNote): notes.ListedNote => ({
   codigoContratoOperacao: note.number,
-  textoEstadoCedula: note.state,
+  textoEstadoCedula: stateOf(note),
   codigoTipoCedula: note.type,
   nomeMercadoria: findItem(note.commodity).name,
-  valorContratoOperacao: reais(note.amount),
-  dataVencimentoCedula: wireDay(note.instalments[note.instalments.length - 1].due),
+  valorContratoOperacao: reais(worthOf(note.terms)),
+  dataVencimentoCedula: wireDay(endOf(note)),
 });
 
 const isoDay = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
-const openOf = ({ instalments }: KeptNote) => instalments.filter(({ paidOn }) => !paidOn);
-const settlementOf = (note: KeptNote, today: Date) =>
-  openOf(note).reduce((sum, instalment) => sum + priceOn(today, instalment, note.monthlyRate), 0);
 
 export const answers = [
   answer(notes.consultarLimiteOperacional, ({ bank, customer }) => {
@@ -188,13 +197,13 @@ export const answers = [
       },
     };
   }),
-  answer(notes.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA, ({ bank, customer, body }) => told(checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_SIMULAR_CEDULA_CAPITALIZADA, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number, quantidadeParcelaCarencia: ANY },
   }),
-  answer(notes.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO, ({ bank, customer, body }) => told(checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_SIMULAR_PAGAMENTO_UNICO, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number, codigoTipoTaxa: ANY },
   }),
-  answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, ({ bank, customer, body }) => told(checked(bank, customer, body)), {
+  answer(notes.ACTION_CDR_CALCULAR_CEDULA_DESCONTO, ({ bank, customer, body }) => told(bank, checked(bank, customer, body)), {
     fields: { numeroLimiteOperacionalCliente: LIMIT.number },
   }),
   answer(
@@ -217,8 +226,8 @@ export const answers = [
         ...listed(note),
         dataEmissaoCedula: wireDay(note.issuedOn),
         codigoPeriodicidadePagamento: note.periodicity,
-        dataVencimento: wireDay(note.instalments[note.instalments.length - 1].due),
-        listaParcela: note.instalments.map(({ due, amount, paidOn }, place) => ({
+        dataVencimento: wireDay(endOf(note)),
+        listaParcela: instalmentsOf(note).map(({ due, amount, paidOn }, place) => ({
           numeroParcela: place + 1,
           valorParcelaSubcontrato: reais(amount),
           dataVencimentoParcelaSubcontrato: isoDay(due),
@@ -230,21 +239,18 @@ export const answers = [
   }),
   answer(notes.simularLiquidacaoCPR, ({ bank, customer, body }) => {
     const note = find(bank, customer, body.codigoContratoOperacao);
-    if (note.state !== NoteState.RELEASED) return { response: {} };
-    return { response: { valorTotalLiquidacao: reais(settlementOf(note, bank.clock.now())) } };
+    if (!note.loan || !isRunning(note.loan)) return { response: {} };
+    return { response: { valorTotalLiquidacao: reais(debtOf(note.loan, bank.clock.now())) } };
   }),
   answer(notes.liquidarCPR, ({ bank, customer, account, body }) => {
-    const note = find(bank, customer, body.codigoContratoOperacao, NoteState.RELEASED);
-    const today = bank.clock.now();
-    const amount = settlementOf(note, today);
+    const loan = find(bank, customer, body.codigoContratoOperacao, NoteState.RELEASED).loan as Loan;
+    const amount = debtOf(loan, bank.clock.now());
     if (cents(body.valorTotalLiquidacao) !== amount) throw refuse(422, 'O valor da liquidação mudou. Simule de novo.');
-    bank.move({ from: account, amount, description: 'Liquidação de cédula rural' });
-    for (const instalment of openOf(note)) instalment.paidOn = today;
-    note.state = NoteState.SETTLED;
+    bank.repay({ loan, from: account, amount });
     return { response: { valorTotalLiquidacao: reais(amount) } };
   }),
   answer(notes.cancelarCPR, ({ bank, customer, body }) => {
-    find(bank, customer, body.codigoContratoOperacao, NoteState.ISSUED).state = NoteState.CANCELLED;
+    find(bank, customer, body.codigoContratoOperacao, NoteState.ISSUED).isCancelled = true;
     const now = bank.clock.now();
     return { response: { dataCancelamento: wireDay(now), horaCancelamento: DateUtil.format(now, 'HH:mm') } };
   }),

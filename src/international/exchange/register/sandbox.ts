@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { type Account, type Bank, type Customer, foreign, reais, refuse, wireDay } from '@/sandbox';
 import { MOEDA_REAIS, type OperationLetter, PURCHASE, SALE } from '../codes';
 import { EstadoRemessa, PENDING, UNDER_ANALYSIS } from '../remittances/states';
@@ -78,85 +77,26 @@ export interface KeptRemittance {
   refusal?: string;
 }
 
-const NAMES = { code: 37_004, name: 'Manutenção de familiares' };
+const PAST = {
+  settled: { state: EstadoRemessa.LIQUIDADA as string },
+  waiting: { state: PENDING },
+  returned: { state: EstadoRemessa.DEVOLVIDA },
+  refused: {
+    state: `${EstadoRemessa.RECUSADO} pela mesa de câmbio`,
+    refusal: 'O documento não comprova a finalidade da remessa. O dinheiro voltou para a sua conta.',
+  },
+};
 
-function samples(bank: Bank, customer: Customer): KeptRemittance[] {
-  const today = bank.clock.now();
-  const { marina, aurora } = bank.customers;
-  const lucas = {
-    letter: SALE,
-    party: 'Lucas Duarte Alves',
-    currency: 978,
-    country: 607,
-    nature: NAMES,
-    account: 'PT50000201231234567890154',
-    swift: 'LUSAPTPL',
-    complement: JSON.stringify({ TLA: { txEndBnfc: 'Rua das Flores 120', txCidBnfc: 'Porto' } }),
-  } as const;
-  const amy = {
-    letter: SALE,
-    party: 'Amy Whitfield',
-    currency: 220,
-    country: 249,
-    nature: NAMES,
-    account: '40021877',
-    clearing: '123456780',
-  } as const;
-  if (customer === marina)
-    return [
-      { ...amy, number: 810_418, state: PENDING, date: shift(today, -1, 'd'), foreign: 30_000, total: 169_257 },
-      {
-        ...lucas,
-        number: 810_377,
-        state: EstadoRemessa.LIQUIDADA,
-        date: shift(today, -12, 'd'),
-        foreign: 40_000,
-        total: 259_680,
-      },
-      {
-        ...amy,
-        number: 810_290,
-        state: `${EstadoRemessa.RECUSADO} pela mesa de câmbio`,
-        date: shift(today, -1, 'M'),
-        foreign: 250_000,
-        total: 1_366_475,
-        refusal: 'O documento não comprova a finalidade da remessa. O dinheiro voltou para a sua conta.',
-      },
-      { ...lucas, number: 810_105, state: EstadoRemessa.DEVOLVIDA, date: shift(today, -2, 'M'), foreign: 15_000, total: 101_130 },
-      {
-        number: 809_870,
-        letter: PURCHASE,
-        state: EstadoRemessa.LIQUIDADA,
-        date: shift(today, -3, 'M'),
-        party: 'Nordwind Studio GmbH',
-        currency: 978,
-        foreign: 90_000,
-        total: 553_566,
-        nature: { code: 47_212, name: 'Serviços prestados' },
-        country: 23,
-      },
-    ];
-  if (customer !== aurora) return [];
-  return [
-    {
-      number: 810_350,
-      letter: SALE,
-      state: EstadoRemessa.LIQUIDADA,
-      date: shift(today, -9, 'd'),
-      party: 'Forni Bertolini S.p.A.',
-      currency: 978,
-      foreign: 320_000,
-      total: 2_035_443,
-      nature: { code: 47_205, name: 'Compra de serviços' },
-      country: 386,
-      account: 'IT60X0542811101000000123456',
-    },
-  ];
-}
+const ofPast = ({ state, isReceived, address, owner: _, ...kept }: Bank['pastRemittances'][number]): KeptRemittance => ({
+  ...kept,
+  ...PAST[state],
+  letter: isReceived ? PURCHASE : SALE,
+  complement: address && JSON.stringify({ TLA: address }),
+});
 
 /** Newest first. */
 export const remittancesOf = (bank: Bank, customer: Customer) =>
-  customer.records('exchange remittances', () => samples(bank, customer));
+  customer.records('exchange remittances', () => bank.pastRemittances.filter(({ owner }) => owner === customer).map(ofPast));
 
 export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
 

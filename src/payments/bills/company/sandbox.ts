@@ -16,17 +16,7 @@ import {
   type Unsigned,
   type User,
 } from '@/sandbox';
-import {
-  cardOf,
-  documentText,
-  extraFields,
-  parcelOf,
-  payWithReceipt,
-  readDay,
-  receiptOf,
-  slipByCode,
-  wireCards,
-} from '../shared/sandbox';
+import { cardOf, documentText, extraFields, parcelOf, payWithReceipt, readDay, slipByCode, wireCards } from '../shared/sandbox';
 import {
   type CompanyPaid,
   type CompanyPayment,
@@ -127,7 +117,8 @@ function pay({
     });
     const mensagemCliente = 'Este valor precisa da assinatura de mais um usuário da empresa. Nada foi debitado até agora.';
     const pendencia = { mensagemCliente, numeroPendencia: String(payment.unsigned.number) };
-    payment.paid = { ...receiptOf(bank, 'PAGAMENTO PENDENTE DE ASSINATURA', paying, customer, { ...sent }), pendencia };
+    // There is no receipt for a payment that hasn't been made.
+    payment.paid = { comprovante: '', pendencia };
   } else payment.paid = payWithReceipt(bank, paying, { ...sent });
   return payment.paid;
 }

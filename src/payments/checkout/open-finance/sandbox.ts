@@ -1,4 +1,4 @@
-import { ANY, answer, type Bank, cents, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, cents, otherBanks, refuse } from '@/sandbox';
 import { beginAttempt } from '../register/attempts/sandbox';
 import { issueCharge, type NewCharge } from '../register/sandbox';
 import { PAYMENT_TYPE } from '../shared/codes';
@@ -7,6 +7,7 @@ import { type Brand, getAllBrandList, isOPFAccepted, startAuthorisation } from '
 
 const listaTipoPagamento = [{ codigoTipoPagamento: PAYMENT_TYPE.PISP }];
 const brands: Brand[] = [
+  ...Object.values(otherBanks).map(({ brand, name }) => ({ numero: brand, nome: name, listaTipoPagamento })),
   ...['Banco Aroeira', 'Banco do Cerrado', 'Cooperativa Vale Verde', 'Ipê Pagamentos', 'Maré Conta Digital'].map(
     (nome, place) => ({
       numero: 101 + place,

@@ -21,7 +21,9 @@ export type DdaSlip = Slip & { due: Date };
 /** The slips in a member's name, sorted by due date. They come from the bank's common register. */
 export function slipsOf({ bank, customer }: Visit): DdaSlip[] {
   if (!membershipOf(bank, customer).contract) return [];
-  const own = bank.slips.all.filter((slip): slip is DdaSlip => slip.payer === customer && slip.kind === 'TITULO' && !!slip.due);
+  const own = bank.slips.all.filter(
+    (slip): slip is DdaSlip => slip.payer === customer && slip.kind === 'TITULO' && !!slip.due && !slip.isCancelled,
+  );
   return own.sort((one, other) => +one.due - +other.due);
 }
 

@@ -1,5 +1,5 @@
 // Simulates another institution, with the page on which customers authorise a payment.
-import { type Answer, type Bank, formatCents, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
+import { type Answer, type Bank, balanceElsewhere, formatCents, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
 
@@ -18,15 +18,19 @@ function consentOf(bank: Bank, id: string) {
   return consent;
 }
 
-/** The balance of every account at other institutions, in cents. */
+/** In cents. Everyone has this much at institutions where the sandbox knows no account of theirs. */
 const BALANCE = 5_000_000;
 
 function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof consentOf>, agrees: boolean) {
   if (attempt.state !== PAYMENT_STATE.INICIADO) return;
   attempt.state = PAYMENT_STATE.CANCELADO;
+  const { amount, by, charge } = attempt;
+  const account = by.otherAccounts.find((each) => each.bank.name === institution);
   try {
-    if (agrees && attempt.amount > BALANCE) throw refuse(422, 'Saldo insuficiente na outra instituição');
-    if (agrees) payAttempt(bank, attempt, { outside: { name: attempt.by.name, document: attempt.by.document, institution } });
+    if (!agrees) return;
+    if (amount > (account ? balanceElsewhere(account) : BALANCE)) throw refuse(422, 'Saldo insuficiente na outra instituição');
+    payAttempt(bank, attempt, { outside: { name: by.name, document: by.document, institution } });
+    account?.sent.push({ date: bank.clock.now(), amount, description: `Pix enviado - ${charge.receiver.name}` });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
     Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: problem.message });

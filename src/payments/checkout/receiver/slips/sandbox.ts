@@ -58,7 +58,8 @@ function pricing(terms: operations.NewBill) {
 }
 
 function issue(bank: Bank, { name, document, accounts }: Customer, place: number, terms: operations.NewBill): Issued {
-  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, ...pricing(terms) });
+  const payer = bank.findCustomer(terms.documentoPagador);
+  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, payer, ...pricing(terms) });
   return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
 }
 

@@ -37,6 +37,7 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
   if (!due || !charge.kinds.includes(PAYMENT_TYPE.BOLETO)) throw refuse(422, 'Esta cobrança não aceita boleto');
   charge.slip ??= bank.slips.issue({
     issuer: receiver,
+    payer: bank.findCustomer(charge.debtor?.document),
     amount,
     due: due.day,
     fine: due.fine,

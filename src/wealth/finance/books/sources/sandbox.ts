@@ -1,16 +1,10 @@
 import { OWN_BANK } from '@/core/text';
-import type { Account, Customer, CustomerVisit } from '@/sandbox';
+import { type Account, addUp, type Customer, type CustomerVisit, type OtherBank, otherBanks } from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
 // The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.
 
 export type Visit = Pick<CustomerVisit<unknown>, 'customer' | 'bank'>;
-
-export interface Institution {
-  code: number;
-  brand: number;
-  name: string;
-}
 
 export interface Movement {
   id: number;
@@ -22,7 +16,7 @@ export interface Movement {
 
 /** An account or a card. */
 export interface Source {
-  institution: Institution;
+  institution: OtherBank;
   /** A unique number among the customer's accounts and cards. */
   sequence: number;
   title: string;
@@ -34,15 +28,14 @@ export interface Source {
   ahead: Movement[];
 }
 
-export const KOVARA: Institution = { code: Number(OWN_BANK.code), brand: KOV_ID, name: 'Kovara' };
-const SERRA_AZUL: Institution = { code: 318, brand: 21, name: 'Serra Azul' };
-const NUVEM: Institution = { code: 402, brand: 22, name: 'Nuvem' };
+export const KOVARA: OtherBank = { code: Number(OWN_BANK.code), brand: KOV_ID, name: 'Kovara' };
+const { serraAzul: SERRA_AZUL, nuvem: NUVEM } = otherBanks;
 
 export const OTHER_BANKS = [SERRA_AZUL, NUVEM];
 
 /** Another bank that shares the customer's data. */
 export interface Link {
-  institution: Institution;
+  institution: OtherBank;
   /** When its data were last updated. Undefined if there are none yet. */
   syncedAt?: Date;
   /** The bank doesn't answer. */
@@ -63,8 +56,8 @@ export const linksOf = ({ customer, bank }: Visit) =>
 type Habit = [days: number[], amount: number, description: string, varies?: boolean];
 
 // biome-ignore format: one habit a line
-const elsewhere: (Omit<Source, 'past' | 'ahead'> & { habits: Habit[] })[] = [
-  { institution: SERRA_AZUL, sequence: 21, title: 'Conta corrente', account: { branch: '312-0', number: '77104-6', balance: 126_045 }, habits: [
+const elsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Habit[] })[] = [
+  { institution: SERRA_AZUL, sequence: 21, title: 'Conta corrente', habits: [
     [[2], 180_000, 'Pix recebido - Projeto Casa Ramos'],
     [[6], -48_900, 'Boleto pago - Plano de Saúde Viva'],
     [[15], -32_000, 'Boleto pago - Curso de Aquarela'],
@@ -76,7 +69,7 @@ const elsewhere: (Omit<Source, 'past' | 'ahead'> & { habits: Habit[] })[] = [
     [[9, 23], -18_600, 'Posto Asa Norte', true],
     [[17], -3_990, 'Assinatura - Tela Aberta'],
   ] },
-  { institution: NUVEM, sequence: 23, title: 'Conta digital', account: { branch: '1', number: '5520418-3', balance: 48_310 }, habits: [
+  { institution: NUVEM, sequence: 23, title: 'Conta digital', habits: [
     [[1], 26_000, 'Rendimento da conta', true],
     [[10], -12_990, 'Débito automático - Academia Pulso'],
     [[4, 12, 20, 27], -2_780, 'Compra no débito - Táxi Capital', true],
@@ -100,15 +93,25 @@ function lived(habits: Habit[], now: Date): Movement[] {
   return movements;
 }
 
-function sharedBy({ institution, syncedAt }: Link, now: Date): Source[] {
+function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, now: Date): Source[] {
   if (!syncedAt) return [];
   return elsewhere
     .filter((source) => source.institution === institution)
     .map(({ habits, ...source }) => {
+      const known = source.card ? undefined : otherAccounts.find(({ bank }) => bank === institution);
+      const sent = (known?.sent ?? [])
+        .filter(({ date }) => date <= syncedAt)
+        .map((payment, place) => ({ ...payment, id: 900_000 + place, amount: -payment.amount }));
+      const account = known && { ...known, balance: known.balance + addUp(sent.map(({ amount }) => amount)) };
       const all = lived(habits, now);
       const isAnnounced = ({ date, description }: Movement) =>
         date > now && +date <= +now + 7 * DAY && /boleto|fatura|automático/i.test(description);
-      return { ...source, past: all.filter(({ date }) => date <= syncedAt), ahead: all.filter(isAnnounced) };
+      return {
+        ...source,
+        account,
+        past: [...all.filter(({ date }) => date <= syncedAt), ...sent],
+        ahead: all.filter(isAnnounced),
+      };
     });
 }
 
@@ -142,7 +145,7 @@ const ownSources = ({ accounts, cards }: Customer): Source[] => [
 
 export const sourcesOf = (visit: Visit): Source[] => [
   ...ownSources(visit.customer),
-  ...linksOf(visit).flatMap((link) => sharedBy(link, visit.bank.clock.now())),
+  ...linksOf(visit).flatMap((link) => sharedBy(link, visit.customer, visit.bank.clock.now())),
 ];
 
 /** What the customer has hidden: banks by their brand, accounts and cards by their sequence. */
@@ -172,7 +175,7 @@ export const stampOf = (date: Date) =>
   `${dayOf(date)}-${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 
 /** When a bank's data were last updated. For this bank, that is always now. */
-export function updateOf(visit: Visit, institution: Institution): string | undefined {
+export function updateOf(visit: Visit, institution: OtherBank): string | undefined {
   const date =
     institution === KOVARA ? visit.bank.clock.now() : linksOf(visit).find((link) => link.institution === institution)?.syncedAt;
   return date && stampOf(date);
