@@ -71,6 +71,7 @@ export {
 } from './bank/products/cards';
 export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
+export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
 export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
 export { isRunning, openInstalments } from './bank/products/instalments';

@@ -12,6 +12,7 @@ import { registerPeople } from './people';
 import type { Bond } from './products/bonds';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
+import type { FundAccount } from './products/fgts';
 import type { Investment } from './products/holdings';
 import type { UnfinishedHome } from './products/homes';
 import type { Loan } from './products/loans';
@@ -88,6 +89,8 @@ export interface Customer {
   /** What sample customers have paid for consortium quotas since before the sandbox was started. */
   formerQuotas: QuotaPayments[];
   homes: UnfinishedHome[];
+  /** The customer's accounts in the fund for employees (FGTS). */
+  fund: FundAccount[];
   investments: Investment[];
   /** The `redemptionCode`s of the investments that the bank redeems when the account runs short. */
   redemptionOrder: string[];
@@ -141,6 +144,7 @@ export function newCustomer(data: NewCustomer): Customer {
     loans: [],
     formerQuotas: [],
     homes: [],
+    fund: [],
     investments: [],
     policies: [],
     bonds: [],
@@ -313,6 +317,17 @@ export function createCustomers(): SampleCustomers {
   // The limit is in dollars.
   issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
+
+  // Enough to repay Bento's home loan.
+  const employers: [string, paidIn: number][] = [
+    ['Construtora Vale Claro', 6_284_015],
+    ['Móveis Casa Nova', 3_917_230],
+  ];
+  for (const owner of [marina, rafael, otavio, bento, teresa]) {
+    for (const [place, [employer, paidIn]] of employers.entries()) {
+      owner.fund.push({ code: `${owner.mci.slice(2, 6)}${place + 1}-7`, employer, paidIn, used: 0 });
+    }
+  }
 
   const customers = { marina, aurora, rafael, lia, helena, otavio, bento, sebastiao, dalva, teresa };
   registerPeople(customers);

@@ -1,4 +1,5 @@
 import { shift } from '@/core/date/shift';
+import { describeDelivery } from '@/journeys/address/delivery';
 import { businesses } from '../../businesses';
 import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
@@ -127,7 +128,7 @@ function buyHome({ marina }: SampleCustomers, world: World, today: Date) {
   const payments = {
     reference: contract,
     description: 'Apartamento na planta',
-    counterpart: 'Construtora Vale Claro',
+    counterpart: 'Construtora Pedra Lisa',
     account,
     total: value,
     instalment: 90_000,
@@ -401,7 +402,8 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
   }
 
   for (const card of [bento, helena].flatMap(({ cards }) => cards.filter(({ awaitsRelease }) => awaitsRelease))) {
-    clock.at(shift(today, -7, 'd'), () => void ship({ clock }, { card, address: 'Endereço principal' }));
+    const address = describeDelivery(card.owner.registration?.home ?? {});
+    clock.at(shift(today, -7, 'd'), () => void ship({ clock }, { card, address }));
   }
 
   const travel = marina.cards[1];

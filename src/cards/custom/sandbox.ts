@@ -1,5 +1,6 @@
 import { ANY, answer, type Customer, cents, refuse, replacePlastic } from '@/sandbox';
 import { checkCardPassword } from '../credential/sandbox';
+import { destinationOf } from '../delivery/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
 import { CUSTOM_IMAGE_TYPE, getStoreProductsPricesRequest, type Product, requestCustomCard, uploadImage } from './operations';
 
@@ -32,7 +33,7 @@ export const answers = [
       if (!product) throw refuse(422, 'Este desenho saiu da loja');
       if (!product.urlImagem && !picturesOf(customer)[codigoImagem - 1]) throw refuse(422, 'Falta a imagem do cartão');
       const pay = () => bank.charge({ card, amount: cents(product.valorProduto), description: 'Cartão personalizado' });
-      replacePlastic(bank, { card, address: 'Endereço principal' }, pay);
+      replacePlastic(bank, { card, address: destinationOf(customer, 1) }, pay);
       return DONE.centralCartoesV2;
     },
     { fields: { numeroContaCartao: ANY, codigoGaleria: ANY } },

@@ -1,5 +1,18 @@
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, effectiveCostOf, openInstalments, partOf, quote, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  effectiveCostOf,
+  FUND_DEDUCTION,
+  freeInFund,
+  openInstalments,
+  partOf,
+  quote,
+  reais,
+  refuse,
+  wireDay,
+} from '@/sandbox';
 import { receive, received } from '../contracting/back-end/sandbox';
 import { CreditType, CreditLineCodes as Line } from '../lines/codes';
 import { type Lending, lendToAccount, offerLines, type SampleLine } from '../lines/sandbox';
@@ -7,7 +20,7 @@ import { formatNumberToCurrency } from '../shared/format';
 import * as operations from './operations';
 import { FgtsAnticipationStatusCodes } from './texts';
 
-/** In cents. Everyone can withdraw this amount every June. */
+/** In cents. Everyone can withdraw this amount every June, while there is enough in the fund. */
 const WITHDRAWAL = 185_000;
 const MOST_YEARS = 10;
 const TERMS = { monthlyRate: 1.29, every: 12, isTaxed: true };
@@ -22,7 +35,8 @@ function freeYears(customer: Customer, today: Date): Date[] {
   const june = new Date(today.getFullYear(), 5, 1);
   const next = june > shift(today, 1, 'M') ? june : shift(june, 1, 'y');
   const last = Math.max(0, ...anticipatedOf(customer).map(({ due }) => due.getFullYear()));
-  return Array.from({ length: MOST_YEARS }, (_, passed) => shift(next, passed, 'y')).filter((day) => day.getFullYear() > last);
+  const years = Array.from({ length: MOST_YEARS }, (_, passed) => shift(next, passed, 'y'));
+  return years.filter((day) => day.getFullYear() > last).slice(0, Math.floor(freeInFund(customer) / WITHDRAWAL));
 }
 
 const instalmentOn = (due: Date, amount: number) => ({
@@ -56,7 +70,7 @@ const line: SampleLine = {
   ...TERMS,
   code: Line.ANTECIPE,
   name: 'Antecipação do FGTS',
-  deduction: 'Saque do FGTS',
+  deduction: FUND_DEDUCTION,
   counts: [1, MOST_YEARS],
   limit: WITHDRAWAL * MOST_YEARS,
   record(today, customer) {

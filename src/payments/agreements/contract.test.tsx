@@ -9,6 +9,7 @@ import { startSandbox } from '@/sandbox';
 import { contractFlow, contractWhenReady } from './journey';
 import { alterarPropostaContratacao, consultarPropostaContratacaoServico, getAgreementTerms, signContract } from './operations';
 import type { Product } from './products';
+import { agreementsOf } from './sandbox';
 import ContractServiceSelection from './selection/ContractServiceSelection';
 import { propose } from './selection/propose';
 import { loadOffer } from './selection/situation';
@@ -31,7 +32,8 @@ async function start(products: Product[]) {
   pretendKit();
   forgetAnswers();
   const { bank, logIn } = startSandbox();
-  await logIn('aurora');
+  // As if the company didn't issue slips yet.
+  agreementsOf(await logIn('aurora')).contracted.delete('bill');
   render(<OverlayHost />);
   const stage = render(<div />);
   const dispatch = vi.fn();

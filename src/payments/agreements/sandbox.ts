@@ -38,10 +38,14 @@ interface Desk {
   signer?: User;
 }
 
-function agreementsOf(customer: Customer) {
+/** The agreement for slips that a company issues itself. */
+export const BILL_COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
+
+/** The bakery issues slips and pays its suppliers in batches. */
+export function agreementsOf(customer: Customer) {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
   return customer.records('agreements', () => ({
-    contracted: new Set<Product>(['miscellaneousPayment']),
+    contracted: new Set<Product>(customer.isNewcomer ? [] : ['bill', 'miscellaneousPayment']),
     proposals: 7000,
     waiting: undefined as Desk | undefined,
   }));
@@ -167,11 +171,12 @@ export const answers = [
   answer(operations.getActiveCovenants, ({ customer, account }) => {
     const { contracted } = agreementsOf(customer);
     const at = { agencia: account.branch.replace('-', ''), conta: account.number.replace('-', '') };
+    const { convenio: numeroConvenio, carteira: numeroCarteira, variacao: numeroVariacao } = BILL_COVENANT;
     return {
       possuiPgtoSalarios: contracted.has('employeePayment'),
       possuiPgtoDiversos: contracted.has('miscellaneousPayment'),
       possuiPgtoNovos: contracted.has('newPayment'),
-      cobranca: contracted.has('bill') ? { ...at, numeroConvenio: 3_104_872, numeroCarteira: 17, numeroVariacao: 19 } : undefined,
+      cobranca: contracted.has('bill') ? { ...at, numeroConvenio, numeroCarteira, numeroVariacao } : undefined,
       pagamento: [...contracted].some(isPayment) ? { ...at, numeroContrato: 550_218 } : undefined,
       depositoIdentificado: contracted.has('deposit') ? at : undefined,
     };

@@ -1,26 +1,24 @@
 import { Money } from '@/core/text';
-import { ANY, addUp, answer, type Customer, debtOf, refuse, writeReais } from '@/sandbox';
+import {
+  ANY,
+  addUp,
+  answer,
+  type Customer,
+  debtOf,
+  type FundAccount,
+  freeInFund,
+  fundAccountsOf,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { findFinancing } from '../financings/sandbox';
 import { purposes } from './draft';
 import { getListOfAccounts, includeNewAmortizationFGTS, requestProposal } from './operations';
 
-interface KeptAccount {
-  code: string;
-  employer: string;
-  /** In cents. */
-  balance: number;
-}
-/** Enough to settle the sample loan. */
-const accountsOf = ({ records }: Customer) =>
-  records('home fgts accounts', (): KeptAccount[] => [
-    { code: '0431-7', employer: 'Construtora Vale Claro', balance: 6_284_015 },
-    { code: '2208-1', employer: 'Móveis Casa Nova', balance: 3_917_230 },
-  ]);
-
 interface KeptRequest {
   contract: string;
   isSettling: boolean;
-  withdrawals: { account: KeptAccount; amount: number }[];
+  withdrawals: { account: FundAccount; amount: number }[];
   isUsed: boolean;
 }
 const requestsOf = ({ records }: Customer) => records('home fgts requests', (): KeptRequest[] => []);
@@ -30,16 +28,15 @@ export const answers = [
   answer(
     getListOfAccounts,
     ({ bank, customer, body }) => {
-      const accounts = accountsOf(customer);
       const isSettling = body.codigoFinalidade === purposes.SETTLE;
       let missing = isSettling ? debtOf(findFinancing(customer, body.numeroOperacao), bank.clock.now()) : 0;
-      if (missing > addUp(accounts.map(({ balance }) => balance)))
+      if (missing > freeInFund(customer))
         throw refuse(422, 'Seu FGTS não chega para quitar o financiamento. Você pode usá-lo para diminuir as parcelas.');
       return {
-        listaTabelaOcorrencia: accounts.map(({ code, employer, balance }) => {
-          const taken = Math.min(missing, balance);
+        listaTabelaOcorrencia: fundAccountsOf(customer).map(({ account: { code, employer }, free }) => {
+          const taken = Math.min(missing, free);
           missing -= taken;
-          return { fgtsAccountCode: code, employer, balance: writeReais(balance), financeValue: writeReais(taken) };
+          return { fgtsAccountCode: code, employer, balance: writeReais(free), financeValue: writeReais(taken) };
         }),
       };
     },
@@ -49,10 +46,10 @@ export const answers = [
     includeNewAmortizationFGTS,
     ({ customer, body: { numeroOperacao, finalidade, listaSaqueConta } }) => {
       const withdrawals = listaSaqueConta.map(({ numeroConta, valorConta }) => {
-        const account = accountsOf(customer).find(({ code }) => code === numeroConta);
+        const found = fundAccountsOf(customer).find(({ account }) => account.code === numeroConta);
         const amount = Money.cents(Number(valorConta));
-        if (!account || !(amount > 0) || amount > account.balance) throw refuse(422, 'Valor de saque inválido');
-        return { account, amount };
+        if (!found || !(amount > 0) || amount > found.free) throw refuse(422, 'Valor de saque inválido');
+        return { account: found.account, amount };
       });
       const { contract } = findFinancing(customer, numeroOperacao);
       const count = requestsOf(customer).push({
@@ -70,11 +67,13 @@ export const answers = [
     if (!request || request.isUsed) throw refuse(422, 'Pedido não encontrado');
     const loan = findFinancing(customer, request.contract);
     const amount = addUp(request.withdrawals.map((each) => each.amount));
-    if (request.withdrawals.some((each) => each.amount > each.account.balance)) throw refuse(422, 'Saldo do FGTS insuficiente');
+    const free = new Map(fundAccountsOf(customer).map((each) => [each.account, each.free]));
+    if (request.withdrawals.some((each) => each.amount > (free.get(each.account) ?? 0)))
+      throw refuse(422, 'Saldo do FGTS insuficiente');
     if (request.isSettling && amount < debtOf(loan, bank.clock.now()))
       throw refuse(422, 'O valor para quitar mudou. Faça o pedido de novo.');
     bank.repay({ loan, amount });
-    for (const each of request.withdrawals) each.account.balance -= each.amount;
+    for (const each of request.withdrawals) each.account.used += each.amount;
     request.isUsed = true;
     return body;
   }),

@@ -12,6 +12,7 @@ import {
   refuse,
   type Slip,
 } from '@/sandbox';
+import { agreementsOf, BILL_COVENANT as COVENANT } from '../../../agreements/sandbox';
 import { billDocument } from '../../../bills/sandbox';
 import { DATE_FORMAT_WITH_DOTS as DOTS, daysAfter } from '../shared/days';
 import * as operations from './operations';
@@ -27,7 +28,6 @@ export const menu: MenuEntry[] = [
 ];
 
 const { NOT_PAID, EXPIRATION, PAID, CANCELLED } = operations.STATUS_CODE;
-const COVENANT = { carteira: 17, variacao: 35, convenio: 2_870_114 };
 const DAYS_TO_PAY_LATE = 90;
 
 interface Issued {
@@ -88,7 +88,7 @@ function sampleBills(bank: Bank, customer: Customer): Issued[] {
 
 function billsOf(bank: Bank, customer: Customer) {
   if (customer.mode !== 'PJ') throw refuse(403, 'Serviço exclusivo para empresas');
-  return customer.records('covenant slips', () => sampleBills(bank, customer));
+  return customer.records('covenant slips', () => (customer.isNewcomer ? [] : sampleBills(bank, customer)));
 }
 
 function billOf(bank: Bank, customer: Customer, number: string) {
@@ -127,11 +127,13 @@ function movedTo(due: string, { dataVencimentoTituloCobranca: former, dataMultaT
   };
 }
 
+const issuesBills = (customer: Customer) => customer.mode === 'PJ' && agreementsOf(customer).contracted.has('bill');
+
 const ofCovenant = { fields: { agencia: ANY, conta: ANY, ...COVENANT } };
 
 export const answers = [
   answer(operations.findBillCovenant, ({ customer, account }) => ({
-    convenio: customer.mode === 'PJ' ? { agencia: account.branch, conta: account.number, ...COVENANT } : undefined,
+    convenio: issuesBills(customer) ? { agencia: account.branch, conta: account.number, ...COVENANT } : undefined,
   })),
   answer(
     operations.getCovenantData,
