@@ -8,7 +8,7 @@ import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
 import { issueBill } from '@/payments/checkout/receiver/slips/operations';
 import { makeTransfer, validateTransfer, type WireTransfer } from '@/payments/transfers/operations';
-import { type Account, type Card, dayText, type Entry, invoicesOf, startSandbox, wireDay } from '@/sandbox';
+import { type Account, accountName, type Card, dayText, type Entry, invoicesOf, startSandbox, wireDay } from '@/sandbox';
 
 // What the sample customers have begun with each of these products goes on for two years.
 
@@ -197,7 +197,8 @@ test('every movement has its message, and every message about money its movement
 
 test('nothing belongs to two customers', () => {
   const owned = everybody().flatMap(({ accounts, otherAccounts, cards, loans, homes, fund, formerQuotas }) => [
-    ...[...accounts, ...otherAccounts].map(({ branch, number }) => `${branch} ${number}`),
+    ...accounts.map((account) => `${account.branch} ${accountName(account)}`),
+    ...otherAccounts.map(({ bank, number }) => `${bank.name} ${number}`),
     ...cards.flatMap((each) => [each, ...each.extras]).map(({ number }) => number),
     ...[...loans, ...homes].map(({ contract }) => contract),
     ...fund.map(({ code }) => code),

@@ -70,7 +70,7 @@ function keepAccounts(
   today: Date,
 ) {
   const usual: [Account, balance: number, surplus: string][] = [
-    [marina.accounts[0], 312_055, 'Transferência enviada'],
+    [marina.accounts[0], 1_012_055, 'Transferência enviada'],
     [marina.accounts[1], 1_850_000, 'Saque'],
     [aurora.accounts[0], 4_260_000, 'Distribuição de lucros'],
     [lia.accounts[0], 8_000, 'Saque'],
@@ -124,20 +124,20 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
 
 function buyHome({ marina }: SampleCustomers, world: World, today: Date) {
   const [account] = marina.accounts;
-  const [contract, value] = [`4${marina.mci}`, 42_000_000];
+  const [contract, value] = [`4${marina.mci}`, 24_000_000];
   const payments = {
     reference: contract,
     description: 'Apartamento na planta',
     counterpart: 'Construtora Pedra Lisa',
     account,
     total: value,
-    instalment: 90_000,
+    instalment: 160_000,
   };
   const flat = { name: 'Residencial Ipê Branco', unit: 'Apartamento 804', block: 'Torre B' };
   buyUnfinishedHome(
     world,
     { ...flat, contract, value, payments, begun: shift(shift(today, -20, 'M'), 6, 'd') },
-    7_000_000,
+    3_500_000,
     today,
   );
 }

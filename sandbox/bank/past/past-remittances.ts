@@ -52,7 +52,7 @@ export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock
     clearing: '123456780',
   };
   const all: PastRemittance[] = [
-    { ...amy, number: 810_418, state: 'waiting', date: ago(2, 'd'), foreign: 30_000, total: 169_257 },
+    { ...amy, number: 810_418, state: 'waiting', date: ago(3, 'd'), foreign: 30_000, total: 169_257 },
     {
       owner: aurora,
       number: 810_350,

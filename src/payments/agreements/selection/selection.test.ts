@@ -11,6 +11,7 @@ import {
   type Version,
 } from '../operations';
 import { PRODUCTS, type Product } from '../products';
+import { agreementsOf } from '../sandbox';
 import { feesInList, loadFees } from './fees';
 import { type Answers, loadOffer, type Situation, situationOf } from './situation';
 
@@ -47,7 +48,8 @@ test('only for slips can an unlisted fee be highlighted', () => {
 
 async function start() {
   const { bank, logIn } = startSandbox();
-  await logIn('aurora');
+  // As if the company didn't issue slips yet.
+  agreementsOf(await logIn('aurora')).contracted.delete('bill');
   return standBefore(bank);
 }
 
