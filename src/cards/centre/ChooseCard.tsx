@@ -8,21 +8,26 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { forgetCardPassword } from '../credential';
-import { isOffered, openCardOption } from '../options';
+import { isOffered, openCardOption, paramsOf } from '../options';
 import { CardLine } from '../pages';
 import { type Card, ownCards, useCards } from '../store';
 import { NoCards } from './NoCards';
 import { cardOptions } from './options';
 
-/** `action` is the id of an option. The cards of the account `cardAccountSelected` come first. */
-type Props = ScreenProps<{ action?: string; cardAccountSelected?: number | string }>;
+/**
+ * `action` is the id of an option. The cards of the account `cardAccountSelected` come first. `cameFromBundle` means that the
+ * customer already sees the option's list and wants to add something to it.
+ */
+type Props = ScreenProps<{ action?: string; cardAccountSelected?: number | string; cameFromBundle?: boolean }>;
 
 /** For customers who want something, such as a virtual card, but haven't said for which of their cards. */
 export default function ChooseCard({ navigation, route }: Props) {
   const query = useCards();
   const option = cardOptions.find(({ id }) => id === route.params.action);
   const rank = (card: Card) => (card.numeroContaCartao === Number(route.params.cardAccountSelected) ? 0 : 1);
-  useEffect(() => navigation.addListener('focus', forgetCardPassword), [navigation]);
+  const creation = route.params.cameFromBundle ? option?.creation : undefined;
+  // The list that the customer returns to still needs the password.
+  useEffect(() => (creation ? undefined : navigation.addListener('focus', forgetCardPassword)), [creation, navigation]);
   return (
     <ScreenContainer header={<NavbarHeader title={typeof option?.label === 'string' ? option.label : 'Cartões'} />}>
       <Loaded query={query} shapes={1}>
@@ -35,12 +40,14 @@ export default function ChooseCard({ navigation, route }: Props) {
             const action = { label: 'Ver meus cartões', onPress: () => navigation.replace('CardCentralV2') };
             return <Message iconName="credit-card" title="Nenhum dos seus cartões oferece esta opção agora" action={action} />;
           }
+          const choose = (card: Card) =>
+            creation ? navigation.replace(creation, paramsOf(card)) : void openCardOption(option, card, navigation);
           return (
             <>
               <Title>Para qual cartão?</Title>
               <CardRows>
                 {cards.map((card) => (
-                  <CardLine key={card.id} card={card} onPress={() => openCardOption(option, card, navigation)}>
+                  <CardLine key={card.id} card={card} onPress={() => choose(card)}>
                     <Icon name="ui-chevron-small-right" />
                   </CardLine>
                 ))}

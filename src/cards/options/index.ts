@@ -33,6 +33,8 @@ export interface CardOption<T = any> {
   onboarding?(opening: Opening<T>): Onboarding | undefined;
   /** A screen, which gets `cardId` and `cardAccountNumber`, or a function. */
   target: CardScreen | ((opening: Opening<T>) => unknown);
+  /** Adds something to the list on the target's screen, such as a new virtual card. */
+  creation?: CardScreen;
 }
 
 export interface Opening<T = unknown> {

@@ -12,25 +12,35 @@ import { askCardPassword, WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardLine } from '../pages';
 import { type Card, type CardParams, findCard, useCards } from '../store';
+import type { VirtualCardList } from './actions';
 import { useConsult } from './consult';
 import { openCardSelection } from './openCardSelection';
 import { VirtualCardView } from './VirtualCardView';
 import { parentsIn, virtualCardsOf } from './virtualCard';
 
-/** The virtual cards of one card, with everything needed to shop online. */
+/** The virtual cards of the card in the route's parameters, with everything needed to shop online. */
 export default function VirtualCardsScreen({ navigation, route }: ScreenProps<CardParams>) {
   const query = useCards();
-  const [wanted, want] = useState(route.params);
   const cards = query.data?.cards ?? [];
   const parents = parentsIn(cards);
-  const parent: Card | undefined = findCard(parents, wanted) ?? parents[0];
-  const change = parents.length > 1 ? () => openCardSelection(parents, parent, (cardId) => want({ cardId })) : undefined;
-  const create = () => navigation.navigate('VirtualCardCreation', paramsOf(parent));
+  const parent: Card | undefined = findCard(parents, route.params) ?? parents[0];
+  const show = (cardId: string) => navigation.navigate(route.name as VirtualCardList, { cardId });
+  const change = parents.length > 1 ? () => openCardSelection(parents, parent, show) : undefined;
+
+  function create(shown: Card) {
+    if (parents.length === 1) return navigation.navigate('VirtualCardCreation', paramsOf(shown));
+    // The customer may have come through this screen before.
+    navigation.push('ChooseCard', {
+      action: 'CARTAO_VIRTUAL',
+      cameFromBundle: true,
+      cardAccountSelected: shown.numeroContaCartao,
+    });
+  }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cartões virtuais" />}
-      footer={parent && <Button label="Criar cartão virtual" width="auto" onPress={create} />}
+      footer={parent && <Button label="Criar cartão virtual" width="auto" onPress={() => create(parent)} />}
     >
       <Loaded query={query}>
         {() =>

@@ -13,7 +13,8 @@ import { requestDeleteVirtualCard } from './operations';
 import { translate, VirtualCardLimitTexts } from './texts';
 import { formatExpirationDate, type Settings, sendSettings, termsOf } from './virtualCard';
 
-const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'];
+const LISTS = ['VirtualCardsScreen', 'AppKov.VirtualCards'] as const;
+export type VirtualCardList = (typeof LISTS)[number];
 
 export async function createVirtualCard(parent: Card, settings: Settings, navigation: Navigation) {
   const terms = termsOf(settings, parent);
@@ -24,8 +25,10 @@ export async function createVirtualCard(parent: Card, settings: Settings, naviga
   });
   if (ending.kind !== 'done') return;
   // Customers who came through the introduction have no list to return to.
-  const cameFromList = LISTS.includes(navigation.getState().routes.at(-2)?.name ?? '');
-  const showList = () => (cameFromList ? navigation.goBack() : navigation.replace('VirtualCardsScreen', paramsOf(parent)));
+  const former = navigation.getState().routes.at(-2)?.name;
+  const list = LISTS.find((name) => name === former);
+  const showList = () =>
+    list ? navigation.navigate(list, paramsOf(parent)) : navigation.replace('VirtualCardsScreen', paramsOf(parent));
   const details = [
     { label: 'Apelido', value: terms.nomeCartao },
     { label: VirtualCardLimitTexts.cardLimit.title, value: writeReais(settings.limit) },

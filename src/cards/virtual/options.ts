@@ -24,4 +24,5 @@ export const virtualCardsOption = defineCardOption({
   load: async (card) => virtualCardsOf((await loadCards()).cards, card),
   onboarding: (opening) => (opening.loaded.length ? undefined : buildVirtualCardsOnboarding(opening)),
   target: 'VirtualCardsScreen',
+  creation: 'VirtualCardCreation',
 });

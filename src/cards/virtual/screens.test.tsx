@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { press, see } from '@/journeys/flow/testing';
+import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { gateway } from '@/journeys/testing';
 import { requestDisableCardForWordWideUse, requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
@@ -20,4 +20,23 @@ test('enabling a virtual card abroad keeps its other settings', async () => {
   expect(
     [requestUpdateVirtualCard, requestEnableCardForWorldWideUse, requestDisableCardForWordWideUse].map(gateway.sent),
   ).toEqual([1, 0, 0]);
+});
+
+test('the customer chooses for which card a virtual one is created, and then sees it in the list of that card', async () => {
+  const { customer, card } = await logInWithCard('marina', 1);
+  const [other] = customer.cards;
+  await openCards('VirtualCardsScreen', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  await press('Criar cartão virtual');
+  await see('Para qual cartão?');
+  await press(`Final ${other.ending}`);
+  await type('Apelido', 'Livros');
+  await type(/^Limite do cartão virtual/, '30000');
+  await press('Criar cartão');
+  await giveCardPassword();
+  await press('Ver cartão virtual');
+  await seeScreen('VirtualCardsScreen');
+  await giveCardPassword(/^Avançar$/i);
+  await see('Livros');
+  expect(other.extras[0].terms).toMatchObject({ nickname: 'Livros', limit: 30_000 });
 });
