@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { deliveriesOf, formatAddress, mainDelivery } from './delivery';
 
-it('only offers complete addresses, starts with the last main one, and never selects the branch automatically', () => {
+it('only offers complete addresses, starts with the last main one, otherwise with the branch if it is offered', () => {
   const at = (codigoSequencialEndereco: number, codigoTipoEndereco: number) => ({
     codigoSequencialEndereco,
     codigoTipoEndereco,
@@ -10,7 +10,8 @@ it('only offers complete addresses, starts with the last main one, and never sel
   const deliveries = deliveriesOf([at(0, 1), at(1, 1), at(2, 1), at(3, 2)], { orBranch: true });
   expect(deliveries.map((each) => each.codigoSequencialEndereco ?? each.title)).toEqual([1, 2, 3, 'Agência de relacionamento']);
   expect(mainDelivery(deliveries)).toMatchObject({ codigoSequencialEndereco: 2, descricaoEndereco: 'Endereço principal' });
-  expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toBeUndefined();
+  expect(mainDelivery(deliveriesOf([at(3, 2)], { orBranch: true }))).toMatchObject({ agencia: true });
+  expect(mainDelivery(deliveriesOf([at(3, 2)]))).toBeUndefined();
 });
 
 it("formats addresses in the usual way, but doesn't change the names of blocks", () => {

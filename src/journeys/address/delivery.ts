@@ -36,8 +36,8 @@ export const deliveriesOf = (addresses: DeliveryAddress[], { orBranch = false } 
   ...(orBranch ? [BRANCH] : []),
 ];
 
-/** The initial choice. Without a main address there is none, because the branch must be chosen deliberately. */
-export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMain);
+/** The initial choice: the main address, otherwise the branch if it is offered. */
+export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMain) ?? deliveries.find(({ agencia }) => agencia);
 
 /**
  * Older systems send everything in capitals. A text with lower case letters was typed by somebody, so its abbreviations are kept.
