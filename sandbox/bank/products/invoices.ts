@@ -21,6 +21,7 @@ export interface Invoice {
   carriedOn: number;
   total: number;
   paid: number;
+  /** 0 until the invoice closes. */
   minimum: number;
   state: 'FUTURA' | 'ABERTA' | 'FECHADA' | 'VENCIDA' | 'PGTO ABAIXO MIN' | 'PGTO PARCIAL' | 'PAGA';
 }
@@ -80,7 +81,8 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
     const isLate = now >= dayIn(month, day + 1);
     const state = month > open ? 'FUTURA' : month === open ? 'ABERTA' : closedState(total, paid, isLate);
     const dates = { closes: dayIn(month, day - DAYS_TO_PAY), due: dayIn(month, day) };
-    invoices.push({ card, ...dates, items, broughtIn, carriedOn, total, paid, minimum: minimumOf(total), state });
+    const minimum = month < open ? minimumOf(total) : 0;
+    invoices.push({ card, ...dates, items, broughtIn, carriedOn, total, paid, minimum, state });
     broughtIn = carriedOn;
   }
   return invoices;

@@ -8,7 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
-import { type Bill, type BillSummary, centsOf, isClosed, showPayButton, totalsOf } from '../model';
+import { type Bill, type BillSummary, centsOf, showPayButton, totalsOf } from '../model';
 
 const tags: Record<string, Pick<TagPropsType, 'label' | 'type'> | undefined> = {
   ABERTA: { label: 'Aberta', type: 'status' },
@@ -29,7 +29,7 @@ export function InvoiceSummary({ bill, summary }: { bill: Bill; summary: BillSum
   const isOwed = showPayButton(bill, summary);
   const facts = [
     ...fact('Vencimento', summary.dataVencimentoFatura),
-    ...fact('Pagamento mínimo', isClosed(bill) && amount(summary.valorPagamentoMinimoFatura)),
+    ...fact('Pagamento mínimo', amount(summary.valorPagamentoMinimoFatura)),
     ...fact('Valor pago', amount(summary.valorPagamentoFatura)),
     ...fact('Falta pagar', isOwed && Boolean(summary.valorPagamentoFatura) && writeReais(totalsOf(summary).totalBalance)),
     ...fact('Pagamento agendado', amount(summary.valorPagamentoAgendado)),

@@ -17,7 +17,7 @@ import { useSources } from '@/journeys/source/useSources';
 import { InvoicePaymentAmount } from '../../codes';
 import { formatDate, isAfter } from '../model';
 import { translate } from '../model/texts';
-import { checkAmount, debitFlow, minimumOf, openTotals, warningsOf } from './draft';
+import { checkAmount, debitFlow, openTotals, warningsOf } from './draft';
 import { InvoiceAmount } from './InvoiceAmount';
 
 const { TOTAL, MINIMUM, OTHER } = InvoicePaymentAmount;
@@ -47,7 +47,7 @@ export default function BillPayment(props: FlowProps) {
   const [kind, setKind] = useState<number>(TOTAL);
   const [source] = useSources();
   const reais = useReais();
-  const [total, minimum] = [openTotals(summary).totalBalance, minimumOf(draft)];
+  const { totalBalance: total, totalMinValue: minimum } = openTotals(summary);
   const kinds: { kind: number; label: string; amount: Cents }[] = [
     { kind: TOTAL, label: 'Valor total', amount: total },
     ...(minimum > 0 ? [{ kind: MINIMUM, label: 'Pagamento mínimo', amount: minimum }] : []),

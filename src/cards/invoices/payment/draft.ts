@@ -2,7 +2,7 @@ import type { Cents } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
-import { type Bill, type BillSummary, centsOf, isAfter, isClosed, totalsOf } from '../model';
+import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';
 import type { TextReceipt } from './operations';
 
 export interface Payable {
@@ -47,9 +47,6 @@ export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valor
 /** Paid and scheduled amounts, in cents. */
 export const covered = (summary: BillSummary) => centsOf(summary.valorPagamentoFatura) + centsOf(summary.valorPagamentoAgendado);
 
-/** Open invoices have no minimum payment yet. */
-export const minimumOf = ({ bill, summary }: Payable) => (isClosed(bill) ? openTotals(summary).totalMinValue : 0);
-
 export function checkAmount(amount: Cents, summary: BillSummary): string | undefined {
   const { totalBalance } = openTotals(summary);
   if (!(amount > 0)) return 'Digite quanto você quer pagar';
@@ -58,7 +55,7 @@ export function checkAmount(amount: Cents, summary: BillSummary): string | undef
 
 /** In the order in which the customer has to confirm them. */
 export const warningsOf = (debit: Debit): ('belowMinimum' | 'late')[] => [
-  ...(debit.amount < minimumOf(debit) ? (['belowMinimum'] as const) : []),
+  ...(debit.amount < openTotals(debit.summary).totalMinValue ? (['belowMinimum'] as const) : []),
   ...(isAfter(debit.day, debit.summary.dataVencimentoFatura) ? (['late'] as const) : []),
 ];
 

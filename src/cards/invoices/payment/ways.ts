@@ -12,7 +12,7 @@ import { requestBillSummary } from '../model/operations';
 import { periodsOfAccount } from '../model/periods';
 import { loadPeriods } from '../model/queries';
 import { translate } from '../model/texts';
-import { debitFlow, minimumOf, openTotals, type Payable } from './draft';
+import { debitFlow, openTotals, type Payable } from './draft';
 import { requestInstallmentProposals } from './operations';
 
 const notice = (title: string, text: string) =>
@@ -29,12 +29,13 @@ function openAccountDebit(payable: Payable, navigation: Navigation) {
 function openBillet(payable: Payable, navigation: Navigation) {
   if (isStopped(payable)) return notice(translate('invoices.invoiceDetails.bottomSheet.billetTitle'), SCHEDULED);
   const { bill, summary } = payable;
+  const { totalBalance, totalMinValue } = totalsOf(summary);
   const billet = {
     numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
     numeroContaCartao: bill.numeroContaCartao,
     dataFatura: bill.dataVencimentoFatura,
-    totalValue: totalsOf(summary).totalBalance / 100,
-    valorPagamentoMinimoFatura: minimumOf(payable) / 100,
+    totalValue: totalBalance / 100,
+    valorPagamentoMinimoFatura: totalMinValue / 100,
   };
   navigation.navigate('Billet', { billet });
 }
