@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { defineTexts } from '../texts/defineTexts';
 
 const translate = defineTexts({
@@ -9,7 +10,7 @@ const translate = defineTexts({
 const DAY = 'YYYY-MM-DD';
 
 /** The time left to pay an invoice, from its due date "YYYY-MM-DD". */
-export function dueLabel(due?: string, today = DateUtil.format(new Date(), DAY)) {
+export function dueLabel(due?: string, today = DateUtil.format(KovUser.serverNow(), DAY)) {
   if (!due) return undefined;
   const days = Math.round((Date.parse(due) - Date.parse(today)) / 86_400_000);
   const date = DateUtil.formatDate(due, DAY, 'DD/MM');

@@ -50,7 +50,7 @@ function Purchases({ card, navigation }: { card: Card; navigation: Navigation })
   const query = useAnswer(
     fetchContestablePurchases,
     { numeroContaCartao },
-    { select: ({ listaTransacao = [] }) => listaTransacao.map(readTransaction) },
+    { select: ({ listaTransacao = [] }) => listaTransacao.map((record) => readTransaction(record, card)) },
   );
   return (
     <Loaded isList query={query}>

@@ -60,7 +60,8 @@ test("a dispute about a broken agreement has its own form and doesn't block the 
 test('the request bodies contain the padded day, the time as a number, and only the answers for the last reason', async () => {
   const { card } = await logInWithCard('marina');
   const purchase = { ...card.purchases[0], date: new Date(2025, 11, 9, 0, 5, 7) };
-  const transaction = readTransaction({ ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 });
+  const record = { ...transactionOf(card, { purchase, number: 1, amount: 1 }), codigoTipoTransacao: 1 };
+  const transaction = readTransaction(record, { numeroContaCartao: Number(card.id) });
   expect(prepareTransactionReceiptRequest(transaction)).toMatchObject({ dataTransacao: '09122025', codigoTipoTransacao: 2 });
 
   const said = (code: number) => ({ codigoParticularidadeMotivoOcorrencia: code, textoDescricaoParticularidadeMotivo: '' });

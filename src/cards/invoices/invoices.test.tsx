@@ -10,7 +10,7 @@ import { logInWithCard, openCards, prepareCards } from '../testing';
 import { requestBillSummary } from './model/operations';
 import { copyTypedLine } from './payment/copyTypedLine';
 import { requestBillPaymentDebitAccount, requestCardsBillBarcode } from './payment/operations';
-import { requestModifyShippingMethod } from './setup/operations';
+import { InvoiceDeliveryKind, requestInvoiceDelivery, requestModifyShippingMethod } from './setup/operations';
 
 // Bento's May invoice closed on the 3rd and is due on the 10th.
 prepareCards(new Date(2026, 4, 6, 12));
@@ -181,6 +181,20 @@ test("if turning on the automatic debit fails, it stays off; with it, the invoic
   await see('Pagamento não permitido para fatura com débito automático.');
   bank.clock.advance(4);
   expect(may().state).toBe('PAGA');
+});
+
+test('the customer chooses how the invoice is sent', async () => {
+  const { card } = await logIn();
+  await openCards('InvoiceDelivery', { cardAccountNumber: card.id });
+  gateway.at(requestInvoiceDelivery, answering(422, { error: 'Envio indisponível' }));
+  await press('Impressa');
+  await press('Salvar');
+  await see(/Envio indisponível/);
+  await press('OK');
+  gateway.at(requestInvoiceDelivery);
+  await press('Salvar');
+  await see('Forma de envio alterada');
+  expect(card.invoiceDelivery).toBe(InvoiceDeliveryKind.PRINTED);
 });
 
 test('the typed line of an invoice can be copied, and a missing one is reported', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Money } from '@/core/text';
+import { momentOf } from '../purchases/receipt';
 import { buildMonthSections, splitMonths } from './history/months';
 import { type Bill, cardNumberOf, formatDate, getPurchaseLineTexts, showPayButton, totalsOf } from './model';
 import { hasPaymentIndicator, periodsOfAccount, selectedIndex } from './model/periods';
@@ -83,6 +84,20 @@ test('an authorisation becomes a purchase that is safe to put in a route', () =>
   expect(purchase).toMatchObject({ dataDiaTransacao: 5, dataMesTransacao: 3, horaTransacao: '90703', codigoTipoTransacao: 1 });
   expect(JSON.stringify(purchase)).not.toContain(numeroPlastico);
   expect(purchase && cardNumberOf(purchase)).toBe(numeroPlastico);
+});
+
+test('an entry that only has the approval code gets the rest from its date and its invoice', () => {
+  const entry = {
+    dataMovimentoContaCartao: '05/03/2026',
+    textoMovimentoContaCartao: 'Bicicletaria',
+    valorMovimentoContaCartao: 100,
+    numeroParcelaMovimentoCompra: 1,
+    quantidadeParcelaMovimentoCompra: 3,
+    codigoAprovacaoTransacao: '12',
+  };
+  const [purchase] = createSections({ lancamentosTitular: [entry] }, bill())[0].data.map((row) => row.purchase);
+  expect(purchase).toMatchObject({ numeroContaCartao: 7, nomeModalidade: 'Ouro VISA', quantidadeParcelaTransacao: 3 });
+  expect(purchase && [momentOf(purchase), purchase.finalCartao]).toEqual(['05/03/2026', '']);
 });
 
 test.each([

@@ -28,13 +28,13 @@ async function loadReceipt(transaction: Transaction) {
 /** One purchase. The data from the invoice is shown at once, the possible actions when the receipt has loaded. */
 export default function PurchaseDetails({ navigation, route: { params } }: Props) {
   const transaction = 'data' in params ? params.data : params.invoice;
-  const { codigoAprovacaoTransacao, quantidadePontoTransacao: points } = transaction;
+  const { codigoAprovacaoTransacao, quantidadePontoTransacao: points, nomeModalidade = 'Cartão', finalCartao } = transaction;
   const query = useAnswer(loadReceipt, transaction);
   const facts = [
     ...fact('Data', momentOf(transaction)),
     ...fact('Situação', transaction.codigoTipoTransacao === BASE_1_TRANSACTION && 'Em processamento'),
     ...fact('Valor original', isForeign(transaction) && getPurchaseLineTexts(transaction, '').subtitle),
-    ...fact('Cartão', `${transaction.nomeModalidade ?? 'Cartão'} final ${transaction.finalCartao}`),
+    ...fact('Cartão', finalCartao ? `${nomeModalidade} final ${finalCartao}` : nomeModalidade),
     ...fact('Pago com', query.data?.receipt.textoFormaPagamento),
     ...fact('Pontos', Boolean(points) && String(points)),
     ...fact('Autorização', codigoAprovacaoTransacao),

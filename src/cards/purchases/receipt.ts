@@ -7,9 +7,11 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const dayOf = ({ dataDiaTransacao, dataMesTransacao, dataAnoTransacao }: Purchase, between: string) =>
   [twoDigits(dataDiaTransacao), twoDigits(dataMesTransacao), dataAnoTransacao].join(between);
 
-/** "03/05/2026 às 09:41". The times of authorisations come without leading zeros. */
-export const momentOf = (purchase: Purchase) =>
-  `${dayOf(purchase, '/')} às ${purchase.horaTransacao.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}`;
+/** "03/05/2026 às 09:41", or only the date if the time is unknown. The times of authorisations come without leading zeros. */
+export function momentOf(purchase: Purchase) {
+  const [day, time] = [dayOf(purchase, '/'), purchase.horaTransacao];
+  return time ? `${day} às ${time.padStart(6, '0').replace(/(\d\d)(\d\d).*/, '$1:$2')}` : day;
+}
 
 export const prepareTransactionReceiptRequest = (purchase: Purchase): ReceiptRequest => ({
   numeroPlasticoTransacao: cardNumberOf(purchase),

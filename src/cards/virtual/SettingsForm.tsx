@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
@@ -17,7 +18,7 @@ const { cardLimit, purchaseLimit } = VirtualCardLimitTexts;
 
 /** Cards are valid until the end of the month printed on them. */
 export function expiryIn(months: number) {
-  const today = new Date();
+  const today = KovUser.serverNow();
   return DateUtil.format(new Date(today.getFullYear(), today.getMonth() + months + 1, 0), 'DD.MM.YYYY');
 }
 

@@ -5,6 +5,7 @@ import { translate } from './texts';
 
 /** The `codigoTipoTransacao` of purchases that are authorised but not posted yet. */
 export const BASE_1_TRANSACTION = 1;
+const POSTED_TRANSACTION = 2;
 
 /** The purchase data that receipts and disputes need. Amounts are in reais, except the one in the original currency. */
 export interface Purchase {
@@ -48,8 +49,15 @@ export interface Movement {
 /** The parameter `data` of "PurchaseDetails", and `invoice` of "Receit". */
 export type Transaction = Movement & Purchase;
 
-/** As the bank sends it, with the card's number. */
-export type TransactionRecord = Omit<Transaction, 'finalCartao'> & { numeroCartaoCredito: string | number };
+/**
+ * As the bank sends it, with the card's number. Entries of an invoice may only have the approval code, and leave out what follows
+ * from their date or their invoice.
+ */
+export type TransactionRecord = Movement &
+  Pick<Purchase, 'codigoAprovacaoTransacao'> &
+  Partial<Omit<Purchase, 'finalCartao'>> & { numeroCartaoCredito?: string | number };
+
+type CardAccount = Pick<Purchase, 'numeroContaCartao' | 'numeroSequencialTitularidadePortador' | 'nomeModalidade'>;
 
 /** A purchase that the card network has authorised. */
 export interface Authorization {
@@ -67,8 +75,23 @@ const heldAs = ({ numeroContaCartao, finalCartao }: Purchase) => `card of purcha
 /** The `numeroCartaoCredito` for the body of a request. */
 export const cardNumberOf = (purchase: Purchase) => readSecret(heldAs(purchase)) ?? '';
 
-export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRecord): Transaction {
-  const transaction = { ...open, finalCartao: String(numeroCartaoCredito).slice(-4) };
+export function readTransaction({ numeroCartaoCredito = '', ...open }: TransactionRecord, account: CardAccount): Transaction {
+  const [dataDiaTransacao, dataMesTransacao, dataAnoTransacao] = open.dataMovimentoContaCartao.split(/\D/).map(Number);
+  const transaction = {
+    numeroContaCartao: account.numeroContaCartao,
+    numeroSequencialTitularidadePortador: account.numeroSequencialTitularidadePortador,
+    nomeModalidade: account.nomeModalidade,
+    dataDiaTransacao,
+    dataMesTransacao,
+    dataAnoTransacao,
+    horaTransacao: '',
+    codigoForma: '',
+    codigoModuloProcessador: '',
+    codigoTipoTransacao: POSTED_TRANSACTION,
+    quantidadeParcelaTransacao: open.quantidadeParcelaMovimentoCompra,
+    ...open,
+    finalCartao: String(numeroCartaoCredito).slice(-4),
+  };
   holdSecret(heldAs(transaction), String(numeroCartaoCredito));
   return transaction;
 }
@@ -77,28 +100,20 @@ export function readTransaction({ numeroCartaoCredito, ...open }: TransactionRec
 export const mapAuthorizationsToPurchases = (authorizations: Authorization[], bill: Bill): Transaction[] =>
   authorizations.map((each) => {
     const date = each.dataAutorizacao.replaceAll('.', '/');
-    const [dataDiaTransacao, dataMesTransacao, dataAnoTransacao] = date.split('/').map(Number);
-    return readTransaction({
+    const record = {
       numeroCartaoCredito: each.numeroPlastico,
-      numeroSequencialTitularidadePortador: bill.numeroSequencialTitularidadePortador,
       textoTituloTransacao: each.nomeEstabelecimento,
       valorTransacaoMoedaOriginal: each.valorOriginalAutorizacao,
-      nomeModalidade: bill.nomeModalidade,
-      dataDiaTransacao,
-      dataMesTransacao,
-      dataAnoTransacao,
       horaTransacao: String(each.horaAutorizacaoOriginal),
       codigoMoedaOriginal: 0,
-      codigoForma: '',
-      codigoModuloProcessador: '',
       codigoAprovacaoTransacao: each.codigoAprovacaoTransacao,
       codigoTipoTransacao: BASE_1_TRANSACTION,
-      numeroContaCartao: bill.numeroContaCartao,
       dataMovimentoContaCartao: date,
       textoMovimentoContaCartao: each.nomeEstabelecimento,
       valorMovimentoContaCartao: each.valorOriginalAutorizacao,
       textoData: date.slice(0, 5),
-    });
+    };
+    return readTransaction(record, bill);
   });
 
 const REAL = 986;

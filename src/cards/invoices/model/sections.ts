@@ -1,7 +1,13 @@
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { type Bill, sortableDay } from './invoice';
 import type { BillEntries } from './operations';
-import { type Movement, mapAuthorizationsToPurchases, readTransaction, type Transaction } from './purchase';
+import {
+  type Movement,
+  mapAuthorizationsToPurchases,
+  readTransaction,
+  type Transaction,
+  type TransactionRecord,
+} from './purchase';
 
 /** Credits have no purchase, so they can't be opened. */
 export interface EntryRow {
@@ -16,13 +22,14 @@ export interface EntryRow {
  */
 export function createSections(entries: BillEntries, bill: Bill): CardSection<EntryRow>[] {
   const { autorizacoes = [], lancamentosTitular = [], lancamentosAdicionais = [], creditos = [] } = entries;
+  const read = (record: TransactionRecord) => readTransaction(record, bill);
   const bought = (purchases: Transaction[]) => purchases.map((purchase) => ({ entry: purchase, purchase }));
   const groups: [title: string | undefined, rows: Omit<EntryRow, 'key'>[]][] = [
     [entries.valorTotalPendente === 0 ? undefined : 'Em processamento', bought(mapAuthorizationsToPurchases(autorizacoes, bill))],
-    ['Compras do titular', bought(lancamentosTitular.map(readTransaction))],
+    ['Compras do titular', bought(lancamentosTitular.map(read))],
     ...lancamentosAdicionais.map(({ nomePortador, lancamentos = [] }): (typeof groups)[number] => [
       nomePortador,
-      bought(lancamentos.map(readTransaction)),
+      bought(lancamentos.map(read)),
     ]),
     ['Pagamentos e créditos', creditos.map((entry) => ({ entry }))],
   ];

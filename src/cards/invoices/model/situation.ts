@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { countOf } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Palette } from '@/design-system/theme';
 import type { Bill, BillPeriod } from './invoice';
 
@@ -50,5 +51,7 @@ const situations: Record<string, Situation | undefined> = {
 export const getBillIconColor = (situation: string) => (situations[situation] ?? unknown).colour;
 
 /** Returns a blank if there is nothing to say. */
-export const getStringBillSituation = ({ codigoEstadoFatura, dataVencimentoFatura = '' }: Dated, now = new Date()): string =>
-  (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);
+export const getStringBillSituation = (
+  { codigoEstadoFatura, dataVencimentoFatura = '' }: Dated,
+  now = KovUser.serverNow(),
+): string => (situations[codigoEstadoFatura] ?? unknown).text(dataVencimentoFatura, now);
