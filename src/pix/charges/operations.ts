@@ -120,7 +120,7 @@ export interface PixChargeRecord {
   textoDescricaoSolicitacao?: string;
   timestampCriacaoSolicitacaoPagamento: string;
   valorSolicitacaoPagamento: number;
-  /** "S" means archived, whichever of the two members has it. */
+  /** "S" or "s" means archived. */
   indicadorSolicitacaoExcluido?: string;
   textoEstadoSolicitacao?: string;
   quantidadePagamento?: number;

@@ -8,7 +8,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { settle } from '@/journeys/order/settle';
-import { hurry, pretendKit } from '@/journeys/testing';
+import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import PixPaymentSummary from '../payment/confirm/PixPaymentSummary';
@@ -177,14 +177,21 @@ it.each<[string, Partial<RefundParams>, number, string?]>([
   );
 });
 
-it("asks the bank who gets the refund of a Pix without a payer's name, and also refunds it without one", async () => {
-  const { bank } = await start('marina');
-  const recover = bank.misbehave(fetchClientName, 'fail');
+it("asks the bank who gets the refund of a Pix without a payer's name, and also refunds without one", async () => {
+  const gateway = standBefore((await start('marina')).bank);
   const params: RefundParams = { transaction: { natureza: 'C' }, cpfCnpjRecebedor: 30448291789 };
-  render(<PixRefund navigation={{} as Navigation} route={{ name: 'PixRefund', params }} />);
+  const open = () => render(<PixRefund navigation={{} as Navigation} route={{ name: 'PixRefund', params }} />);
+  gateway.at(fetchClientName, answering(503));
+  const refund = open();
   await screen.findByText('Continuar');
-  recover();
+  gateway.at(fetchClientName, answering(200, {}));
   await press('Tentar de novo');
+  await screen.findByText('CPF •••.482.917-••');
+
+  refund.unmount();
+  forgetAnswers();
+  gateway.at(fetchClientName);
+  open();
   await screen.findByText('Paulo Menezes');
 });
 
