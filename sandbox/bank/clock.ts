@@ -5,6 +5,7 @@ import { shift } from '@/core/date/shift';
  * due, and dates it when it was due.
  */
 export interface Clock {
+  /** The sample history must not call this before it has happened: nothing can be dated earlier than the last answer. */
   now(): Date;
   /** Runs the job once, at the given time. Returns a function that cancels it. */
   at(moment: Date, job: () => void): () => void;
