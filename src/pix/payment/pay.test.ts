@@ -217,7 +217,8 @@ it("appears once among the loans if it's financed, and its instalments are debit
   const instalments = { count: 3, amount: Money.cents(42.15), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
   await pay({ ...draft, instalments }, PASSWORD);
   await pay({ ...draft, instalments }, PASSWORD);
-  expect(bank.customers.marina.loans.slice(1)).toMatchObject([{ line: { name: 'Parcela Pix' }, amount: 12_050, count: 3 }]);
+  const financed = bank.customers.marina.loans.filter(({ line }) => line.name === 'Parcela Pix');
+  expect(financed).toMatchObject([{ amount: 12_050, count: 3 }]);
   expect(spent()).toEqual([0, 0]);
   bank.clock.advance(32);
   expect(spent()).toEqual([4215, 0]);
