@@ -5,7 +5,7 @@ import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
-import { castProblemOf, labelProblemOf, problemOf, queryProblemOf } from './layers/rules.mjs';
+import { castProblemOf, isForDevelopment, labelProblemOf, problemOf, queryProblemOf, recordProblemsOf } from './layers/rules.mjs';
 import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -41,6 +41,7 @@ const problems = [
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
+  ...recordProblemsOf(Object.fromEntries(files.filter(isForDevelopment).map((file) => [file, textOf(file)]))),
 ];
 for (const problem of problems) console.error(problem);
 if (problems.length > 0) process.exitCode = 1;

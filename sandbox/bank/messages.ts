@@ -18,7 +18,8 @@ export interface Written {
   urlCentralizador?: string;
   template?: string;
   dadosTemplate?: string;
-  operacaoReact?: string;
+  /** What the message opens: the code of an operation that a feature exports as `operations`, and the parameters of its screen. */
+  opens?: { opr: string; [parameter: string]: unknown };
 }
 
 /** Something that has happened and that a customer should be told about. */
@@ -30,7 +31,8 @@ export interface Notice extends Written {
 }
 
 /** A message in the phone's format. */
-export interface SentMessage extends Written {
+export interface SentMessage extends Omit<Written, 'opens'> {
+  operacaoReact?: string;
   codigoDoPush: string;
   timestampCriacaoNotificacao: string;
   agencia: string;
@@ -51,7 +53,6 @@ export const CATEGORIES = {
 const DAYS = 45;
 
 const reais = (cents: number) => writeReais(Math.abs(cents));
-const opens = (opr: string, more?: object) => JSON.stringify({ opr, ...more });
 
 /** A message that shows the amount in large text. */
 function moved(amount: number, details: Record<string, string | undefined>) {
@@ -65,7 +66,7 @@ function aboutEntry({ amount, description, counterpart }: Entry): Written {
     ...(description.startsWith('Compra') ? CATEGORIES.purchase : CATEGORIES.notice),
     titulo: description,
     mensagem: `${reais(amount)}${counterpart ? ` ${word} ${counterpart}` : ''}.`,
-    operacaoReact: opens('saldos'),
+    opens: { opr: 'saldos' },
     ...moved(amount, { [label]: counterpart }),
   };
 }
@@ -83,7 +84,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
   /** Reminders are sent at nine in the morning, the day before the payment is due. */
   const reminder = (due: Date) => new Date(due.getFullYear(), due.getMonth(), due.getDate() - 1, 9);
   const isTold = (due: Date) => due > now && reminder(due) <= now;
-  const operacaoReact = opens('saldos');
+  const opens = { opr: 'saldos' };
 
   return Object.values(customers).flatMap(({ accounts: [main, ...others], cards }) => {
     if (main?.currency !== 'BRL') return [];
@@ -99,7 +100,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
         date: reminder(date),
         titulo: `${description} amanhã`,
         mensagem: `${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}. Confira se há saldo na conta.`,
-        operacaoReact: opens('saldos', { detailed: 'true' }),
+        opens: { opr: 'saldos', detailed: 'true' },
       }));
     const purchases = cards.flatMap((card) =>
       latest(card.purchases, since)
@@ -124,7 +125,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
           date: reminder(due),
           titulo: 'Sua fatura vence amanhã',
           mensagem: `São ${reais(total - paid)} do ${card.name}.`,
-          operacaoReact,
+          opens,
         })),
     );
     const bills = slips.all
@@ -138,18 +139,19 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
         date: reminder(slip.due as Date),
         titulo: `${slip.issuer.name} vence amanhã`,
         mensagem: `${slip.amount ? `São ${reais(slips.priceOn(slip).total)}. ` : ''}Confira se há saldo na conta.`,
-        operacaoReact,
+        opens,
       }));
     return [...entries, ...scheduled, ...purchases, ...invoices, ...bills];
   });
 }
 
 /** Both holders of a joint account get the message. For a company's account, only the first user does. */
-function addressed({ code, to, date, ...written }: Notice): SentMessage[] {
+function addressed({ code, to, date, opens, ...written }: Notice): SentMessage[] {
   const [agencia, conta] = [to.branch, to.number].map((text) => text.replace('-', ''));
   const isCompany = to.owner.mode === 'PJ';
   return (isCompany ? to.owner.users.slice(0, 1) : to.owner.users).map(({ key }, place) => ({
     ...written,
+    ...(opens && { operacaoReact: JSON.stringify(opens) }),
     agencia,
     conta,
     titularidade: String(place + 1),
@@ -172,13 +174,17 @@ export function notify(bank: Bank, { accounts: [to] }: Customer, written: Writte
 export type Telling = (bank: Bank) => Notice[];
 
 /** Replaces the push service: the phone asks for messages that it doesn't have yet. */
-export const pushService = (features: () => Promise<Telling[]>): Answer => ({
+export const pushService = (features: () => Promise<Telling[]>, operations: () => Promise<{ opr: string }[]>): Answer => ({
   operation: { method: 'GET', path: MESSAGES_PATH },
   forAnyone: true,
   async give({ bank, body }) {
     const ofFeatures = (await features()).flatMap((tell) => tell(bank));
     const sent = bank.records('messages', () => ({ since: String(Date.now()), all: new Map<string, SentMessage>() }));
     const notices = [...noted(bank), ...aboutMoney(bank), ...ofFeatures];
+    const codes = (await operations()).map(({ opr }) => opr);
+    const lost = notices.find(({ opens }) => opens && !codes.includes(opens.opr));
+    if (lost)
+      throw new Error(`The message "${lost.titulo}" opens "${lost.opens?.opr}", which no feature has in its \`operations\``);
     for (const message of notices.flatMap(addressed)) {
       if (!sent.all.has(message.codigoDoPush)) sent.all.set(message.codigoDoPush, message);
     }

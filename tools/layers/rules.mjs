@@ -68,6 +68,23 @@ export const labelProblemOf = (file, text) =>
     ? `${file} writes the amount on a button by itself. Describe what is paid as a \`Movement\`, and use \`actionOf\` and \`headOf\`.`
     : undefined;
 
+/**
+ * The sandbox stores a feature's data under a name. Two features with the same name would read each other's.
+ * @param texts the text of each file by its path
+ */
+export function recordProblemsOf(texts) {
+  const owners = new Map();
+  return Object.entries(texts).flatMap(([file, text]) =>
+    [...text.matchAll(/\brecords\(\s*'([^']+)'/g)].flatMap(([, name]) => {
+      const owner = owners.get(name) ?? file;
+      owners.set(name, owner);
+      return owner === file
+        ? []
+        : [`${file} and ${owner} both store records named '${name}'. Rename one, or import its function.`];
+    }),
+  );
+}
+
 /** With the library itself, a screen would need a key written by hand, and two different answers could share it. */
 export const queryProblemOf = (file, text) =>
   /from '@tanstack\/react-query'/.test(text) && !file.startsWith('src/core/query/')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { castProblemOf, labelProblemOf, problemOf } from './rules.mjs';
+import { castProblemOf, labelProblemOf, problemOf, recordProblemsOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -58,4 +58,14 @@ test('only the money module declares a number to be money', () => {
 test('only the record of what an order moves writes the amount on its button', () => {
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{writeReais(total)}`}')).toContain('actionOf');
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
+});
+
+test("two features don't store their data in the sandbox under the same name", () => {
+  const goals = "const goalsOf = ({ records }) => records('goals', () => []);";
+  expect(
+    recordProblemsOf({ 'src/a/sandbox.ts': goals + goals, 'src/b/sandbox.ts': goals.replace("'goals'", "'savings'") }),
+  ).toEqual([]);
+  expect(recordProblemsOf({ 'src/a/sandbox.ts': goals, 'src/b/sandbox.ts': goals })).toEqual([
+    expect.stringContaining("'goals'"),
+  ]);
 });

@@ -45,7 +45,10 @@ export type EveryExport = <Name extends keyof FeatureSandbox>(
 
 /** Requests that the app makes before any feature is opened. */
 export const coreAnswers = (everyExport: EveryExport): Answer[] => [
-  pushService(() => everyExport('notices')),
+  pushService(
+    () => everyExport('notices'),
+    () => everyExport('operations'),
+  ),
   pictures,
   ...templateAnswers(() => everyExport('journeys')),
   // All bundles are already installed and up to date.

@@ -74,12 +74,12 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
       date,
       titulo: 'Novo acesso à sua conta',
       mensagem: `Alguém quer entrar na sua conta pelo aparelho “${device}”. Foi você?`,
-      operacaoReact: JSON.stringify({
+      opens: {
         opr: customer.mode === 'PJ' ? 'pushReversoPJ' : 'pushReverso',
         codigoSolicitacao: code,
         apelidoDispositivo: device,
         dataHoraAcesso: DateUtil.format(date, 'DD/MM/YYYY HH:mm'),
-      }),
+      },
     })),
   );
 

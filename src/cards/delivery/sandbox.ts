@@ -77,7 +77,7 @@ export const notices: FeatureSandbox['notices'] = ({ customers, clock }) =>
         date: arrivalOf(shipment),
         titulo: 'Seu cartão chegou',
         mensagem: `Libere o ${shipment.name} final ${shipment.plastic.ending} para começar a usar.`,
-        operacaoReact: JSON.stringify({ opr: OPERATION }),
+        opens: { opr: OPERATION },
       })),
   );
 

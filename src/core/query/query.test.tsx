@@ -1,6 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
-import { type ReactNode, useEffect } from 'react';
+import { Component, type ReactNode, useEffect } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gateway, KovRequest } from '@/core/request';
 import { installShell } from '@/core/shell';
@@ -54,6 +54,15 @@ const Simulation = ({ amount }: { amount: number }) => (
 );
 
 const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
+
+/** Its function is another one on each drawing. */
+const Forgetful = () => <p>{useAnswer(async () => balance()).data?.money}</p>;
+
+class Net extends Component<{ children: ReactNode }, { error?: Error }> {
+  state: { error?: Error } = {};
+  static getDerivedStateFromError = (error: Error) => ({ error });
+  render = () => this.state.error?.message ?? this.props.children;
+}
 
 const Payment = () => <p>{useAnswer(balance, undefined, { every: (known) => known?.money !== 20 && 20 }).data?.money}</p>;
 
@@ -303,4 +312,14 @@ test('after reloading, the old access through `response` still works', async () 
   count.mockReturnValue(2);
   await pay();
   expect((await fetchAnswer(ask)).response.balance).toBe(2);
+});
+
+test('a question that is defined while drawing is reported, instead of being asked forever', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  render(
+    <Net>
+      <Forgetful />
+    </Net>,
+  );
+  await screen.findByText(/outside of the component/);
 });

@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { type Question, queryOf } from './answers';
 import { queryClient } from './client';
 import { SightContext } from './freshness';
@@ -44,6 +44,7 @@ export function useAnswer<Q, A, D>(
   given?: Q | null,
   { enabled = true, select, every }: AnswerOptions<A, D> = {},
 ): Answered<D> {
+  useSameQuestion(question);
   const { isTurn, mayShow } = useVisit(enabled && given !== null);
   const result = useQuery(
     {
@@ -57,6 +58,18 @@ export function useAnswer<Q, A, D>(
   const answered = answeredBy(result);
   useEvery(every?.(answered.data) ?? false, answered.refetch);
   return answered;
+}
+
+/** More than any component has questions to choose from. */
+const TOO_MANY = 10;
+
+/** A function that is created while drawing is a new question each time, so the component would never stop asking the bank. */
+function useSameQuestion(question: Question<any, unknown>) {
+  const asked = useRef(new Set<unknown>());
+  useEffect(() => {
+    if (asked.current.add(question).size > TOO_MANY)
+      throw new TypeError('Define the function that is passed to useAnswer outside of the component');
+  }, [question]);
 }
 
 /**

@@ -112,7 +112,7 @@ function tell(bank: Bank, customer: Customer, { items, state }: Inspection) {
     ...(state === APPROVED
       ? { titulo: 'Vistoria aprovada', mensagem: `As fotos de ${names} foram aprovadas.` }
       : { titulo: 'Envie uma foto de novo', mensagem: `Uma foto da vistoria de ${names} foi recusada. Veja o motivo.` }),
-    operacaoReact: JSON.stringify({ opr: OPERATION }),
+    opens: { opr: OPERATION },
   });
 }
 

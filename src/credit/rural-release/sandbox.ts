@@ -388,12 +388,12 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
           date: from,
           titulo: 'Seu crédito rural já pode ser liberado',
           mensagem: `Chegou o dia de mais uma parcela do ${describe(operation).toLowerCase()}.`,
-          operacaoReact: JSON.stringify({
+          opens: {
             opr: OPERATION,
             fluxoAgro: true,
             numeroUnicoOperacao: operation.number,
             realizaLiberacaoSemiautomatica: true,
-          }),
+          },
         })),
       ),
     );

@@ -22,7 +22,7 @@ export const notices: FeatureSandbox['notices'] = ({ startedOn, customers: { ben
     date: shift(startedOn, -OFFERED_DAYS_AGO, 'd'),
     titulo: 'Sua casa protegida',
     mensagem: 'Conheça o seguro residencial com chaveiro, encanador e eletricista a qualquer hora.',
-    operacaoReact: JSON.stringify({ opr: 'seguroResidencial' }),
+    opens: { opr: 'seguroResidencial' },
   },
 ];
 

@@ -14,6 +14,6 @@ export function tellGuardian(bank: Bank, charge: Charge) {
     nomeCategoria: 'Avisos',
     titulo: `${issuer.name.split(' ')[0]} pediu dinheiro`,
     mensagem: `R$ ${formatCents(charge.amount)}: ${charge.name}`,
-    operacaoReact: JSON.stringify({ opr: REQUEST_OPERATION, qrcode: codeOf(charge) }),
+    opens: { opr: REQUEST_OPERATION, qrcode: codeOf(charge) },
   });
 }
