@@ -1,5 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import type { Customer, User } from './customers';
+import type { WholeCents } from './money';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
@@ -8,7 +9,7 @@ export interface Entry {
   id: number;
   date: Date;
   /** Negative for money that left the account. */
-  amount: number;
+  amount: WholeCents;
   /** The account's balance after this entry. */
   balance: number;
   description: string;
@@ -61,7 +62,7 @@ export interface Move {
   from?: Account;
   /** Undefined if the money goes to another bank. */
   to?: Account;
-  amount: number;
+  amount: WholeCents;
   /** The currency of the amount. Reais by default, so that an account in dollars can't pay anything in reais. */
   currency?: string;
   description: string;

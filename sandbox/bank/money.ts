@@ -1,6 +1,19 @@
 import { Money, writeReais as write } from '@/core/text';
 
 // The bank uses plain numbers for its whole cents. Its servers send reais.
+
+declare const origin: unique symbol;
+
+/** Whole cents. A number straight from a request is rejected, because it is in reais. Read it with `cents`. */
+export type WholeCents = number & { readonly [origin]?: never };
+
+/** The content of a request. Its numbers can be used everywhere except as `WholeCents`. */
+export type Received<T> = T extends number
+  ? T & { readonly [origin]?: 'request' }
+  : T extends object
+    ? { [Member in keyof T]: Received<T[Member]> }
+    : T;
+
 export const cents = (reais: number) => Money.cents(reais);
 export const reais = (cents: number) => cents / 100;
 /** For servers that use another currency. */

@@ -1,5 +1,5 @@
 import { type Account, checkCurrency, move as enterMove, type Move } from './ledger';
-import { addUp } from './money';
+import { addUp, type WholeCents } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
@@ -16,7 +16,7 @@ const reserves = (account: Account) => (account === account.owner.accounts[0] ? 
 export const usableOf = (account: Account, sparesOverdraft = false): number =>
   reserves(account).reduce((sum, reserve) => sum + freeOf(reserve), account.balance + (sparesOverdraft ? 0 : account.overdraft));
 
-export function checkFunds(account: Account, amount: number): void {
+export function checkFunds(account: Account, amount: WholeCents): void {
   checkCurrency(account);
   if (usableOf(account) < amount) throw refuse(422, 'Saldo insuficiente');
 }

@@ -1,4 +1,5 @@
 import type { Customer, User } from './customers';
+import type { WholeCents } from './money';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
@@ -8,7 +9,7 @@ export interface Unsigned {
   number: number;
   title: string;
   /** 0 if no money moves, for example for a contract. */
-  amount: number;
+  amount: WholeCents;
   receiver: string;
   since: Date;
   /** The company's user who has given the order. Another one has to sign it. */

@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** The screens of the tasks. They belong to the base bundle, and are also used by the bundle for teenagers. */
-export const openingScreens = screens({
+export const openingScreens = screensFor('everybody', {
   // Offers, analysis and end.
   ProductResumeScreen: () => import('./resume/ProductResumeScreen'),
   CreditCardOfferStep: () => import('./offers/CreditCardOfferStep'),

@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** Every bundle can show journeys on its own stack. */
-export const templateScreens = screens({
+export const templateScreens = screensFor('everybody', {
   Ostrel: () => import('./screen/Ostrel'),
   Base: () => import('./screen/Base'),
   OstrelRedirect: () => import('./screen/OstrelRedirect'),

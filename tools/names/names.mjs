@@ -43,15 +43,13 @@ const keysOf = ({ nodes }, constant) =>
   new Set(nodes.VariableDeclarator.filter(({ id }) => constant.test(id.name)).flatMap(({ init }) => rowsOf(init).map(keyOf)));
 
 /**
- * Finds screens in `screens({ … })` and `screensFor(needs, { … })`, in entries such as `Menu: { screen: Menu }` and `Sale: moduleEntry(SALE)`, and in modules.
+ * Finds screens in `screensFor(needs, { … })`, in entries such as `Menu: { screen: Menu }` and `Sale: moduleEntry(SALE)`, and in modules.
  */
 function builtScreens(source) {
   const { CallExpression: calls, Property: properties } = source.nodes;
   const isComponent = ({ key, value }) => nameOf(key) === 'screen' && (value.body || /^[A-Z][a-z]/.test(value.name));
   const rows = [
-    ...calls
-      .filter(({ callee }) => ['screens', 'screensFor'].includes(callee.name))
-      .flatMap((call) => rowsOf(call.arguments.at(-1))),
+    ...calls.filter(({ callee }) => callee.name === 'screensFor').flatMap((call) => rowsOf(call.arguments.at(-1))),
     ...properties.filter(({ value }) => rowsOf(value).some(isComponent) || value.callee?.name === 'moduleEntry'),
     ...properties.filter(({ computed, file }) => computed && file.path.endsWith('/screens.ts')),
     ...properties

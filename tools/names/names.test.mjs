@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { nameProblems } from './names.mjs';
 
 const house = {
-  'src/pix/screens.ts': `export const pixScreens = screens({ PixValue: () => import('./PixValue') });`,
+  'src/pix/screens.ts': `export const pixScreens = screensFor(['account'], { PixValue: () => import('./PixValue') });`,
   'src/pix/tables.ts': `export const NAMES = { GOOD: 'PixValue', BAD: 'PixValeu' }; export const go = (to) => ({ target: to });`,
   'src/icons.ts': `export const glyphs = { 'ui-warning': a }; export const illustrations = { 'empty-box': b };`,
 };

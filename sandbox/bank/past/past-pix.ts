@@ -1,5 +1,6 @@
 import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
+import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
@@ -9,7 +10,7 @@ export interface PastPix {
   endToEndId: string;
   from: Account | string;
   to: Account | string;
-  amount: number;
+  amount: WholeCents;
   date: Date;
   /** Only "paid" ones have moved money. */
   state: 'paid' | 'scheduled' | 'analysed' | 'unsigned' | 'refused' | 'cancelled';

@@ -1,4 +1,5 @@
 import type { Customer } from '../customers';
+import type { WholeCents } from '../money';
 import type { World } from '../world';
 
 /** The category of a pay item in the yearly statement for the tax office. */
@@ -10,7 +11,7 @@ export interface PayItem {
   detail?: string;
   kind: PayKind;
   /** In cents. Negative for deductions. */
-  amount: number;
+  amount: WholeCents;
   /** Corrects an earlier month's pay, and is paid separately. */
   isAdjustment?: boolean;
 }

@@ -1,6 +1,7 @@
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
+import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 
 /** All amounts are in cents. */
@@ -8,7 +9,7 @@ export interface Purchase {
   id: number;
   date: Date;
   /** The total amount, even if it's paid in instalments. */
-  amount: number;
+  amount: WholeCents;
   instalments: number;
   /** The name of the shop. */
   description: string;
@@ -34,7 +35,7 @@ export interface Annuity {
 
 export interface InvoicePayment {
   date: Date;
-  amount: number;
+  amount: WholeCents;
   /** The due date of the invoice that was paid. */
   due: Date;
   /** Only for credits granted by the bank. */
@@ -180,7 +181,7 @@ export function levy(clock: Clock, { card, instalments = 1, ...asked }: Levy): v
 export interface Reversal {
   card: Card;
   purchase: Purchase;
-  amount: number;
+  amount: WholeCents;
 }
 
 /**

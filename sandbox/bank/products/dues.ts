@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import type { Account } from '../ledger';
+import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { Refusal } from '../requests/refuse';
 import { schedule } from '../schedule';
@@ -23,7 +24,7 @@ export interface Payer {
 /** One of the monthly payments of a contract. The amount is in cents. */
 export interface Due {
   date: Date;
-  amount: number;
+  amount: WholeCents;
   paidOn?: Date;
   /** Set if it was paid with a card of this bank. */
   purchase?: Purchase;

@@ -1,4 +1,5 @@
 import type { Customer } from '../customers';
+import type { WholeCents } from '../money';
 import { isRunning } from './instalments';
 import type { Product } from './investment-products';
 import type { Loan } from './loans';
@@ -9,7 +10,7 @@ export interface Movement {
   kind: 'application' | 'redemption' | 'yield';
   date: Date;
   /** Negative for redemptions and losses. */
-  amount: number;
+  amount: WholeCents;
   /** The date on which redeemed money reaches the account. */
   due?: Date;
   isCancelled?: boolean;

@@ -1,5 +1,6 @@
 import Decimals from 'big.js';
 import { shift } from '@/core/date/shift';
+import type { WholeCents } from '../money';
 
 // Calculations for loans. Amounts are in cents and rates in per cent. Everything in between is calculated with decimals and only
 // rounded to cents in `toCents`.
@@ -27,7 +28,7 @@ export const firstDueAfter = (date: Date) => midnight(shift(date, 1, 'M'));
 
 export interface LoanTerms {
   /** What the customer receives. */
-  amount: number;
+  amount: WholeCents;
   /** The number of instalments. */
   count: number;
   monthlyRate: number;

@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, move } from '../ledger';
+import type { WholeCents } from '../money';
 import { refuse } from '../requests/refuse';
 import { schedule } from '../schedule';
 import { enter, freeOf, holdingOf, type Investment, isCancellable, type Movement, sumOf } from './holdings';
@@ -12,7 +13,7 @@ export interface Investing {
   product: Product;
   /** The account that the money comes from or goes to. */
   account: Account;
-  amount: number;
+  amount: WholeCents;
   purpose?: string;
 }
 

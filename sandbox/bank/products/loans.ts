@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
+import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
@@ -14,7 +15,7 @@ export interface Instalment {
   /** Starts at 1. */
   number: number;
   due: Date;
-  amount: number;
+  amount: WholeCents;
   /** If this is undefined after the due date, the account didn't have enough money and the instalment is overdue. */
   paidOn?: Date;
   /** What was actually paid, including discounts or late charges. */

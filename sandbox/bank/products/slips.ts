@@ -12,6 +12,7 @@ import {
 } from '@/core/text/bill-code';
 import type { Customer } from '../customers';
 import { type Account, checkAmount } from '../ledger';
+import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
 import type { World } from '../world';
@@ -32,7 +33,7 @@ export interface Slip {
   /** The customer that the slip was issued for. Anyone can pay it. */
   payer?: Customer;
   /** The amount printed on the slip. 0 means that the payer chooses it. */
-  amount: number;
+  amount: WholeCents;
   /** What is still owed, if the slip can be paid in parts. More than that is refused. */
   left?(): number;
   due?: Date;
@@ -57,7 +58,7 @@ export interface Slip {
 
 export interface SlipPayment {
   by: Customer;
-  amount: number;
+  amount: WholeCents;
   date: Date;
   isScheduled: boolean;
 }

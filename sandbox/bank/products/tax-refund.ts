@@ -1,11 +1,12 @@
 import type { Account } from '../ledger';
+import type { WholeCents } from '../money';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 
 /** A refund of income tax that the customer is waiting for. It can also be taken in advance, as a loan. */
 export interface TaxRefund {
   /** In cents. */
-  amount: number;
+  amount: WholeCents;
   date: Date;
   planned?: Scheduled;
   isPaid?: boolean;

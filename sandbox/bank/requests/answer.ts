@@ -2,13 +2,14 @@ import type { Operation } from '@/core/request';
 import type { Bank } from '../bank';
 import type { Customer, User } from '../customers';
 import type { Account } from '../ledger';
+import type { Received } from '../money';
 import type { Needs } from './needs';
 import type { Session } from './session';
 
 /** What an answer can use. */
 export interface Visit<Q> {
   /** What the app sent. Values from the address or the headers are strings. */
-  body: Q;
+  body: Received<Q>;
   bank: Bank;
   session: Session;
 }

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const developerScreens = screens({
+export const developerScreens = screensFor('everybody', {
   LocalBundleConfig: () => import('./LocalBundleConfig'),
   BundleVersions: () => import('./BundleVersions'),
 });

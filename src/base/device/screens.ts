@@ -1,8 +1,8 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const reversePushAnswer = () => import('./reverse-push/ReversePushAnswer');
 
-export const deviceScreens = screens({
+export const deviceScreens = screensFor('everybody', {
   EmergencyReleaseChoiceScreen: () => import('./release/EmergencyReleaseChoiceScreen'),
   AtmOrientationsScreen: () => import('./release/AtmOrientationsScreen'),
   ComputerRelease: () => import('./release/ComputerRelease'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const lifeProofScreens = screens({
+export const lifeProofScreens = screensFor('everybody', {
   LifeProofSelfieScreen: () => import('./LifeProofSelfieScreen'),
   LifeProofDocumentScreen: () => import('./LifeProofDocumentScreen'),
   YxoFaceDetector: () => import('./face/YxoFaceDetector'),

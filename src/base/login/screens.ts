@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** All screens of the login except the first one. */
-export const loginScreens = screens({
+export const loginScreens = screensFor('everybody', {
   NewAccount: () => import('./new-account/NewAccount'),
   LoginModal: () => import('./screen/LoginModal'),
   LoginCamera: () => import('./shortcuts/LoginCamera'),

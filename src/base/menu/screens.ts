@@ -1,8 +1,8 @@
-import { joinScreens, screens, screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
 /** Screens that belong to no other area, opened from menu and login. */
 export const menuScreens = joinScreens(
-  screens({
+  screensFor('everybody', {
     ContainerAppsScreen: () => import('./services/ContainerAppsScreen'),
     ServicesAndProductsScreen: () => import('./services/ServicesAndProductsScreen'),
     CustomerServiceListScreen: () => import('./services/CustomerServiceListScreen'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const messageScreens = screens({
+export const messageScreens = screensFor('everybody', {
   MessageCenter: () => import('./centre/MessageCenter'),
   MessageCenterAccountSelector: () => import('./centre/MessageCenterAccountSelector'),
   MessageListScreen: () => import('./list/MessageListScreen'),

@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import LoginContainer from '@/base/login/screen/LoginContainer';
 import { loginScreens } from '@/base/login/screens';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
-import { BASE_BUNDLE, screens } from '@/core/bundles';
+import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -17,7 +17,12 @@ import { passwordScreens } from './screens';
 const HomeTabContainer = async () => ({ default: () => null });
 defineBundle({
   name: BASE_BUNDLE,
-  scenes: { LoginContainer: { screen: LoginContainer }, ...loginScreens, ...passwordScreens, ...screens({ HomeTabContainer }) },
+  scenes: {
+    LoginContainer: { screen: LoginContainer },
+    ...loginScreens,
+    ...passwordScreens,
+    ...screensFor('everybody', { HomeTabContainer }),
+  },
 });
 
 // The stage has animations and timers of its own, which would cause warnings about `act`.

@@ -1,9 +1,9 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const form = () => import('./PasswordFormScreen');
 const result = () => import('./PasswordResultScreen');
 
-export const passwordScreens = screens({
+export const passwordScreens = screensFor('everybody', {
   PasswordCentralScreen: () => import('./PasswordCentralScreen'),
 
   RegisterPassword4Digits: form,

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { lifeProofScreens } from '@/base/life-proof/screens';
-import { BASE_BUNDLE, screens } from '@/core/bundles';
+import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { press, pushScreen } from '@/journeys/flow/testing';
@@ -16,7 +16,7 @@ defineBundle({
     Start: { screen: () => null },
     ...registrationScreens,
     ...lifeProofScreens,
-    ...screens({ DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen') }),
+    ...screensFor('everybody', { DocumentPreviewScreen: () => import('@/journeys/documents/DocumentPreviewScreen') }),
   },
 });
 

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const securityScreens = screens({
+export const securityScreens = screensFor('everybody', {
   SecurityPushAlert: () => import('./alert/SecurityPushAlertScreen'),
   AlertInfo: () => import('./alert/AlertInfoScreen'),
   AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),

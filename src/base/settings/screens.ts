@@ -1,5 +1,5 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const settingsScreens = screens({
+export const settingsScreens = screensFor('everybody', {
   GeneralSettings: () => import('./GeneralSettingsScreen'),
 });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const sharedScreens = screens({
+export const sharedScreens = screensFor('everybody', {
   ArchivedListScreen: () => import('./ArchivedListScreen'),
   ServiceRatingScreen: () => import('./rating/ServiceRatingScreen'),
 });

@@ -26,6 +26,6 @@ export {
   runningBundles,
   useRunningBundles,
 } from './running';
-export { type Joined, joinScreens, type Scene, type Scenes, screens, screensFor } from './scenes';
+export { type Joined, joinScreens, type Scene, type Scenes, screensFor } from './scenes';
 export { clientText } from './start';
 export { loadAppVersion, VersionDataSource, VersionUtil } from './versions';

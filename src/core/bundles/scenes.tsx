@@ -33,11 +33,15 @@ type SceneOf<File> = File extends () => Promise<{ default: Component<infer Props
 
 type ScenesOf<Files> = { [Name in keyof Files]: SceneOf<Files[Name]> };
 
-/** Declares screens by name. Each is a file with a default export, and its code loads when the screen is first opened. */
-export const screens = <Files extends Record<string, ScreenFile>>(files: Files) => screensFor([], files);
-
-/** Declares screens for those customers who have everything that is needed. */
-export function screensFor<Files extends Record<string, ScreenFile>>(needs: readonly Need[], files: Files): ScenesOf<Files> {
+/**
+ * Declares screens by name, and who can use them. Each is a file with a default export, and its code loads when the screen is first
+ * opened. "everybody" includes people who haven't logged in.
+ */
+export function screensFor<Files extends Record<string, ScreenFile>>(
+  needed: readonly [Need, ...Need[]] | 'everybody',
+  files: Files,
+): ScenesOf<Files> {
+  const needs = needed === 'everybody' ? [] : needed;
   const scenes = Object.entries(files).map(([name, file]) => [name, { ...loadedWhenOpened(file), needs }]);
   return Object.fromEntries(scenes);
 }

@@ -10,7 +10,7 @@ import {
   KovApplicationContext,
   KovBundleNavigation,
   loadAppVersion,
-  screens,
+  screensFor,
 } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
@@ -353,7 +353,7 @@ test("if a screen's code can't be loaded, the customer can try again or go back"
     if (!isOnline) throw new Error('offline');
     return { default: plain('Late').screen };
   });
-  defineBundle({ name: 'late', scenes: { ...table('Early'), ...screens({ Late: load }) } });
+  defineBundle({ name: 'late', scenes: { ...table('Early'), ...screensFor('everybody', { Late: load }) } });
   await go(() => BundleManager.openBundle('late'));
   await sees('Early');
   await go(() => given.Early.navigate('Late'));
@@ -385,7 +385,7 @@ test('a screen first appears with its data from the bank, or without it if that 
     Soon: async () => ({ default: asking.screen, askAhead: answerSoon }),
     Never: async () => ({ default: asking.screen, askAhead: never }),
   };
-  defineBundle({ name: 'asking', scenes: screens(files) });
+  defineBundle({ name: 'asking', scenes: screensFor('everybody', files) });
   await go(() => BundleManager.openBundle('asking', { params: { id: 7 } }));
   await sees('Soon');
   expect(answerWhenDrawn[0]).toBe(true);

@@ -1,11 +1,11 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 const preview = () => import('@/journeys/documents/DocumentPreviewScreen');
 const download = () => import('../conversation/ChatDownloadView');
 const home = () => import('./AttendanceHomeScreen');
 
 /** These screens are in the base bundle, so that an invitation can open the chat on top of any other bundle. */
-export const chatScreens = screens({
+export const chatScreens = screensFor('everybody', {
   chatMirvo: () => import('./AttendanceChatScreen'),
   PreviewFileToSend: preview,
   ChatDownloadView: download,

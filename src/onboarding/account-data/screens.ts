@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const accountDataScreens = screens({
+export const accountDataScreens = screensFor('everybody', {
   PasswordInfo: () => import('./PasswordInfo'),
   PasswordSixDigit: () => import('./PasswordSixDigit'),
   PasswordEightDigit: () => import('./PasswordEightDigit'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const companyOpeningScreens = screens({
+export const companyOpeningScreens = screensFor('everybody', {
   WelcomePJ: () => import('./entry/WelcomePJ'),
   OnboardingPJ: () => import('./entry/CompanyEntryScreen'),
   OnboardingPJPiloto: () => import('./entry/CompanyEntryScreen'),

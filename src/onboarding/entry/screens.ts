@@ -1,7 +1,7 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
 /** First screens for requests by persons. Only the base bundle contains them. */
-export const openingEntryScreens = screens({
+export const openingEntryScreens = screensFor('everybody', {
   NewAccountChooseType: () => import('./NewAccountChooseType'),
   Onboarding: () => import('./CpfEntry'),
   OnboardingLgpd: () => import('./CpfEntry'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const portalScreens = screens({
+export const portalScreens = screensFor('everybody', {
   PortalIdentificationScreen: () => import('./PortalIdentificationScreen'),
   PortalTaskListScreen: () => import('./PortalTaskListScreen'),
   PortalSmsConfirmationScreen: () => import('./PortalSmsConfirmationScreen'),
@@ -9,4 +9,4 @@ export const portalScreens = screens({
 });
 
 /** Separate, because the base bundle has a different screen with this name. */
-export const portalEnding = screens({ Final: () => import('./Final') });
+export const portalEnding = screensFor('everybody', { Final: () => import('./Final') });

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const profileJourneyScreens = screens({
+export const profileJourneyScreens = screensFor('everybody', {
   eperUserIdentification: () => import('./steps/UserIdentification'),
   eperDeclarations: () => import('./steps/Declarations'),
   eperWelcome: () => import('./steps/Greeting'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const socialSavingsScreens = screens({
+export const socialSavingsScreens = screensFor('everybody', {
   GuardixStartScreen: () => import('./GuardixStartScreen'),
   GuardixCodeScreen: () => import('./GuardixCodeScreen'),
   GuardixPassword6: () => import('./GuardixPasswordScreen'),

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const teenScreens = screens({
+export const teenScreens = screensFor('everybody', {
   TeenStart: () => import('./TeenStart'),
   TeenCpf: () => import('./TeenCpf'),
 });

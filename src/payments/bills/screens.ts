@@ -1,8 +1,8 @@
-import { joinScreens, screens, screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
 /** Part of the base bundle, because every bundle can open the payment of a bill. */
 export const billScreens = joinScreens(
-  screens({ PaymentBeforeLogin: () => import('./capture/PaymentBeforeLogin') }),
+  screensFor('everybody', { PaymentBeforeLogin: () => import('./capture/PaymentBeforeLogin') }),
 
   screensFor(['account in reais', 'released phone'], {
     Payment: () => import('./capture/Payment'),

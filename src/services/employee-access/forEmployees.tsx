@@ -1,6 +1,6 @@
-import { type Scenes, screens } from '@/core/bundles';
+import { type Scenes, screensFor } from '@/core/bundles';
 
-const { EmployeesOnly } = screens({ EmployeesOnly: () => import('./EmployeesOnly') });
+const { EmployeesOnly } = screensFor('everybody', { EmployeesOnly: () => import('./EmployeesOnly') });
 
 /** Restricts screens to the bank's employees. Each screen also gets the `employee`. */
 export function forEmployees<Table extends Scenes>(scenes: Table): Table {

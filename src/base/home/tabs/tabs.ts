@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { type TabIndex, tabBarIndexes } from '@/base/tabs/indexes';
 import { hasSearchScreen, mustShowSearchTab } from '@/base/tabs/search-tab';
 import type { TabScreenProps } from '@/base/tabs/TabScreen';
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 import HomeScreen from '../screen/HomeScreen';
 
 export interface Tab {
@@ -18,7 +18,8 @@ export interface Tab {
 }
 
 /** The tab's screen, whose code loads when the tab is first opened. */
-const file = (load: () => Promise<{ default: (props: TabScreenProps) => ReactNode }>) => screens({ load }).load.screen;
+const file = (load: () => Promise<{ default: (props: TabScreenProps) => ReactNode }>) =>
+  screensFor('everybody', { load }).load.screen;
 
 const { MENU, HOME, SEARCH, NOTIFICATION, PROFILE } = tabBarIndexes;
 

@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const cardAbroadScreens = screens({
+export const cardAbroadScreens = screensFor(['abroad'], {
   CartoesExterior: () => import('./CartoesExterior'),
   CartaoExterior: () => import('./CartaoExterior'),
   DadosDependente: () => import('./request/DadosDependente'),

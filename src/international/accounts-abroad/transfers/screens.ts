@@ -1,6 +1,6 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const transferScreens = screens({
+export const transferScreens = screensFor(['abroad'], {
   TransferenciasTimeLine: () => import('./timeline/TransferenciasTimeLine'),
   ReciboTransferencia: () => import('./receipt/ReciboTransferencia'),
   TransferenciaEUAInicio: () => import('./start/TransferenciaEUAInicio'),

@@ -1,3 +1,3 @@
-import { screens } from '@/core/bundles';
+import { screensFor } from '@/core/bundles';
 
-export const tutorialScreens = screens({ tvmuHomeTutorial: () => import('./HomeTutorial') });
+export const tutorialScreens = screensFor('everybody', { tvmuHomeTutorial: () => import('./HomeTutorial') });
