@@ -1,11 +1,19 @@
 // Checks which folders of src/ import from which others. `names.mjs` also checks that every screen and icon exists. Each message
 // says what to do.
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync } from 'vite';
 import { circlesOf } from './layers/circles.mjs';
-import { castProblemOf, isForDevelopment, labelProblemOf, problemOf, queryProblemOf, recordProblemsOf } from './layers/rules.mjs';
+import {
+  castProblemOf,
+  isForDevelopment,
+  labelProblemOf,
+  mapProblemsOf,
+  problemOf,
+  queryProblemOf,
+  recordProblemsOf,
+} from './layers/rules.mjs';
 import './names.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -31,6 +39,20 @@ function importsOf(file) {
   });
 }
 
+const inFolder = (folder) => readdirSync(path.join(root, folder), { withFileTypes: true });
+/** The folders of src/ that have a page. */
+const areas = inFolder('src')
+  .map(({ name }) => `src/${name}`)
+  .filter((area) => existsSync(path.join(root, area, 'README.md')));
+const mapProblems = areas.flatMap((area) => {
+  const folders = inFolder(area).filter((entry) => entry.isDirectory());
+  return mapProblemsOf(
+    area,
+    textOf(`${area}/README.md`),
+    folders.map(({ name }) => name),
+  );
+});
+
 const imports = files.flatMap((file) => importsOf(file).map((target) => [file, target]));
 const problems = [
   ...imports.flatMap(([file, target]) => {
@@ -41,6 +63,7 @@ const problems = [
   ...files.flatMap((file) => castProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => queryProblemOf(file, textOf(file)) ?? []),
   ...files.flatMap((file) => labelProblemOf(file, textOf(file)) ?? []),
+  ...mapProblems,
   ...recordProblemsOf(Object.fromEntries(files.filter(isForDevelopment).map((file) => [file, textOf(file)]))),
 ];
 for (const problem of problems) console.error(problem);

@@ -68,6 +68,12 @@ export const labelProblemOf = (file, text) =>
     ? `${file} writes the amount on a button by itself. Describe what is paid as a \`Movement\`, and use \`actionOf\` and \`headOf\`.`
     : undefined;
 
+/** Newcomers start with an area's page, so it has to say what each of its folders is for. */
+export const mapProblemsOf = (area, page, folders) =>
+  folders
+    .filter((folder) => !new RegExp(`(^|[^\\w-])${folder}([^\\w-]|$)`).test(page))
+    .map((folder) => `${area}/README.md doesn't say what the folder ${folder} is for.`);
+
 /**
  * The sandbox stores a feature's data under a name. Two features with the same name would read each other's.
  * @param texts the text of each file by its path

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { circlesOf } from './circles.mjs';
-import { castProblemOf, labelProblemOf, problemOf, recordProblemsOf } from './rules.mjs';
+import { castProblemOf, labelProblemOf, mapProblemsOf, problemOf, recordProblemsOf } from './rules.mjs';
 
 test.each([
   ['src/pix/payment/operations.ts', 'src/core/request'],
@@ -58,6 +58,12 @@ test('only the money module declares a number to be money', () => {
 test('only the record of what an order moves writes the amount on its button', () => {
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{writeReais(total)}`}')).toContain('actionOf');
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
+});
+
+test("an area's page names all of its folders", () => {
+  const page = '- `due-day`, `limits`: options for a card.';
+  expect(mapProblemsOf('src/cards', page, ['limits', 'due-day'])).toEqual([]);
+  expect(mapProblemsOf('src/cards', page, ['limits', 'day'])).toEqual([expect.stringContaining('the folder day')]);
 });
 
 test("two features don't store their data in the sandbox under the same name", () => {

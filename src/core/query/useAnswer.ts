@@ -18,10 +18,10 @@ export interface AnswerOptions<A, D> {
 export interface Answered<A> {
   /** Undefined until the first answer has arrived. It is kept during a reload. */
   readonly data: A | undefined;
-  /** The error of the last request. Data that was loaded before is kept. */
+  /** Why there is no data. If only a reload fails, it stays null, and the customer keeps what is on the screen. */
   readonly error: Error | null;
-  /** The error, if there is no data to show instead. Use it for alerts, and to leave the screen. */
-  readonly failure: Error | null;
+  /** Why the data couldn't be reloaded. Only use it for data that must not be shown if it may be old, such as a price. */
+  readonly reloadError: Error | null;
   readonly isFetching: boolean;
   /** The first request is under way, so there is nothing to show yet. */
   readonly isLoading: boolean;
@@ -78,16 +78,13 @@ function useSameQuestion(question: Question<any, unknown>) {
  */
 function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
   const { data, error, refetch } = result;
-  const failure = () => (data === undefined && error && !result.isFetching ? error : null);
   return {
     data,
     get error() {
       // While it is loading again, the previous error is no longer shown.
-      return data === undefined ? failure() : error;
+      return data === undefined && error && !result.isFetching ? error : null;
     },
-    get failure() {
-      return failure();
-    },
+    reloadError: data === undefined ? null : error,
     get isFetching() {
       return result.isFetching;
     },

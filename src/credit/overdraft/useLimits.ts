@@ -21,7 +21,7 @@ function turnAway(navigation: Navigation) {
 export function useLimits(navigation: Navigation) {
   const [isAuthorised] = useState(DeviceUtils.isAuthorizedDevice);
   const query = useAnswer(consultOverdraftLimit, undefined, { enabled: isAuthorised });
-  const { data, failure } = query;
+  const { data, error: failure } = query;
   const hasMessage = data !== undefined && showsUserMessage(data);
   const message = data?.textoMensagem ?? 'Não há oferta de aumento para você agora. Se quiser, diminua o seu limite.';
 

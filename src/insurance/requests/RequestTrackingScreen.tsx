@@ -32,7 +32,7 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   const info = query.data?.info;
   const isClaim = info?.tipo === RequestType.CLAIM;
   const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && info.permiteCancelar === true });
-  const isLost = query.failure !== null;
+  const isLost = query.error !== null;
   useEffect(() => {
     if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
   }, [isLost, navigation]);

@@ -40,7 +40,7 @@ export function showErrorSheet(id: string, failure: Error) {
 }
 
 /** For steps whose data couldn't be loaded. Behind the error sheet, the step has a button to try again. */
-export function useErrorSheet(id: string, { failure }: Answered<unknown>) {
+export function useErrorSheet(id: string, { error: failure }: Answered<unknown>) {
   const tell = useEffectEvent((error: Error) => showErrorSheet(id, error));
   useEffect(() => void (failure && tell(failure)), [failure]);
 }

@@ -29,7 +29,7 @@ export const tellingIn = (id: ErrorSheet) => (error: Error) => {
 };
 
 /** Shows loading errors of the front screen in a sheet. The screen itself offers to try again. */
-export function useErrorSheet(id: ErrorSheet, { failure }: Answered<unknown>) {
+export function useErrorSheet(id: ErrorSheet, { error: failure }: Answered<unknown>) {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     // Screens below may use the same queries, and would show the same error again.

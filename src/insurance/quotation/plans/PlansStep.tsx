@@ -72,7 +72,8 @@ export function PlansStep({
   const scroll = useRef<ScrollView>(null);
   const query = useAnswer(listPlans, locatorOf(draft), { select: (plans) => plans.map(readPlan) });
   // If reloading has failed after a change, the old prices are wrong, so none are shown.
-  const plans = query.error ? undefined : query.data;
+  const error = query.error ?? query.reloadError;
+  const plans = error ? undefined : query.data;
   const plan = chosenPlan(plans ?? [], draft.plan);
   const total = totalPlan(plans ?? []);
 
@@ -107,7 +108,7 @@ export function PlansStep({
       title={title}
       next={plan && { disabled: query.isFetching, onPress: () => quote.next({ plan }) }}
     >
-      <Loaded query={{ ...query, data: offers }} shapes={3}>
+      <Loaded query={{ data: offers, error, refetch: query.refetch }} shapes={3}>
         {(cards) =>
           cards.length === 0 ? (
             empty

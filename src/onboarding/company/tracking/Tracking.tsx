@@ -92,7 +92,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
     >
       <Heading title="Abertura da conta da empresa" />
       {timeline.data && <Timeline items={timeline.data} />}
-      {(!timeline.data || state.error) && <Loaded query={state}>{() => null}</Loaded>}
+      {!timeline.data && <Loaded query={state}>{() => null}</Loaded>}
     </ScreenContainer>
   );
 }

@@ -3,22 +3,33 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
 import type { PixDraft } from '../draft';
 import { followPayment, isOpen, StatePaymentError } from '../pay';
 
+/**
+ * A refusal by the bank is an answer too, and replaces an earlier state. Other errors don't mean that the payment was refused: it
+ * may still arrive.
+ */
+async function follow(endToEndId: string, first: number): Promise<{ state: number; refusal?: StatePaymentError }> {
+  try {
+    return { state: await followPayment(endToEndId, first) };
+  } catch (failure) {
+    if (failure instanceof StatePaymentError) return { state: failure.state, refusal: failure };
+    throw failure;
+  }
+}
+
 /** The state of the payment, which is updated while it is in progress. */
 export function useOutcome({ outcome }: PixDraft) {
   const first = outcome?.state ?? states.DESCONHECIDO.code;
   const endToEndId = outcome?.endToEndId ?? '';
-  const { data, error, isFetching, refetch } = useAskedOnce(() => followPayment(endToEndId, first), {
+  const { data, isFetching, refetch } = useAskedOnce(() => follow(endToEndId, first), {
     of: endToEndId,
     enabled: isOpen(first) && endToEndId !== '',
   });
-  // Other errors don't mean that the payment was refused: it may still arrive. Only a refusal by the bank allows paying again.
-  const refusal = error instanceof StatePaymentError ? error : undefined;
   // If the final state is already known, for example after cancelling, it has priority.
-  const state = isOpen(first) ? (refusal?.state ?? data ?? first) : first;
+  const state = isOpen(first) ? (data?.state ?? first) : first;
   return {
     state,
-    /** The bank's refusal, if any. */
-    refusal,
+    /** The bank's refusal, if any. Only then may the customer pay again. */
+    refusal: data?.refusal,
     isAsking: isFetching,
     askAgain: isOpen(state) && !isFetching ? () => void refetch() : undefined,
   };

@@ -30,8 +30,8 @@ export default function E2ECartScreen({ navigation }: ScreenProps) {
   const cart = KovUser.isUserLoggedIn() ? query.data : {};
   return (
     <ScreenContainer header={<MarketHeader title="Carrinho" navigation={navigation} category={EVENT_CART_SCREEN_CATEGORY_KEY} />}>
-      {query.failure ? (
-        <MarketFailure error={query.failure} onRetry={() => void query.refetch()} navigation={navigation} />
+      {query.error ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
         <Loaded query={{ ...query, data: cart, error: null }}>
           {(cart) =>

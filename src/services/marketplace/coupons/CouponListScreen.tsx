@@ -26,8 +26,8 @@ export default function CouponListScreen({ navigation }: ScreenProps) {
   const buttons = useMarketButtons(navigation);
   return (
     <ScreenContainer header={<NavbarHeader title="Meus cupons" rightIconButtons={buttons} />}>
-      {query.failure ? (
-        <MarketFailure error={query.failure} onRetry={() => void query.refetch()} navigation={navigation} />
+      {query.error ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
         <LoadedRows
           query={{ ...query, error: null }}

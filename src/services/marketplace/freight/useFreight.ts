@@ -20,7 +20,7 @@ export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: s
     return options;
   }
   const enabled = isPostalCodeComplete(postalCode) && parcels.length > 0;
-  const { data, failure, isFetching, refetch } = useAskedOnce(quote, { of: [postalCode, parcels, coupon], enabled });
+  const { data, error: failure, isFetching, refetch } = useAskedOnce(quote, { of: [postalCode, parcels, coupon], enabled });
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {
     if (!failure || !['TIMEOUT_ERROR', 'WISE_UNDEFINED'].includes(onValidateError(navigation, failure))) return;

@@ -15,7 +15,7 @@ import { EVENT_CATEGORY_KEY, sectionsOf } from './sections';
 export const askAhead = () => prefetchAnswer(findCategories);
 
 export default function E2EHomeScreen({ navigation }: ScreenProps) {
-  const { data, failure, refetch } = useAnswer(findCategories);
+  const { data, error: failure, refetch } = useAnswer(findCategories);
   const sections = useMemo(() => data && sectionsOf(data), [data]);
   const buttons = useMarketButtons(navigation);
   const footer = (retry?: () => void) => (

@@ -67,8 +67,8 @@ export default function E2EProductDetailScreen({ navigation, route: { params } }
       header={<MarketHeader navigation={navigation} category="ProductDetailScreen" />}
       footer={product && <Button label="Adicionar ao carrinho" width="auto" onPress={() => void add(product)} />}
     >
-      {query.failure ? (
-        <MarketFailure error={query.failure} onRetry={() => void query.refetch()} navigation={navigation} />
+      {query.error ? (
+        <MarketFailure error={query.error} onRetry={() => void query.refetch()} navigation={navigation} />
       ) : (
         <Loaded query={{ ...query, error: null }}>
           {(product) => (

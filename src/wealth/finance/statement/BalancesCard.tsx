@@ -31,14 +31,14 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
     <Card contentStyle={styles.pair}>
       <Balance
         lead="Saldo das contas"
-        hasFailed={balances.failure !== null}
+        hasFailed={balances.error !== null}
         reais={balances.data && (balances.data.valorSaldoTotalOpenbanking ?? 0)}
         description={getFormatedBalanceDate(balances.data?.timestampAtualizacaoSaldoOpenbanking)}
         onPress={onPressBalance}
       />
       <Balance
         lead="Saldo previsto*"
-        hasFailed={expected.failure !== null}
+        hasFailed={expected.error !== null}
         reais={expected.data && (expected.data.valorSaldoPrevisto ?? 0)}
         description={expected.data && period.lastDay >= today() ? `${until}: ${withSign(expectedTotal(expected.data))}` : '-'}
         onPress={onPressExpected}

@@ -13,7 +13,7 @@ import { useBalances } from './useBalances';
 export function StatementOverview({ navigation, route, banks, period, chosen, hasWarned }: Scope & FinanceProps) {
   const { isHomeStart, entryPoint } = route.params ?? {};
   const search = useSearch('Pesquisar', 'Faça a busca aqui');
-  const hasBalances = useBalances(banks).failure === null;
+  const hasBalances = useBalances(banks).error === null;
 
   function openBalances() {
     financeClick('EXTRATO||VER_SALDO_DAS_CONTAS');

@@ -22,7 +22,7 @@ export function FinanceCard({ card, banks, isInView }: Props) {
   const { ColorTextSoft } = useTokens();
   const selected = selectedOf(banks);
   const query = useAnswer(load, selected);
-  const { failure } = query;
+  const { error: failure } = query;
   useEffect(() => {
     if (failure && !(failure instanceof LoginEnded)) traceCardEvent(card, 'Erro');
   }, [failure, card]);

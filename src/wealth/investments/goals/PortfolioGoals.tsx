@@ -23,7 +23,7 @@ async function readPlan(profile?: InvestorProfile) {
 
 /** The customer's goals, without the suggested portfolios. Customers without goals see some ideas. */
 export function PortfolioGoals({ navigation }: { navigation: Navigation }) {
-  const { data: profile, failure } = useInvestorProfile();
+  const { data: profile, error: failure } = useInvestorProfile();
   const { data: plan } = useAnswer(readPlan, profile, { enabled: Boolean(profile || failure) });
   const { data, error, refetch } = useGoals();
   if (error && !data) {

@@ -37,7 +37,7 @@ function useScreensAhead(product: HeldProduct) {
     useAnswer(findScreen, screenWanted(product, 'R'), options),
     useAnswer(findScreen, screenWanted(product, 'I'), options),
   ];
-  const failure = results.find((each) => each.failure)?.failure;
+  const failure = results.find((each) => each.error)?.error;
   const hasFailed = Boolean(failure) && results.every(({ isFetching }) => !isFetching);
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows one alert for all three requests
   useEffect(() => void (hasFailed && failure && alertError(failure)), [hasFailed]);

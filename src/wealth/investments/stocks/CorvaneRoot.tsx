@@ -67,7 +67,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
           <>
             <CardRows>
               {/* Also shown if loading has failed, because the next screen then explains the error. */}
-              {(mine.data?.carteira || mine.failure) && (
+              {(mine.data?.carteira || mine.error) && (
                 <NavigationLine
                   chevron
                   label="Minha carteira"

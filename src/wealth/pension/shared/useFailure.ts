@@ -9,7 +9,7 @@ export type OnFailure = keyof typeof PensionExceptions;
  * `useFailure(useAnswer(listPlans), 'close')`
  */
 export function useFailure<T>(query: Answered<T>, onFailure?: OnFailure): Answered<T> {
-  const { failure } = query;
+  const { error: failure } = query;
   useEffect(() => {
     if (failure && onFailure) PensionExceptions[onFailure](failure);
   }, [failure, onFailure]);

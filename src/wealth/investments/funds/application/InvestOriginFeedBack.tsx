@@ -9,7 +9,7 @@ import { confirmPaymentOpenBanking } from '../operations';
 export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<{ solicitationNumber: number | string }>) {
   const numeroSolicitacaoPagamento = Number(route.params.solicitationNumber);
   // The money reaches the fund only after this confirmation.
-  const { data, failure, refetch } = useAskedOnce(() => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
+  const { data, error: failure, refetch } = useAskedOnce(() => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
   if (data)
     return <OrderResult navigation={navigation} title="Investimento feito" fundName={data.nomeReduzidoFundo} done={data} />;
   return (

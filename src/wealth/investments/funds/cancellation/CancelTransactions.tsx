@@ -23,7 +23,7 @@ interface Params {
 export default function CancelTransactions({ route }: ScreenProps<Params>) {
   const { fund, transactions } = route.params;
   const query = useAnswer(loadCancellable, fund?.codigoFundo);
-  const data = query.data ?? (query.failure ? undefined : transactions);
+  const data = query.data ?? (query.error ? undefined : transactions);
   return (
     <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>
       <LoadedRows

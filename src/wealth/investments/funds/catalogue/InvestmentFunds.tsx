@@ -52,7 +52,7 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
   const holdings = useHoldings();
   const funds = useFunds();
   const [shown, setShown] = useState<number>();
-  if (shown === undefined && (holdings.data || holdings.failure)) {
+  if (shown === undefined && (holdings.data || holdings.error)) {
     setShown(firstFlow(holdings.data?.some(isFund) ?? false, screenRequest === 'INVEST' || Number(flow) !== FLOW_MY_FOUNDS));
   }
   useEffect(() => {

@@ -58,8 +58,8 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
   const total = totalOf(quantidade, valorLimite);
   useEffect(() => {
-    if (query.failure) tellGenericError();
-  }, [query.failure]);
+    if (query.error) tellGenericError();
+  }, [query.error]);
 
   async function buy() {
     if (!(await mayBuy(navigation))) return;

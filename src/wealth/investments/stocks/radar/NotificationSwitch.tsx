@@ -49,7 +49,7 @@ async function turn(isOn: boolean) {
 }
 
 export function NotificationSwitch() {
-  const { data, isLoading, failure, refetch } = useAnswer(getStatusNotification, strategy);
+  const { data, isLoading, error: failure, refetch } = useAnswer(getStatusNotification, strategy);
   // If the state is unknown, a switch would wrongly say that it is off.
   if (failure) {
     return (

@@ -16,7 +16,7 @@ import { getLastMonthsProfitability, getProfitability } from './operations';
 export default function RadarProfitabilityScreen({ navigation }: ScreenProps) {
   const query = useAnswer(getLastMonthsProfitability);
   const year = useAnswer(getProfitability).data?.rentabilidadeDozeMeses;
-  useLeavingOnFailure(query.failure !== null, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
+  useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/rentabilidade', 'Erro ao carregar rentabilidade');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Rentabilidade" />}>
       {year !== undefined && <AmountHead amount={writePercent(year)} text="Radar, nos últimos 12 meses" />}

@@ -20,7 +20,7 @@ async function readHistory() {
 
 export default function SuggestionHistoryScreen({ navigation }: ScreenProps) {
   const query = useAnswer(readHistory);
-  useLeavingOnFailure(query.failure !== null, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
+  useLeavingOnFailure(query.error !== null, navigation, 'corvane/radar/historico', 'Erro ao carregar histórico de sugestões');
   return (
     <ScreenContainer header={<StocksHeader navigation={navigation} title="Histórico" />}>
       <Loaded query={query}>
