@@ -24,7 +24,9 @@ export const addContact = registration.post<{ tipo: ContactKind; textoContato: s
   mayBeEmpty: true,
 });
 export const resendContactCode = registration.post<{ tipo: ContactKind }>('v1/contato/{tipo}/reenviar-codigo');
-export const confirmContact = registration.post<{ tipo: ContactKind; codigo: string }>('v1/contato/{tipo}/confirmar');
+export const confirmContact = registration.post<{ tipo: ContactKind; codigo: string }>('v1/contato/{tipo}/confirmar', {
+  changes: true,
+});
 
 type OneContact = { tipo: ContactKind; numeroSequencial: number };
 export const makeMainContact = registration.post<OneContact>('v1/contato/{tipo}/tornar-principal', {

@@ -19,7 +19,9 @@ const dollarIn = (rates?: ExchangeRate[]) => rates?.find(({ txDcrMoe }) => findK
 
 /** First screen of the currency exchange area. */
 export default function ExchangeHome({ navigation }: ScreenProps) {
-  const { data: rates, error, isLoading, refetch } = useAnswer(fetchExchangeRates);
+  const { data: rates, error: failure, reloadError, isLoading, refetch } = useAnswer(fetchExchangeRates);
+  // An old rate isn't shown, because nobody gets that price any more.
+  const error = failure ?? reloadError;
   const [isUpdating, setUpdating] = useState(false);
   const dollar = error ? undefined : dollarIn(rates);
   const go = (tela: string) => (isAction(tela) ? KovRenderer.render(tela) : unchecked(navigation).navigate(tela));

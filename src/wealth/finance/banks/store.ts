@@ -114,11 +114,11 @@ export const loadLinkedBanks = (view: RequestView) => reloadAnswer(findBanks, vi
 
 /** The customer's banks. During a synchronisation, the list reloads regularly as long as a screen shows it. */
 export function useLinkedBanks(view: RequestView) {
-  const { data, error, isFetching, refetch } = useAnswer(findBanks, view, {
+  const { data, error, reloadError, isFetching, refetch } = useAnswer(findBanks, view, {
     every: (linked) =>
       !last.getState().hasFailed && isUnderWay(linked) && selectedOf(linked?.banks ?? []).length > 0 && DEBOUNCE_WAIT_TIME,
   });
-  return { data: error && data ? afterFailure(data) : data, error: isFetching ? null : error, refetch };
+  return { data: reloadError && data ? afterFailure(data) : data, error: isFetching ? null : (error ?? reloadError), refetch };
 }
 
 /** If a reload fails, keep using the known list, unless it was only a request to wait. */
