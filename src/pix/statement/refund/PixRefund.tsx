@@ -52,7 +52,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
   const part = refundedParts[operation];
   const maximum = maximumOf(params);
   // The bank knows who gets the refund, so it is also possible without the name.
-  const payee = receiver.data ?? (receiver.failure ? knownReceiver(params) : undefined);
+  const payee = receiver.data ?? (receiver.error ? knownReceiver(params) : undefined);
 
   async function submit(amount: Cents) {
     const { codigo, codigoIdentificadorPagamento } = params.transaction;
