@@ -1,6 +1,6 @@
-import type { ScreenName } from '@/core/navigation';
 import { type Delivery, mainDelivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { StepScreen } from '@/journeys/flow/steps';
 import { CardForm } from '../codes';
 import { offeredDeliveries } from './offer';
 import type { BenefitChoice, Offer, Offers } from './operations';
@@ -22,7 +22,7 @@ export interface CardRequest {
 
 type Permissions = Pick<Offer, 'indicadorPermissaoOfertaBeneficio' | 'indicadorPermissaoOfertaCartaoDigital'>;
 
-const pages: { name: ScreenName; title: string; needs?: keyof Permissions }[] = [
+const pages: { name: StepScreen; title: string; needs?: keyof Permissions }[] = [
   { name: 'CardOnboardingBenefits', title: 'Benefícios', needs: 'indicadorPermissaoOfertaBeneficio' },
   { name: 'CardOnboardingInvoice', title: 'Fatura' },
   { name: 'CardOnboardingCardType', title: 'Cartão', needs: 'indicadorPermissaoOfertaCartaoDigital' },

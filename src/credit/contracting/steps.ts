@@ -1,5 +1,4 @@
-import type { ScreenName } from '@/core/navigation';
-import type { Step } from '@/journeys/flow/steps';
+import type { Step, StepScreen } from '@/journeys/flow/steps';
 import { PayrollCovenants } from '../lines/codes';
 import { identifiersOf } from '../lines/line';
 import { type Family, isOfFamily, isRenewable, traitsOf } from '../lines/registry';
@@ -17,10 +16,10 @@ const is =
 
 /** The same step under several route names. The draft gets the first route whose test it passes. */
 function under(
-  routes: Partial<Record<ScreenName, Test>>,
+  routes: Partial<Record<StepScreen, Test>>,
   { applies = always, ...step }: Partial<Step<Draft>> = {},
 ): Step<Draft>[] {
-  const names = Object.keys(routes) as ScreenName[];
+  const names = Object.keys(routes) as StepScreen[];
   const routeOf = (draft: Draft) => names.find((name) => routes[name]?.(draft));
   return names.map((name) => ({ ...step, name, applies: (draft) => applies(draft) && routeOf(draft) === name }));
 }

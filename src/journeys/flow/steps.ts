@@ -1,9 +1,12 @@
 import { KovError } from '@/core/errors';
-import type { ScreenName } from '@/core/navigation';
+import type { ParamsOf, ScreenName } from '@/core/navigation';
+
+/** The screens that can be a step. Their props are `FlowProps`. */
+export type StepScreen = { [Name in ScreenName]: 'flow' extends keyof ParamsOf<Name> ? Name : never }[ScreenName];
 
 /** `Draft` is the data that the customer enters during the flow. */
 export interface Step<Draft> {
-  name: ScreenName;
+  name: StepScreen;
   /** An older name of the same screen. */
   alias?: string;
   /** Needed if the same screen is used for several steps. */
@@ -39,7 +42,7 @@ export interface FlowRoute {
   params?: FlowParams;
 }
 
-export function placeOf<Draft>(steps: Step<Draft>[], wanted: StepName): number {
+export function placeOf(steps: { name: string; id?: string; code?: number }[], wanted: StepName): number {
   const named = steps.findIndex(({ id, code }) => id === wanted || code === wanted);
   const place = named >= 0 ? named : steps.findIndex(({ name }) => name === wanted);
   if (place < 0) throw new KovError('Esta etapa só existe na versão mais nova do aplicativo.');

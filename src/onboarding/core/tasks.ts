@@ -1,6 +1,7 @@
+import type { ScreenName } from '@/core/navigation';
 import type { Step } from '@/journeys/flow/steps';
 
-export type Task = Pick<Step<unknown>, 'name' | 'property'> & { code: number };
+export type Task = Pick<Step<unknown>, 'property'> & { name: ScreenName; code: number };
 
 /**
  * Maps the server's tasks to their screens. The order doesn't matter here, since the server decides it. A screen can be used for
