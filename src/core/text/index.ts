@@ -2,7 +2,7 @@ import { clone } from './clone';
 
 export { toBase64, withoutAccents } from './characters';
 export { countOf } from './countOf';
-export { isValidCnpj, isValidCpf } from './documents';
+export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
 export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
 export { capitalizeFirst, capitalizeWithExceptions } from './names';

@@ -1,5 +1,5 @@
 import { AnalyticsCentral } from '@/core/analytics';
-import { StringUtil } from '@/core/text';
+import { formatDocument, StringUtil } from '@/core/text';
 import { accountKinds } from '@/journeys/bank-account';
 import { type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
@@ -41,13 +41,8 @@ export function reportNameless(source?: PaymentSource) {
   AnalyticsCentral.getInstance().sendFabricEvent('Erros de Negócio', { ErrosCodigo });
 }
 
-export function writeDocument(document: string): string {
-  const digits = StringUtil.keepOnlyNumbers(document);
-  return digits && (digits.length > 11 ? StringUtil.formatCNPJ(digits) : StringUtil.formatCpf(digits));
-}
-
 function documentFacts(document = ''): Detail[] {
-  const value = writeDocument(document);
+  const value = formatDocument(document);
   return value ? [{ label: value.includes('/') ? 'CNPJ' : 'CPF', value }] : [];
 }
 

@@ -1,4 +1,4 @@
-import { type Cents, countOf, Money } from '@/core/text';
+import { type Cents, countOf, isCnpj, Money } from '@/core/text';
 import { writeReais } from '@/journeys/amounts/amounts';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
@@ -47,16 +47,13 @@ export function payerFacts(payer: Payer): Detail[] {
   const { payerIdentifier, payerEmail, payerCep, payerAddress, payerComplement, payerCity, payerUF } = payer;
   const joined = (parts: string[], by: string) => parts.filter(Boolean).join(by);
   return [
-    ...fact(isCompany(payer) ? 'CNPJ' : 'CPF', payerIdentifier),
+    ...fact(isCnpj(payerIdentifier) ? 'CNPJ' : 'CPF', payerIdentifier),
     ...fact('E-mail', payerEmail),
     ...fact('Endereço', joined([payerAddress, payerComplement], ', ')),
     ...fact('Cidade', joined([payerCity, payerUF], ' - ')),
     ...fact('CEP', payerCep),
   ];
 }
-
-/** Length of a formatted CNPJ. */
-export const isCompany = ({ payerIdentifier }: Payer) => payerIdentifier.length === 18;
 
 /** When the code expires, if the charge says so. */
 export function ownEnd({ due, expiry }: PixCharge): string | undefined {

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isCnpj, StringUtil } from '@/core/text';
 import { PersonType } from './tables';
 
 // Servers may send a CPF or CNPJ as a number, without its leading zeros.
@@ -11,15 +11,11 @@ export function documentDigits(value: string | number | null | undefined, person
   return digits.padStart(isCompany ? 14 : 11, '0');
 }
 
-/** Formats "529.982.247-25" or "11.222.333/0001-81". */
-export const showDocument = (digits: string) =>
-  digits.length === 14 ? StringUtil.formatCNPJ(digits) : StringUtil.formatCpf(digits);
-
 /** For persons only the middle is visible: "•••.982.247-••". Those of companies are public. */
 export const maskDocument = (digits: string) =>
-  digits.length === 14
+  isCnpj(digits)
     ? StringUtil.formatCNPJ(digits)
-    : showDocument(digits).replace(/^\d{3}|\d{2}$/g, (hidden) => '•'.repeat(hidden.length));
+    : StringUtil.formatCpf(digits).replace(/^\d{3}|\d{2}$/g, (hidden) => '•'.repeat(hidden.length));
 
 /** The same for numbers from servers. Anything else stays unchanged. */
 export const maskCPFCNPJ = (person: number, value: string | number): string =>

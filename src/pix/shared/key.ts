@@ -1,4 +1,4 @@
-import { isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
+import { formatDocument, isValidCnpj, isValidCpf, StringUtil } from '@/core/text';
 import { maskDocument } from './document';
 import { PAYMENT_METHOD, type PaymentMethod } from './tables';
 
@@ -99,7 +99,7 @@ export function getKeyLabelWithoutType(key: string): string {
 
 /** The same if the type is known. */
 export function getKeyLabelByType(kind: KeyType, key = ''): string {
-  if (kind === 'CPF_CNPJ') return key.length === 14 ? StringUtil.formatCNPJ(key) : StringUtil.formatCpf(key);
+  if (kind === 'CPF_CNPJ') return formatDocument(key);
   if (kind === 'PHONE') return key.includes(COUNTRY_CODE) ? StringUtil.formatPhone(key) : key;
   return key;
 }

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { formatDocument, StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -16,8 +16,7 @@ import { getPartnersList, type Partner } from './operations';
 const LEVELS: Record<number, string | undefined> = { 1: 'Sócio e dirigente', 2: 'Dirigente', 3: 'Sócio' };
 
 function describe({ numeroCpfCnpj, codigoNivelParticipacao }: Partner) {
-  const document = numeroCpfCnpj.length > 11 ? StringUtil.formatCNPJ(numeroCpfCnpj) : StringUtil.formatCpf(numeroCpfCnpj);
-  return [document, LEVELS[codigoNivelParticipacao]].filter(Boolean).join(' · ');
+  return [formatDocument(numeroCpfCnpj), LEVELS[codigoNivelParticipacao]].filter(Boolean).join(' · ');
 }
 
 export default function PartnersListScreen({ navigation }: ScreenProps) {

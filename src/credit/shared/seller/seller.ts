@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isCnpj, StringUtil } from '@/core/text';
 import type { Bank } from '@/journeys/bank-account';
 import { type Detail, fact } from '@/journeys/pages/fact';
 
@@ -32,8 +32,6 @@ export function readSellerForm({ bank, ...form }: SellerForm): SellerAccount | s
   return { agency: form.kovpickerAgency, account, document, bankCode: Number(bank.valor), bankName: bank.texto };
 }
 
-export const isCompany = (document: string) => document.length > 11;
-
 export const bankOption = (code: number | string, texto: string): Bank => ({
   valor: String(code).padStart(3, '0'),
   texto,
@@ -51,14 +49,14 @@ export interface SellerDraft {
 /** Fills the fields with a seller that the bank already knows. */
 export function sellerDraftOf(seller?: SellerAccount): SellerDraft {
   if (!seller) return { kind: 'company', typed: {} };
-  const [kind, field] = isCompany(seller.document) ? ['company', 'kovpickerCnpj'] : ['person', 'kovpickerCpf'];
+  const [kind, field] = isCnpj(seller.document) ? ['company', 'kovpickerCnpj'] : ['person', 'kovpickerCpf'];
   const typed = { [field]: seller.document, kovpickerAgency: seller.agency, kovpickerAccount: seller.account };
   return { kind, typed, bank: bankOption(seller.bankCode, seller.bankName) };
 }
 
 export const sellerFacts = ({ name, document, bankName, agency, account }: Seller): Detail[] => [
   ...fact('Nome', name),
-  ...(isCompany(document) ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
+  ...(isCnpj(document) ? fact('CNPJ', StringUtil.formatCNPJ(document)) : fact('CPF', StringUtil.formatCpf(document))),
   ...fact('Banco', bankName),
   ...fact('Agência', agency),
   ...fact('Conta', account),

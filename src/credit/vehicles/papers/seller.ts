@@ -1,9 +1,10 @@
+import { isCnpj } from '@/core/text';
 import { createDrafts, useDraft } from '../../shared/drafts';
-import { bankOption, isCompany, type Seller, type SellerDraft, sellerDraftOf } from '../../shared/seller/seller';
+import { bankOption, type Seller, type SellerDraft, sellerDraftOf } from '../../shared/seller/seller';
 import { getListBanks, getNameByCNPJ, getNameByCPF } from '../operations';
 
 export const findSellerName = (document: string) =>
-  isCompany(document) ? getNameByCNPJ({ cnpj: document }) : getNameByCPF({ cpf: document });
+  isCnpj(document) ? getNameByCNPJ({ cnpj: document }) : getNameByCPF({ cpf: document });
 
 const drafts = createDrafts<SellerDraft>();
 export const useSellerDraft = (proposalNumber: number, seller?: Seller) =>

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { formatDocument, Money } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import {
@@ -24,8 +24,7 @@ export const readDay = (text: unknown) => DateUtil.convertDate(String(text), '/'
 export const slipByCode = ({ slips }: Bank, code: CodeRecord) =>
   slips.find(code.barraCodificada || formatTypedLine(lineOf(code)));
 
-export const documentText = ({ issuer: { document } }: Slip) =>
-  document && (document.length > 11 ? StringUtil.formatCNPJ(document) : StringUtil.formatCpf(document));
+export const documentText = ({ issuer: { document } }: Slip) => document && formatDocument(document);
 
 export const wireCards = (customer: Customer): CreditCard[] =>
   creditCardsOf(customer).map(({ id, name, brand, ending, available }) => ({

@@ -1,8 +1,7 @@
-import { OWN_BANK } from '@/core/text';
+import { formatDocument, OWN_BANK } from '@/core/text';
 import { ACCOUNT_KINDS, type Bank, mainBanks } from '@/journeys/bank-account';
 import { defineRecords } from '@/journeys/lists/records';
 import { type Destination, TIPO_TRANSFERENCIA, type TransferFlowParameters } from '../draft';
-import { writeDocument } from '../facts';
 import { type FavoriteTransfer, type PreviousTransfer, requestFavoriteTransfers, requestLastTransfers } from '../operations';
 
 /** A transfer that can be repeated: a recent one, a favourite, or one found by name. */
@@ -29,7 +28,7 @@ export function destinationOfSaved(transfer: Partial<PreviousTransfer>): Destina
   if (OWN_BANK.is(bancoDestino)) return { ...account, entreContasKov: true, variacaoDestino: transfer.variacaoDestino };
   const { doc, ted } = TIPO_TRANSFERENCIA;
   const tipoTransferencia = transfer.tipoTransferencia?.toUpperCase() === doc ? doc : ted;
-  return { ...account, entreContasKov: false, tipoTransferencia, cnpjCpf: transfer.cpfCnpj && writeDocument(transfer.cpfCnpj) };
+  return { ...account, entreContasKov: false, tipoTransferencia, cnpjCpf: transfer.cpfCnpj && formatDocument(transfer.cpfCnpj) };
 }
 
 export function lastTransferSelected(transfer: PreviousTransfer): SavedTransfer {

@@ -1,8 +1,8 @@
-import { StringUtil } from '@/core/text';
+import { isCnpj, StringUtil } from '@/core/text';
 import type { Beneficiary, Destination, Way } from '../draft';
 import { type AccountHere, findBeneficiary, findProfile, type WireDestination } from '../operations';
 
-const personOf = (document: string) => (document.length > 11 ? 2 : 1);
+const personOf = (document: string) => (isCnpj(document) ? 2 : 1);
 
 export function wireDestination(destination: Destination): WireDestination {
   const { banco, agencia, conta, tipoConta, variacaoDestino, tipoTransferencia, finalidade } = destination;

@@ -1,10 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
-import { Money } from '@/core/text';
+import { formatDocument, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { ownDay } from '../../shared/customer';
-import { documentDigits, showDocument } from '../../shared/document';
+import { documentDigits } from '../../shared/document';
 import { SOMETHING_WRONG } from '../../shared/gateway';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';
@@ -49,7 +49,7 @@ function dueOf({
 function payerOf({ cpfCnpjDevedor, pjDevedor, devedor }: ChargeBlock): Payer {
   const digits = documentDigits(cpfCnpjDevedor, pjDevedor ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON);
   return {
-    payerIdentifier: digits && showDocument(digits),
+    payerIdentifier: digits && formatDocument(digits),
     payerEmail: devedor?.email ?? '',
     payerCep: PostalCode.write(devedor?.cep),
     payerAddress: devedor?.logradouro ?? '',

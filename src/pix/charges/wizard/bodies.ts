@@ -1,9 +1,8 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, OWN_BANK, StringUtil } from '@/core/text';
+import { type Cents, isCnpj, OWN_BANK, StringUtil } from '@/core/text';
 import { isoDay } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { isChange, type PixCharge } from '../charge';
-import { isCompany } from '../facts';
 import {
   CASH_MODE,
   type CashBody,
@@ -29,7 +28,7 @@ export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody =
   sistemaResponsavelCobranca: OWN_SYSTEM,
   idConciliacaoRecebedor: charge.conciliationCode,
   aceitaVariosPagamentos: !charge.isSinglePayment,
-  pjDevedor: isCompany(charge.payer),
+  pjDevedor: isCnpj(charge.payer.payerIdentifier),
   cpfCnpjDevedor: Number(StringUtil.keepOnlyNumbers(charge.payer.payerIdentifier)),
 });
 

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { OWN_BANK, StringUtil } from '@/core/text';
+import { isCnpj, OWN_BANK, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { type AccountValues, isOwnBank } from '@/journeys/bank-account';
 import { fetchClientData } from '@/journeys/bank-account/operations';
@@ -49,7 +49,7 @@ async function holderHere({ branch, number }: { branch: string; number: string }
 /** Finds the name registered for a CPF or CNPJ. */
 export async function registeredHolder(cpfCnpj: string, notFound = NO_ACCOUNT): Promise<Holder> {
   const document = StringUtil.keepOnlyNumbers(cpfCnpj);
-  const person = document.length > 11 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+  const person = isCnpj(document) ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
   if (!document) throw new KovError(notFound);
   const query = { cpfCnpj: document, tipoPessoaConsultada: person, pjLogado: KovUser.isPJ() };
   const { nomeReceita, tokenPgr } = await fetchClientName(query);
