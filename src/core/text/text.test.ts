@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { writeMoney } from '@/core/text';
-import { isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
+import { formatDocument, isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -80,6 +80,11 @@ describe('documents and numbers', () => {
     ['000.000.001-91', '000.000.001-91'],
     ['***982247**', '***.982.247-**'],
     ['', ''],
+  ]);
+  table('CPF or CNPJ', formatDocument, [
+    ['52998224725', '529.982.247-25'],
+    ['11.222.333/0001-81', '11.222.333/0001-81'],
+    ['***982247**', '***.982.247-**'],
   ]);
   table('valid CPF', isValidCpf, [
     ['529.982.247-25', true],
