@@ -53,7 +53,9 @@ async function check(asked: NavigationRecord, given?: Navigation): Promise<boole
     return OperationOpener._openOperation(record, inFront(given));
   }
 
-  const needsLogin = record.loginRequired ?? (!KovUser.isUserLoggedIn() && audiencesOf(record) !== undefined);
+  // In safe mode the usual login is down. Customers have their own login there, which `KovUser` doesn't know.
+  const isLoggedIn = KovUser.isUserLoggedIn() || record.params?.safeMode === true;
+  const needsLogin = record.loginRequired ?? (!isLoggedIn && audiencesOf(record) !== undefined);
   if (needsLogin && !(await logIn(record, given))) return false;
 
   const bundle = record.targetBundle || KovApplicationContext.currentBundle;
