@@ -28,6 +28,7 @@ const topics = [
   'LOADING_OVERLAY_HIDE',
   'BOTTOM_SHEET_SHOW', // data: the sheet's id
   'BOTTOM_SHEET_HIDE', // data: the sheet's id
+  'PARAMETERS_CHANGED', // the server has switched features on or off
   'SHOW_ALERT', // data: { message, type, title }
 ] as const;
 

@@ -1,3 +1,4 @@
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovRNUtils } from '@/core/shell';
 import { json, persisted } from './persisted';
 
@@ -32,6 +33,7 @@ export const QelParametersPersistenceAS = {
   /** Called with the server's answer. The parameters apply at once, and are stored for the next start. */
   async persistParameters(parameters: Record<string, unknown>): Promise<void> {
     QelParametersPersistenceAS.qelParameters = parameters;
+    EventBus.publish(LIRRA_CONSTANTS.PARAMETERS_CHANGED, {});
     const lastPersisted = new Date().toISOString();
     await stored.set({ parameters, lastPersisted });
     QelParametersPersistenceAS.lastPersisted = lastPersisted;

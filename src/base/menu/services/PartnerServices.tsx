@@ -1,3 +1,5 @@
+import { useEffect, useId, useState } from 'react';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { FeatureFlag } from '@/core/features';
 import { useAnswer } from '@/core/query';
 import { journeyRecord, type Navigation } from '@/core/records';
@@ -7,6 +9,10 @@ import { fetchServices } from '@/templates/description/operations';
 
 /** Services of the bank's partners. If they can't be loaded, this part is missing. */
 export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welcome' | 'container'; navigation: Navigation }) {
+  const id = useId();
+  const [, redraw] = useState({});
+  // On a new phone, the first parameters may arrive after this screen has been opened.
+  useEffect(() => EventBus.subscribe(LIRRA_CONSTANTS.PARAMETERS_CHANGED, id, () => redraw({})), [id]);
   const enabled = FeatureFlag.isFeatureEnabled('FACILIDADES_SUPERAPP');
   const query = useAnswer(fetchServices, undefined, { enabled });
   if (!enabled || query.error) return null;
