@@ -15,7 +15,7 @@ const isBlank = (shown: string) =>
   !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
 
 /** Watches a page and reports problems with everything it shows. */
-export function inspectorOf(page: Page) {
+export function inspectorOf(page: Page, checkAccessibility = accessibilityProblems) {
   const underWay = new Set<Request>();
   const noticed: string[] = [];
   page.on('request', (request) => underWay.add(request));
@@ -62,7 +62,7 @@ export function inspectorOf(page: Page) {
       ...(isBlank(shown) ? ['the screen is blank'] : []),
       ...alerts.map((text) => `error alert: ${text}`),
       ...lines.filter((line) => FAILURE.test(line)).map((line) => `it reads ${line.trim()}`),
-      ...(await accessibilityProblems(page)),
+      ...(await checkAccessibility(page)),
       ...noticed.splice(0),
     ];
   }

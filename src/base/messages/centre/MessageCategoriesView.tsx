@@ -29,7 +29,7 @@ export function MessageCategoriesView({ account, navigation, header, onUngroup }
   const pending = usePendingConfirmations(account, navigation);
   const categories = buildCategoriesDataSource(query.data ?? []);
   const canUngroup = !KovUser.isUserLoggedIn() && categories.length > 0;
-  const ungroup = { label: 'Desagrupar', accessibilityLabel: 'LISTAR TODAS AS NOTIFICAÇÕES', onPress: onUngroup };
+  const ungroup = { label: 'Desagrupar', accessibilityLabel: 'Desagrupar: LISTAR TODAS AS NOTIFICAÇÕES', onPress: onUngroup };
   const sections = [
     { key: 'PROVIDÊNCIAS', title: 'PROVIDÊNCIAS', data: pending ? [pending.category] : [] },
     { key: 'MENSAGENS', title: 'MENSAGENS', data: categories, action: canUngroup ? ungroup : undefined },
