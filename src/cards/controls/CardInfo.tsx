@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { getCardFlag, isYes } from '../codes';
 import { WithCardPassword } from '../credential';
-import { CardFace } from '../pages';
+import { CardFace, tellFailure } from '../pages';
 import { type Card, type CardParams, formatCardNumberToView, numberOf, WithCard } from '../store';
 import { releaseCardByCVV } from './actions';
 import { AbroadSwitch, BlockSwitch } from './CardSwitches';
@@ -27,8 +27,8 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
           )}
           <Button label="Copiar número" kind="secondary" width="auto" onPress={() => copyCardNumber(card)} />
           <CardRows>
-            <BlockSwitch card={card} onChanged={(on) => tellBlocked(card, on)} />
-            <AbroadSwitch card={card} onChanged={tellAbroad} />
+            <BlockSwitch card={card} tell={tellFailure(navigation)} onChanged={(on) => tellBlocked(card, on)} />
+            <AbroadSwitch card={card} tell={tellFailure(navigation)} onChanged={tellAbroad} />
           </CardRows>
           <Details
             details={[

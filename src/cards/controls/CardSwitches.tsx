@@ -7,17 +7,21 @@ interface Props {
   card: Card;
   /** Replaces the switch's usual request. */
   send?(on: boolean): Promise<Effect>;
+  /** Tells the customer that the bank has refused the change. The default is an alert. */
+  tell?(error: Error): void;
   /** Called once the bank has accepted the change. */
   onChanged(on: boolean): void;
 }
 
 /** Shows the state that the bank has confirmed, not the one requested. */
-function CardSwitch({ card, name, send, onChanged, ...shown }: Props & Shown) {
+function CardSwitch({ card, name, send, tell, onChanged, ...shown }: Props & Shown) {
   return (
     <Switch
       {...shown}
       loading={useRunningCommand() === name}
-      onValueChange={async (on) => (await changeCard(card, name, on, send && { send: () => send(on) })) && onChanged(on)}
+      onValueChange={async (on) =>
+        (await changeCard(card, name, on, { tell, ...(send && { send: () => send(on) }) })) && onChanged(on)
+      }
     />
   );
 }

@@ -1,6 +1,8 @@
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see, type } from '@/journeys/flow/testing';
+import { press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
+import { requestCardTemporaryBlock } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { consultarBloqueioV1 } from './operations';
 
@@ -19,4 +21,16 @@ test("a new card's data can be opened even if its block can't be checked, and it
   await press('Liberar cartão');
   await see('Seu cartão foi liberado com sucesso!');
   expect(card.awaitsRelease).toBe(false);
+});
+
+test('if the bank refuses to block a card, its reason is shown and the switch stays off', async () => {
+  const { card } = await logInWithCard('marina');
+  await openCards('CardInfo', { cardAccountNumber: card.id });
+  await giveCardPassword(/^Avançar$/i);
+  gateway.at(requestCardTemporaryBlock, answering(422, { error: 'Bloqueio fora do ar' }));
+  const blocking = () => screen.findByRole<HTMLInputElement>('switch', { name: /^Bloqueio temporário/ });
+  fireEvent.click(await blocking());
+  await see(/Bloqueio fora do ar/);
+  await seeScreen('FeedbackFlow');
+  expect([card.isBlocked, gateway.sent(requestCardTemporaryBlock)]).toEqual([false, 1]);
 });

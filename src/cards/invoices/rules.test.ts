@@ -80,9 +80,12 @@ test('an authorisation becomes a purchase that is safe to put in a route', () =>
   ];
   const [{ title, data }, ...others] = createSections({ autorizacoes, valorTotalPendente: 0 }, bill());
   const { purchase } = data[0];
+  const twin = { ...autorizacoes[0], numeroPlastico: '8000999999994821' };
   expect([title, others]).toEqual([undefined, []]);
   expect(purchase).toMatchObject({ dataDiaTransacao: 5, dataMesTransacao: 3, horaTransacao: '90703', codigoTipoTransacao: 1 });
   expect(JSON.stringify(purchase)).not.toContain(numeroPlastico);
+  // Another card of the account ends in the same digits.
+  createSections({ autorizacoes: [twin] }, bill());
   expect(purchase && cardNumberOf(purchase)).toBe(numeroPlastico);
 });
 

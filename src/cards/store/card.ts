@@ -33,8 +33,11 @@ export function withoutSecrets<R extends Partial<CardRecord>>(record: R) {
   return open;
 }
 
-/** Two cards of one account can end in the same digits. The second one mustn't overwrite the first one's number. */
-function holdNumber(name: string, number: string): string {
+/**
+ * Keeps a card's number in memory, and returns the id for `numberOf`. Two cards of one account can end in the same digits, so the
+ * second one mustn't overwrite the first one's number.
+ */
+export function holdNumber(name: string, number: string): string {
   if ((readSecret(`card ${name}`) ?? number) !== number) return holdNumber(`${name}+`, number);
   holdSecret(`card ${name}`, number);
   return name;
@@ -60,7 +63,7 @@ export function toCard(record: CardRecord, account: Account, cardType: CardGroup
 }
 
 /** Returns the full number from memory. Put it into the request's `numeroPlastico`, and don't store it. */
-export const numberOf = ({ id }: Card) => readSecret(`card ${id}`) ?? '';
+export const numberOf = ({ id }: Pick<Card, 'id'>) => readSecret(`card ${id}`) ?? '';
 
 /** A placeholder for the number, for journeys run by the server, whose parameters pass through a route. */
 export const heldNumberOf = ({ id }: Card) => new Held(`card ${id}`);

@@ -34,13 +34,17 @@ interface Command {
   edit?(cards: Card[]): Card[];
   /** Failed requests aren't reported to the customer. Refusals by the bank ("N") and unconfirmed changes still are. */
   isQuiet?: boolean;
+  /** Tells the customer that the change wasn't made. The default is an alert. */
+  tell?(error: KovError): void;
 }
+
+const alertRefusal = (error: KovError) => kit().KovAlert.alert(error, 'ERROR', 'Opa...', wayToNewLogin(error));
 
 /**
  * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the
  * customer is told and it returns false.
  */
-export async function commandCards({ name, send, edit, isQuiet }: Command): Promise<boolean> {
+export async function commandCards({ name, send, edit, isQuiet, tell = alertRefusal }: Command): Promise<boolean> {
   if (useRunningCommand.getState()) return false;
   useRunningCommand.setState(name, true);
   try {
@@ -56,7 +60,7 @@ export async function commandCards({ name, send, edit, isQuiet }: Command): Prom
     if (ending.kind !== 'refused') bankChanged();
     if (ending.kind === 'done' && edit) editCards(edit);
     if (ending.kind === 'refused' && (!isQuiet || declined || wayToNewLogin(ending.error))) {
-      kit().KovAlert.alert(ending.error, 'ERROR', 'Opa...', wayToNewLogin(ending.error));
+      tell(ending.error);
     }
     if (ending.kind === 'unknown') {
       alertError(new Unconfirmed(ending));
@@ -97,7 +101,7 @@ export async function changeCard(
   card: Card,
   name: CardSwitch,
   on: boolean,
-  how?: Partial<Pick<Command, 'isQuiet' | 'send'>>,
+  how?: Partial<Pick<Command, 'isQuiet' | 'send' | 'tell'>>,
 ): Promise<boolean> {
   if (name === 'abroad' && abroadState(card.indicadorHabilitacaoExterior) === 'pending') {
     kit().KovAlert.alert('Já existe um pedido de habilitação no exterior para este cartão.');

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { holdSecret, readSecret } from '@/core/user';
+import { holdNumber, numberOf } from '../../store/card';
 import type { Bill } from './invoice';
 import { translate } from './texts';
 
@@ -10,8 +10,9 @@ const POSTED_TRANSACTION = 2;
 /** The purchase data that receipts and disputes need. Amounts are in reais, except the one in the original currency. */
 export interface Purchase {
   numeroContaCartao: number;
-  /** Used instead of the card's number, because purchases are passed through routes. `cardNumberOf` returns the full number. */
+  /** The card's last digits. Purchases are passed through routes, so `cardNumberOf` returns the full number. */
   finalCartao: string;
+  idCartao: string;
   numeroSequencialTitularidadePortador?: number;
   nomeModalidade?: string;
   textoTituloTransacao?: string;
@@ -55,7 +56,7 @@ export type Transaction = Movement & Purchase;
  */
 export type TransactionRecord = Movement &
   Pick<Purchase, 'codigoAprovacaoTransacao'> &
-  Partial<Omit<Purchase, 'finalCartao'>> & { numeroCartaoCredito?: string | number };
+  Partial<Omit<Purchase, 'finalCartao' | 'idCartao'>> & { numeroCartaoCredito?: string | number };
 
 type CardAccount = Pick<Purchase, 'numeroContaCartao' | 'numeroSequencialTitularidadePortador' | 'nomeModalidade'>;
 
@@ -70,14 +71,13 @@ export interface Authorization {
   codigoAprovacaoTransacao: string;
 }
 
-const heldAs = ({ numeroContaCartao, finalCartao }: Purchase) => `card of purchase ${numeroContaCartao} ${finalCartao}`;
-
 /** The `numeroCartaoCredito` for the body of a request. */
-export const cardNumberOf = (purchase: Purchase) => readSecret(heldAs(purchase)) ?? '';
+export const cardNumberOf = ({ idCartao }: Purchase) => numberOf({ id: idCartao });
 
 export function readTransaction({ numeroCartaoCredito = '', ...open }: TransactionRecord, account: CardAccount): Transaction {
   const [dataDiaTransacao, dataMesTransacao, dataAnoTransacao] = open.dataMovimentoContaCartao.split(/\D/).map(Number);
-  const transaction = {
+  const finalCartao = String(numeroCartaoCredito).slice(-4);
+  return {
     numeroContaCartao: account.numeroContaCartao,
     numeroSequencialTitularidadePortador: account.numeroSequencialTitularidadePortador,
     nomeModalidade: account.nomeModalidade,
@@ -90,10 +90,9 @@ export function readTransaction({ numeroCartaoCredito = '', ...open }: Transacti
     codigoTipoTransacao: POSTED_TRANSACTION,
     quantidadeParcelaTransacao: open.quantidadeParcelaMovimentoCompra,
     ...open,
-    finalCartao: String(numeroCartaoCredito).slice(-4),
+    finalCartao,
+    idCartao: holdNumber(`${account.numeroContaCartao}-purchase-${finalCartao}`, String(numeroCartaoCredito)),
   };
-  holdSecret(heldAs(transaction), String(numeroCartaoCredito));
-  return transaction;
 }
 
 /** Converts authorised purchases, so that they can be listed, opened and disputed like posted ones. */
