@@ -60,7 +60,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
               onPress={() => anticipate(quotas)}
             />
           )}
-          {quotas.parametrosCancelamento && (
+          {isYes(quotas.indicadorCancelamento) && (
             <NavigationLine
               chevron
               prefixIconProps={{ name: 'undo' }}

@@ -19,7 +19,8 @@ export interface Quotas {
   parcelas?: { numero: number; valor: number; situacao: string }[];
   /** "S" if some instalments can still be paid early. */
   indicadorAntecipacao?: string;
-  /** Present as long as the instalments can be cancelled. */
+  /** "S" as long as the instalments can be cancelled. */
+  indicadorCancelamento?: string;
   parametrosCancelamento?: CancellationParameters;
   /** The due date of the invoice that would be charged, "DD/MM/YYYY". */
   dataVencimentoFatura?: string;

@@ -30,6 +30,7 @@ export const answers = [
       return {
         parcelas: parcels.map(({ number, amount, state }) => ({ numero: number, valor: reais(amount), situacao: state })),
         indicadorAntecipacao: indicatorOf(canAnticipate),
+        indicadorCancelamento: indicatorOf(canCancel),
         parametrosCancelamento: canCancel ? { numeroSequencialCompraParcelado: found.purchase.id } : undefined,
         dataVencimentoFatura: open && DateUtil.format(open.due, 'DD/MM/YYYY'),
       };
