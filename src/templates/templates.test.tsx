@@ -9,6 +9,7 @@ import { forgetAnswers } from '@/core/query/testing';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
+import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, routes, see, seeStack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
@@ -166,7 +167,7 @@ test('a code read by the camera is passed to the next action', async () => {
   await describe({ start: page('Um', { lê: read }), two: page('Dois') });
   await press('lê');
   await seeStack('Start', 'Ostrel', 'QRCodeReaderScreen');
-  (routes()[2].params as { onRead(code: string): void }).onRead('A-1');
+  reply<string>(routes()[2].params.reader, 'A-1');
   await seeStack('Start', 'Ostrel', 'Base');
   await waitFor(() => expect(requests().at(-1)?.requestParams).toEqual({ etiqueta: 'A-1' }));
 });

@@ -3,6 +3,7 @@ import { passGate } from '@/core/authorisation';
 import { tellNotShown } from '@/core/navigation/elsewhere';
 import { open } from '@/core/open';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { awaitReply } from '@/journeys/flow/reply';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { run } from '@/journeys/task/run';
@@ -73,7 +74,7 @@ function readQrCode({ name, action }: Params, screen: Screen, entries: Entries) 
     const values = { ...entries.values, [isSafeName(name) ? name : 'qrCode']: code };
     void screen.executeAction(action, { ...entries, values });
   };
-  screen.getNavigation().navigate('QRCodeReaderScreen', { onRead });
+  screen.getNavigation().navigate('QRCodeReaderScreen', { reader: awaitReply(onRead) });
 }
 
 const actions: Record<string, Perform> = {

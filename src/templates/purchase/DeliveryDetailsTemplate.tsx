@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ContentLines } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';
 import { entryOf, recordsOf } from '../description/reading';

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { countOf, Money } from '@/core/text';
+import { countOf, Money, writeReais } from '@/core/text';
 import { IconButton } from '@/design-system/components/press/IconButton';
 import { Label } from '@/design-system/components/text/Label';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ContentLine } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';

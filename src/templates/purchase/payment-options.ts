@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/core/text';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
 

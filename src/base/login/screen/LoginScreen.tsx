@@ -7,6 +7,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
+import { awaitReply } from '@/journeys/flow/reply';
 import type { Ending } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
@@ -59,7 +60,7 @@ export function LoginScreen({ accounts, only, selection, header, quickLogin, ask
     card.current?.begin();
   }
 
-  const readQrCode = () => openScreen('LoginCamera', { logIn: logInForShortcut });
+  const readQrCode = () => openScreen('LoginCamera', { login: awaitReply<void>(logInForShortcut) });
 
   async function switchAccount() {
     const known = accounts.map((each) => ({

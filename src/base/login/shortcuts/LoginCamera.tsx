@@ -3,17 +3,20 @@ import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
 import { QrLinkCodeTypes } from '@/core/operations';
 import { kit } from '@/core/ports';
+import { type ReplyTo, reply } from '@/journeys/flow/reply';
 import { KovCameraReader } from '@/ui-kit/scanner/KovCameraReader';
 import { leaveOperation } from './leaveOperation';
 import { enablesKovCode, openKovCode } from './openKovCode';
 import { payAfterLogin } from './pix';
 import { Swipe } from './Swipe';
 
-/** Starts the login of the selected account. */
-type Props = ScreenProps<{ logIn(): void }>;
+/** The login screen, which then logs in with the selected account. */
+type Props = ScreenProps<{ login: ReplyTo<void> }>;
 
 /** The camera to the left of the login. It reads Pix codes, requests for payment, and a computer's Kov Code. */
 export default function LoginCamera({ navigation, route: { params } }: Props) {
+  const logIn = () => reply(params.login, undefined);
+
   function take(code: string, kind?: QrLinkCodeTypes) {
     const isPix = kind === QrLinkCodeTypes.PIX;
     const isRequest = kind === QrLinkCodeTypes.PAGAR_RECEBER;
@@ -21,10 +24,10 @@ export default function LoginCamera({ navigation, route: { params } }: Props) {
       return kit().KovAlert.alert('Este QR Code não é de um Pix nem do Kov Code.', 'ERROR');
     }
     navigation.goBack();
-    if (isPix) payAfterLogin(code, params.logIn);
+    if (isPix) payAfterLogin(code, logIn);
     else if (isRequest) {
       leaveOperation({ opr: 'PG', qrcode: code });
-      params.logIn();
+      logIn();
     } else openKovCode(code);
   }
 

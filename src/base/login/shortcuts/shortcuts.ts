@@ -8,6 +8,7 @@ import { journeyRecord } from '@/core/records';
 import { KovRNNotificationManager, KovRNPlatform, NativeShell } from '@/core/shell';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { showToast } from '@/design-system/components/overlay/showToast';
+import { awaitReply } from '@/journeys/flow/reply';
 import { openScreen } from '../flow/other-screens';
 import { leaveOperation } from './leaveOperation';
 import { openPix, openPixQrCode } from './pix';
@@ -65,7 +66,7 @@ function openBillCapture(logIn: () => void) {
     logIn();
     showToast({ message: 'Conta lida. Entre para pagar.' });
   }
-  openScreen('PaymentBeforeLogin', { onCode });
+  openScreen('PaymentBeforeLogin', { reader: awaitReply(onCode) });
 }
 
 const openPayOrReceive = (selectedAccount: AccountRecord) =>
