@@ -9,8 +9,6 @@ import type { Plugin } from 'vite';
 
 const ROOT = fileURLToPath(new URL('..', import.meta.url));
 const SANDBOX = /(^|[\\/])sandbox\.ts$/;
-/** Areas whose operations haven't been compared with what they send. Delete an area here, and declare what its tests report. */
-const UNCHECKED = /[\\/]src[\\/](insurance|onboarding|services)[\\/]/;
 /** The operation is the first argument of `answer`, for example `findReceipt` or `service.findReceipt`. */
 const OPERATION = /(?<=\banswer(?:Anyone)?\(\s*)(?:\w+\.)*(\w+)(?=,)/g;
 
@@ -49,7 +47,7 @@ export const declaredMembers: Plugin = {
   name: 'declared-members',
   enforce: 'pre',
   transform: {
-    filter: { id: { include: SANDBOX, exclude: UNCHECKED } },
+    filter: { id: SANDBOX },
     async handler(code, id) {
       compiler ??= startCompiler();
       const { checker } = await compiler;

@@ -51,10 +51,10 @@ export const DEVICE = { ...MOBILE_SYSTEM, codigoPerfilClienteMovel: 1, codigoSis
 export const CHANNEL = 20;
 
 export const listDevices = opening.post<
-  typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
+  Identity & typeof MOBILE_SYSTEM & { codigoCanalSolicitacao: number },
   { listaDado?: { listaIndicadorAutorizacaoNotificacao?: string }[] }
 >('v1/portal/dispositivo/listar');
-export const excludeDeviceAuth = opening.post<typeof DEVICE>('v1/portal/dispositivo/excluir');
+export const excludeDeviceAuth = opening.post<Identity & typeof DEVICE>('v1/portal/dispositivo/excluir');
 
 export const AUTHORISATION = {
   ...DEVICE,
@@ -65,7 +65,7 @@ export const AUTHORISATION = {
   indicadorOpcaoNotificacaoCompleto: 'N',
   codigoCanal: CHANNEL,
 };
-export const includeDeviceAuth = opening.post<typeof AUTHORISATION & { dataAutorizacaoNotificacao: string }>(
+export const includeDeviceAuth = opening.post<Identity & typeof AUTHORISATION & { dataAutorizacaoNotificacao: string }>(
   'v1/portal/dispositivo/incluir',
 );
 
@@ -80,4 +80,4 @@ export const validatePassword = opening.post<
   object
 >('v1/portal/senha/validar', { mayBeEmpty: true });
 
-export const finishSolicitation = opening.post<object>('v1/portal/solicitacao/finalizar', { changes: true });
+export const finishSolicitation = opening.post<Identity>('v1/portal/solicitacao/finalizar', { changes: true });
