@@ -1,6 +1,6 @@
 // What `navigate` knows of each screen. These are only types, so nothing of this file ships.
 import type { Joined } from '@/core/bundles';
-import type { AlwaysAllowed } from '@/core/records';
+import type { AlwaysAllowed, OpenedWith } from '@/core/records';
 
 /** Every bundle has a line here. A new screen joins by its line in one of the bundles' tables. */
 type Bundles = [
@@ -51,9 +51,17 @@ type ParamsOf<Scene> = Scene extends { screen: (props: infer Props) => any }
   ? Props extends { route: { params?: infer Params } }
     ? unknown extends Params
       ? AlwaysAllowed
-      : Params
+      : OpeningOf<Params>
     : AlwaysAllowed
   : never;
+
+type Marked = keyof OpenedWith<unknown>;
+/** The mark stays if the screen also opens without parameters, as a step of its flow. */
+type OpeningOf<Params> = Marked extends keyof Params
+  ? Params[Marked] extends ((params: infer Opening) => void) | undefined
+    ? Opening & (object extends Params ? Params : Omit<Params, Marked>)
+    : never
+  : Params;
 
 type KnownScreens = { [Name in keyof All]: ParamsOf<All[Name]> } & {
   /** A module is opened like a screen. `screen` is the one that it starts on, by default its first. */

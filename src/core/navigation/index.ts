@@ -6,6 +6,7 @@ export {
   type Navigation,
   type NavigationRecord,
   NavigationTypes,
+  type OpenedWith,
   type ParamsOf,
   type Route,
   routeTo,

@@ -16,6 +16,16 @@ export interface ScreenProps<Params = unknown> {
   route: { key?: string; name: string; params: Params };
 }
 
+declare const opening: unique symbol;
+
+/**
+ * Marks the parameters of a screen that can be a step of a flow. Only whoever starts the journey there has to pass `Params`: within
+ * the journey the screen gets none of them.
+ */
+export interface OpenedWith<Params> {
+  [opening]?(params: Params): void;
+}
+
 /** Parameters that every screen accepts. */
 export interface AlwaysAllowed {
   /** False opens the screen without an animation. */

@@ -12,7 +12,7 @@ import { steps } from './steps';
 
 export const contractingFlow = defineFlow<Draft>({
   steps: steps.map((step) => ({ tracking: trackingOfDraft, ...step })),
-  initialRoute: 'amount',
+  initialRoute: 'CentralCreditAccountHolderNewLoan',
 });
 
 function backEndFor(codigoLinhaCredito?: number): BackEnd {

@@ -46,13 +46,13 @@ const REFUND = 'CentralCreditAccountHolderNewAntecipateMoney';
 /** The steps for all loans. Each loan skips those that it doesn't need. */
 export const steps: Step<Draft>[] = [
   // Amount and line
-  { id: 'refund first', name: REFUND, applies: (draft) => draft.beginsWithRefund === true },
-  { id: 'amount', name: 'CentralCreditAccountHolderNewLoan', applies: (draft) => !draft.isAmountGiven && !forGoods(draft) },
+  { name: REFUND, applies: (draft) => draft.beginsWithRefund === true },
+  { name: 'CentralCreditAccountHolderNewLoan', applies: (draft) => !draft.isAmountGiven && !forGoods(draft) },
   ...under(
     { CentralCreditAccountHolderLineChoice: is('tax refund', 'thirteenth', 'fgts'), CentralCreditAccountHolderBestOffer: always },
     { applies: hasChoice },
   ),
-  { id: 'refund', name: REFUND, applies: (draft) => hasChoice(draft) && is('tax refund')(draft) && !draft.beginsWithRefund },
+  { name: REFUND, applies: (draft) => hasChoice(draft) && is('tax refund')(draft) && !draft.beginsWithRefund },
   { name: 'AccessibilityModalitiesChooseItems', applies: forGoods },
   { name: 'AccessibilityModalitiesSeller', applies: forGoods },
   { name: 'AccessibilityModalitiesBankData', applies: forGoods },
@@ -71,7 +71,6 @@ export const steps: Step<Draft>[] = [
 
   // Dates and instalments
   {
-    id: 'date',
     name: 'AccountHolderDateAndSkipQuotaSelection',
     applies: (draft) => choosesDate(draft) && !forGoods(draft) && !forProject(draft),
     dependsOn: lineIn,

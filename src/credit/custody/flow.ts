@@ -1,4 +1,5 @@
 import { defineFlow } from '@/journeys/flow/flow';
+import { showing } from '@/journeys/flow/steps';
 import type { Advance, Buyer, Contract, PurchaseOrder } from './operations';
 
 interface Draft {
@@ -14,8 +15,8 @@ export const HEADING = 'Custódia digital';
 export const custodyFlow = defineFlow<Draft>({
   steps: [
     { name: 'CustodyBuyerScreen' },
-    { name: 'CustodyConfirmationScreen', property: { isFinal: false } },
+    showing('CustodyConfirmationScreen', { isFinal: false }),
     { name: 'CustodyProposalScreen' },
-    { name: 'CustodyConfirmationScreen', property: { isFinal: true } },
+    showing('CustodyConfirmationScreen', { isFinal: true }),
   ],
 });

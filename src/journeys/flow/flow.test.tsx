@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { BUNDLES, closeBundles } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, type Navigation, unchecked } from '@/core/navigation';
+import { BundleStage, type Navigation, type ScreenName, unchecked } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { routes } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
@@ -19,10 +19,11 @@ interface Opening {
 const steps = [
   { name: 'Welcome', validate: ({ client }) => (client ? undefined : 'Digite seu nome') },
   { name: 'Partners', applies: ({ isCompany }) => isCompany === true },
-  { name: 'Photo', id: 'front', property: { side: 'front' } },
-  { name: 'Photo', id: 'back', code: 9, property: { side: 'back' } },
+  { name: 'Photo', code: 8, property: { side: 'front' } },
+  { name: 'Photo', code: 9, property: { side: 'back' } },
   { name: 'Terms' },
-] satisfies (Omit<Step<Opening>, 'name'> & { name: string })[] as Step<Opening>[];
+] satisfies (Omit<Step<Opening>, 'name' | 'property'> & { name: string; property?: object })[] as object[] as Step<Opening>[];
+const FIRST = 'Welcome' as ScreenName;
 const ana = { client: 'Ana' };
 
 let flow = defineFlow<Opening>({ steps });
@@ -75,7 +76,7 @@ it.each<[string, Move[], string]>([
   ["skips steps that the draft doesn't need", [begin, next], 'Welcome front'],
   ['includes a step that is needed after a change', [begin, () => top().next({ isCompany: true })], 'Welcome Partners'],
   ['shows one screen for two steps, and continues after both', [begin, next, next, next], 'Welcome front back Terms'],
-  ['goes back to the requested one of the two', [begin, next, next, next, () => top().goTo('front')], 'Welcome front'],
+  ['goes back to the requested one of the two', [begin, next, next, next, () => top().goTo(8)], 'Welcome front'],
   [
     'opens a step once, even if requested several times',
     [begin, () => Promise.all([top(), top()].map((step) => step.next()))],
@@ -85,9 +86,9 @@ it.each<[string, Move[], string]>([
   ['stays on a step with a problem', [begin, () => top().next({ client: '' })], 'Welcome'],
   ['keeps the home below its last screen', [begin, next, finish], 'Done'],
   ['also if it was opened with other parameters', [enter('Rui'), next, finish], 'Done'],
-  ['goes back to a step that was opened like that', [enter('Rui'), next, () => top().goTo('Welcome')], 'Welcome'],
+  ['goes back to a step that was opened like that', [enter('Rui'), next, () => top().goTo(FIRST)], 'Welcome'],
   ['resumes above the first step and replaces its open screens', [begin, next, () => flow.resume(9, ana, home)], 'Welcome back'],
-  ['resumes the first step alone', [() => flow.resume('Welcome', ana, home)], 'Welcome'],
+  ['resumes the first step alone', [() => flow.resume(FIRST, ana, home)], 'Welcome'],
   ['ends only the inner of two journeys', [begin, next, begin, next, finish], 'Welcome front Done'],
 ])('%s', async (_, moves, expected) => {
   await play(...moves);
@@ -107,7 +108,7 @@ it('a covered step gets the changes of later steps when the customer returns to 
   const first = (routes()[1] as any).key;
   await play(next, () => top().next({ client: 'Rui' }));
   expect(screens.get(first)?.draft.client).toBe('Ana');
-  await play(() => top().goTo('Welcome'));
+  await play(() => top().goTo(FIRST));
   await waitFor(() => expect(screens.get(first)?.draft.client).toBe('Rui'));
 });
 
@@ -143,7 +144,7 @@ it('shows no step without a draft, only the way back', async () => {
 
 it('replaces the whole stack if it owns it, and resumes after the given step', async () => {
   flow = defineFlow({ steps, ownsStack: true });
-  flow.initialRoute = 'Partners';
+  flow.initialRoute = 'Partners' as ScreenName;
   await play(() => flow.resume(9, ana, home));
   expect(stack()).toEqual(['Partners', 'back']);
   expect(sandbox.phone.reported).toContainEqual(['sendFirebaseEvent', 'Photo', undefined]);

@@ -5,6 +5,7 @@ import {
   type Given,
   KovNavigation,
   type Navigation,
+  type OpenedWith,
   type Route,
   type ScreenName,
   type ScreenProps,
@@ -32,9 +33,9 @@ interface Plan<Draft> {
 
 /**
  * The properties of a step's screen. `Params` are the parameters with which others can open the screen to start the journey
- * there.
+ * there. If the flow itself opens the screen, they are missing, so only `draftOf` should read them.
  */
-export type FlowProps<Params = unknown> = ScreenProps<Params & FlowParams>;
+export type FlowProps<Params = unknown> = ScreenProps<Partial<Params> & FlowParams & OpenedWith<Params>>;
 
 let begun = 0;
 
@@ -196,7 +197,7 @@ export function useFlow<Draft extends object, Params>(
     if (drafts.getState()[given]) return { id: given };
     // If the open screen receives different parameters, a new journey begins.
     if (!draftOf || (begun?.params === params && drafts.getState()[begun?.id ?? ''])) return { id: begun?.id ?? given };
-    return { id: newId(), first: draftOf(params ?? {}) };
+    return { id: newId(), first: draftOf((params ?? {}) as Params) };
   }, [params, key]);
   // A layout effect, because the screen's own effects may already change the draft.
   useLayoutEffect(() => {

@@ -1,20 +1,31 @@
 import { KovError } from '@/core/errors';
-import type { ParamsOf, ScreenName } from '@/core/navigation';
+import type { OpenedWith, ParamsOf, ScreenName } from '@/core/navigation';
 
-/** The screens that can be a step. Their props are `FlowProps`. */
-export type StepScreen = { [Name in ScreenName]: 'flow' extends keyof ParamsOf<Name> ? Name : never }[ScreenName];
+/** The screens that can be a step. Their props are `FlowProps`, and they need no other parameters. */
+export type StepScreen = {
+  [Name in ScreenName]: 'flow' extends keyof ParamsOf<Name> ? OpensInFlow<Name, ParamsOf<Name>> : never;
+}[ScreenName];
+type OpensInFlow<Name, Params> = keyof OpenedWith<unknown> extends keyof Params ? Name : object extends Params ? Name : never;
+
+declare const isChecked: unique symbol;
+export interface Property {
+  [isChecked]: true;
+}
+
+/** The name of a step's screen, and what it shows in this step. */
+export const showing = <Name extends ScreenName>(name: Name, property: NonNullable<PropertyOf<ParamsOf<Name>>>) =>
+  ({ name, property }) as unknown as { name: StepScreen; property: Property };
+type PropertyOf<Params> = Params extends { property?: infer Property } ? Property : never;
 
 /** `Draft` is the data that the customer enters during the flow. */
 export interface Step<Draft> {
   name: StepScreen;
   /** An older name of the same screen. */
   alias?: string;
-  /** Needed if the same screen is used for several steps. */
-  id?: string;
   /** The server's number for this step. */
   code?: number;
-  /** Passed to a screen that is used for several steps, so that it knows what to show. */
-  property?: object;
+  /** Passed to a screen that is used for several steps, so that it knows what to show. Created by `showing`. */
+  property?: Property;
   /** Added to the route's parameters, and so to the analytics event of the screen. */
   tracking?(draft: Draft): object;
   /** If it returns false, the step is skipped. */
@@ -25,8 +36,8 @@ export interface Step<Draft> {
   validate?(draft: Draft): string | undefined;
 }
 
-/** A step's id, its server code, or the name of its screen. */
-export type StepName = string | number;
+/** A step's server code, or the name of its screen. */
+export type StepName = ScreenName | number;
 
 export interface FlowParams {
   /** The journey's id. */
@@ -42,9 +53,8 @@ export interface FlowRoute {
   params?: FlowParams;
 }
 
-export function placeOf(steps: { name: string; id?: string; code?: number }[], wanted: StepName): number {
-  const named = steps.findIndex(({ id, code }) => id === wanted || code === wanted);
-  const place = named >= 0 ? named : steps.findIndex(({ name }) => name === wanted);
+export function placeOf(steps: { name: string; code?: number }[], wanted: string | number): number {
+  const place = steps.findIndex(({ name, code }) => name === wanted || code === wanted);
   if (place < 0) throw new KovError('Esta etapa só existe na versão mais nova do aplicativo.');
   return place;
 }

@@ -1,5 +1,5 @@
 import type { ScreenName } from '@/core/navigation';
-import type { Step } from '@/journeys/flow/steps';
+import { type Step, showing } from '@/journeys/flow/steps';
 
 export type Task = Pick<Step<unknown>, 'property'> & { name: ScreenName; code: number };
 
@@ -22,7 +22,7 @@ export const TASKS = {
   ACCOUNT_OPENED: { code: 119, name: 'AccountOpenedScreen' },
 
   // Contact details and authorising the phone: 120 to 139.
-  CONTACT: { code: 120, name: 'PhoneRegistrationScreen', property: { asksEmail: true } },
+  CONTACT: { code: 120, ...showing('PhoneRegistrationScreen', { asksEmail: true }) },
   PHONE: { code: 121, name: 'PhoneRegistrationScreen' },
   PHONE_LIST: { code: 122, name: 'PhoneListScreen' },
   PHONE_ENTRY: { code: 123, name: 'PhoneEntryScreen' },
@@ -37,12 +37,12 @@ export const TASKS = {
 
   // Personal data and address: 140 to 159, 9 and 209.
   PERSONAL_DATA: { code: 140, name: 'PersonalDataStep' },
-  ADDITIONAL_DATA: { code: 141, name: 'PersonalDataStep', property: { isAdditional: true } },
+  ADDITIONAL_DATA: { code: 141, ...showing('PersonalDataStep', { isAdditional: true }) },
   IDENTITY_DOCUMENT: { code: 142, name: 'IdentityDocumentStep' },
   ADDRESS: { code: 9, name: 'CepEntry' },
   ADDRESS_LIST: { code: 143, name: 'AddressList' },
-  VALID_ADDRESS: { code: 144, name: 'AddressList', property: { source: 'valid' } },
-  DELIVERY_ADDRESS: { code: 145, name: 'AddressList', property: { source: 'delivery' } },
+  VALID_ADDRESS: { code: 144, ...showing('AddressList', { source: 'valid' }) },
+  DELIVERY_ADDRESS: { code: 145, ...showing('AddressList', { source: 'delivery' }) },
   OCCUPATION: { code: 150, name: 'OccupationStep' },
   OCCUPATION_SUMMARY: { code: 151, name: 'OccupationSummary' },
   INCOME_PROOF: { code: 152, name: 'IncomeProofScreen' },
@@ -70,7 +70,7 @@ export const TASKS = {
   // Agreements and passwords: 190 to 208, 68 and 171.
   LOGIN_PASSWORD: { code: 171, name: 'AccountPasswordScreen' },
   NON_HOLDER_PASSWORD: { code: 68, name: 'AccountPasswordScreen' },
-  CARD_PASSWORD: { code: 190, name: 'AccountPasswordScreen', property: { digits: 6 } },
+  CARD_PASSWORD: { code: 190, ...showing('AccountPasswordScreen', { digits: 6 }) },
   TERM_LINKS: { code: 191, name: 'TermLinksScreen' },
   AGREEMENTS: { code: 192, name: 'AgreementDocumentsScreen' },
   TEEN_AGREEMENTS: { code: 193, name: 'TeenAccountPasswordScreen' },

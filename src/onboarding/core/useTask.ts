@@ -8,9 +8,7 @@ import { OnboardingJobManager as jobs, type TaskParams } from './OnboardingJobMa
 import { TASKS } from './tasks';
 import { VARIANTS } from './variant';
 
-export type TaskProps<Own = object, Property = object> = ScreenProps<
-  Omit<TaskParams, 'property'> & { property?: Property } & Own
->;
+export type TaskProps<Own = object, Property = never> = ScreenProps<Omit<TaskParams, 'property'> & { property?: Property } & Own>;
 
 const TIMED_TRANSITION_MS = 1000;
 
@@ -113,4 +111,4 @@ export function useTask<Own = object, Property = object>({ navigation, route }: 
   };
 }
 
-export type OpeningTask = ReturnType<typeof useTask<object, object>>;
+export type OpeningTask = ReturnType<typeof useTask<object, unknown>>;

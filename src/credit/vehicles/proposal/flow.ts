@@ -32,10 +32,10 @@ const tracking = (draft: Draft) => trackingOf(lineCodeOf(draft));
 /** Customers who only want to know the cost choose the vehicle after seeing the instalments. */
 export const vehicleFlow = defineFlow<Draft>({
   steps: [
-    { id: 'vehicle first', name: 'VehicleCreditChooseVehicle', applies: hasChosen, tracking },
+    { name: 'VehicleCreditChooseVehicle', applies: hasChosen, tracking },
     { name: 'VehicleCreditValues', tracking },
     { name: 'VehicleCreditInstallments', tracking },
-    { id: 'vehicle later', name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft), tracking },
+    { name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft), tracking },
     { name: 'VehicleCreditDebitAuthorization', tracking },
     { name: 'VehicleCreditSummary', tracking },
   ],

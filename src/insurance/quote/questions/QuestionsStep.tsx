@@ -16,7 +16,7 @@ import { askedOf, problemOf, type QuestionPage, withInitials } from './questions
 export default function QuestionsStep({ start, ...props }: FlowProps & { start?: QuoteStart<any, any> }) {
   const quote = useQuote<QuoteDraft>(props, start);
   const { draft, step } = quote;
-  const query = useAskedOnce(() => rowOf(step?.questions, 'questions')(draft), { of: step?.id ?? step?.name });
+  const query = useAskedOnce(() => rowOf(step?.questions, 'questions')(draft), { of: step?.name });
   const [place, setPlace] = useState(0);
   const [isChecked, setChecked] = useState(false);
   const pages = query.data ?? [];

@@ -21,7 +21,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
     quote.change({ references: extended(draft.references, template) });
     return template;
   }
-  const query = useAskedOnce(load, { of: step?.id ?? step?.name });
+  const query = useAskedOnce(load, { of: step?.name });
   useBack(props.navigation, start ? quote.close : props.navigation.goBack);
   const leave = async () => (await (product.askToLeave ?? askToLeave)()) && quote.close();
   return (

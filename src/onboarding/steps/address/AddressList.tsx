@@ -51,7 +51,10 @@ export default function AddressList(props: Props) {
         addresses.length > 0 ? (
           <Choice task={task} source={source} addresses={addresses} />
         ) : (
-          <CepEntry navigation={props.navigation} route={{ ...props.route, params: { ...task.params, ...source.titles } }} />
+          <CepEntry
+            navigation={props.navigation}
+            route={{ ...props.route, params: { ...task.params, property: undefined, ...source.titles } }}
+          />
         )
       }
     </LoadedStep>

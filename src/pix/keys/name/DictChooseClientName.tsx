@@ -2,14 +2,13 @@ import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { changeTarget } from '../detail/changeTarget';
-import type { KeyScreenProps } from '../navigation';
 import type { KeyRecord } from '../operations';
 import { ChoiceScreen } from '../pages/ChoiceScreen';
 import { headingOf, keyFlow } from '../register/flow';
 import { consultRegisterClientNames, defineSelectedNameClient, type NameChoice } from './names';
 
 /** Lets the customer choose the name that payers see, for a new key or an existing one. */
-export default function DictChooseClientName(props: FlowProps & KeyScreenProps) {
+export default function DictChooseClientName(props: FlowProps<{ key: KeyRecord }>) {
   const { navigation, route } = props;
   const { key } = route.params;
   if (!key) return <NameOfNewKey {...props} />;

@@ -1,4 +1,4 @@
-import { type Navigation, screenRecord } from '@/core/navigation';
+import { type Navigation, type ScreenName, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -26,7 +26,7 @@ export function mayOfferCredit(refusal: Error, draft: PixDraft): boolean {
 
 interface Way {
   navigation: Navigation;
-  goTo(step: string, changes: Partial<PixDraft>): void;
+  goTo(step: ScreenName, changes: Partial<PixDraft>): void;
 }
 
 /** Requests an offer for a loan after a refused payment. If there is none, the customer sees the reason for the refusal. */

@@ -1,9 +1,8 @@
 import { missingNeed } from '@/core/bundles';
 import { KovError } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
-import { Money, StringUtil } from '@/core/text';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { getCurrentDate } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { AccountOrigin, OPERATION_TYPE, PersonType, SCREEN_NAMES } from '../../shared/tables';

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/core/navigation';
 import { inReais } from '@/core/text';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
 import { type Checkout, type CheckoutProps, useCheckout } from '../../payer/useCheckout';
@@ -12,7 +13,7 @@ interface Params extends Pick<PayingSuccess, 'profileUserDataParms' | 'transacti
 }
 
 /** The checkout's screen for card payments, with a different header and result. */
-export default function PayOrReceiveCardPayment(props: CheckoutProps<Params>) {
+export default function PayOrReceiveCardPayment(props: CheckoutProps & ScreenProps<Params>) {
   const { navigation } = props;
   const { profileUserDataParms, transactionName, value, onPaymentSuccess } = props.route.params;
   const { nomeClienteDestino: name, fotoClienteDestino: photo } = profileUserDataParms;

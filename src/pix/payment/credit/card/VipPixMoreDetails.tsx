@@ -1,8 +1,10 @@
+import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { inReais, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { inReais, writeReais } from '@/journeys/amounts/amounts';
-import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { useFlow } from '@/journeys/flow/flow';
+import type { FlowParams } from '@/journeys/flow/steps';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { pixFlow } from '../../flow';
@@ -10,7 +12,7 @@ import { costWanted } from './cards';
 import { calculateCardCost } from './operations';
 
 /** All costs of paying by card. */
-export default function VipPixMoreDetails(props: FlowProps<{ card: string }>) {
+export default function VipPixMoreDetails(props: ScreenProps<{ card: string } & FlowParams>) {
   const { draft } = useFlow(pixFlow, props);
   const query = useAnswer(calculateCardCost, costWanted(draft, props.route.params.card));
   return (

@@ -1,8 +1,7 @@
 import { FeatureFlag } from '@/core/features';
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { getCurrentDate } from '../../../shared/customer';
 import { inPilot } from '../../../shared/pilots';
 import { pixProfile } from '../../../shared/profile';

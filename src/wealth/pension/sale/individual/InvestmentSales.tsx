@@ -16,7 +16,8 @@ import { type IndividualDraft, individualSale, isByAmountOnly, profileCodeOf } f
 
 const ID_BOTTOMSHEET_SCREEN_INVESTMENT_SALES = 'investmentSales';
 
-async function doRequests(card: ProductCard): Promise<IndividualDraft> {
+async function doRequests(card?: ProductCard): Promise<IndividualDraft> {
+  if (!card) throw new Error('The sale was opened without its product');
   const [clientPensionPlan, personalData, texts, dataNegotiation] = await Promise.all([
     admit(checkClientPensionPlan),
     getSummaryData(),
@@ -30,7 +31,7 @@ async function doRequests(card: ProductCard): Promise<IndividualDraft> {
  * Loads the data for the sale and opens the questionnaire about the investor's profile. Customers who don't complete it leave
  * this screen.
  */
-export default function InvestmentSales(props: FlowProps & { route: { params: { data: ProductCard } } }) {
+export default function InvestmentSales(props: FlowProps<{ data: ProductCard }>) {
   const { navigation, route } = props;
   const opening = useStep(() => doRequests(route.params.data), 'close');
   const [codeInvestorprofile, setProfile] = useState<number>();
