@@ -1,7 +1,6 @@
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { FormPage } from '../pages/FormPage';
 import { useCard } from '../store';

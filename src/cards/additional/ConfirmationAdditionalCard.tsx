@@ -1,8 +1,7 @@
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { StringUtil, writeReais } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { describeDelivery } from '@/journeys/address/delivery';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

@@ -1,7 +1,6 @@
 import { DateUtil } from '@/core/date';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import type { Delivery } from '@/journeys/address/delivery';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { CardParams } from '../store';
 import type { Bearer } from './operations';

@@ -1,10 +1,10 @@
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Card as Panel } from '@/design-system/components/card/Card';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Card } from '../store';
 import { requestAnnuityZero, type Waiver } from './operations';

@@ -1,4 +1,4 @@
-import { inReais, writeReais } from '@/journeys/amounts/amounts';
+import { inReais, writeReais } from '@/core/text';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,7 +1,6 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { checkLimit } from './limits';
 
 /** The spending limit being chosen. Amounts are in cents. */

@@ -1,7 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
 import { wayToNewLogin } from '@/journeys/task/expired';

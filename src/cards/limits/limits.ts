@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { type Card, hasCredit, keyOf, ownCards } from '../store';
 import { additionalLimitConsult, getCustomLimitsRequest } from './operations';
 

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { type Delivery, describeDelivery } from '@/journeys/address/delivery';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { defineFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';

@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import type { ContractFlowData } from './operations';
 

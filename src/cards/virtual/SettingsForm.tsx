@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextField } from '@/design-system/components/field/TextField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type Card, useCard } from '../store';

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';

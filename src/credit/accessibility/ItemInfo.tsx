@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { KovError } from '@/core/errors';
+import { writeReais } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';

@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { toReais } from '../shared/format';
 
 /** A type of product that this loan can finance. */

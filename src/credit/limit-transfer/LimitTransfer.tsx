@@ -1,8 +1,7 @@
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';

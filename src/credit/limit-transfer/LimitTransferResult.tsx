@@ -1,7 +1,6 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';

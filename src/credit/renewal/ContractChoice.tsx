@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { Caption } from '@/design-system/components/text/Caption';
 import { choose } from '@/design-system/selection';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

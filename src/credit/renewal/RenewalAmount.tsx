@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
 import { beginContracting } from '../contracting/flow';
 import type { CreditLine } from '../lines/line';

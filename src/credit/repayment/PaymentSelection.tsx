@@ -1,7 +1,7 @@
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';

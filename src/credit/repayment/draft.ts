@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, Money, writeReais } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';

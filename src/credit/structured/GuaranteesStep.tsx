@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { Button } from '@/design-system/components/press/Button';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';

@@ -1,6 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { classic, contractBody, orderIdOf } from '../contracting/back-end/classic';
 import { ofProposal } from '../contracting/back-end/once';
 import type { BackEnd } from '../contracting/back-end/port';

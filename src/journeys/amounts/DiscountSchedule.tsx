@@ -1,8 +1,8 @@
+import { writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '../pages/CardRows';
-import { writeReais } from './amounts';
 import { type Discount, MAX_DISCOUNTS } from './benefits';
 
 export function DiscountSchedule({ discounts = [] }: { discounts?: Discount[] }) {

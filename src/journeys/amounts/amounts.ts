@@ -1,11 +1,9 @@
 import { modeOf } from '@/core/accounts';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { scopedStore } from '@/core/state';
-import { type Cents, inReais, type Money, writeMoney, writeReais } from '@/core/text';
+import { type Cents, type Money, writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { keepPreference } from '../task/keep-choice';
-
-export { inReais, writeReais };
 
 const PREFERENCE = 'showBalanceValuesOnHome';
 

@@ -1,6 +1,5 @@
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
-import { writeReais } from '../amounts/amounts';
 
 /** A way to pay in instalments. Amounts are in cents. */
 export interface CardPlan {

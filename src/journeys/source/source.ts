@@ -1,5 +1,4 @@
-import type { Cents } from '@/core/text';
-import { countOf } from '@/core/text';
+import { type Cents, countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 
 /** The possible sources of a payment, by the bank's names. */

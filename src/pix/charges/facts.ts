@@ -1,5 +1,4 @@
-import { type Cents, countOf, isCnpj, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, countOf, isCnpj, Money, writeReais } from '@/core/text';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';

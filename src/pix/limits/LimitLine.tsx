@@ -1,11 +1,11 @@
 import { View } from 'react-native';
+import { writeReais } from '@/core/text';
 import { ProgressBar } from '@/design-system/components/feedback/ProgressBar';
 import { ContainerLine } from '@/design-system/components/line/ContainerLine';
 import { LineBody } from '@/design-system/components/line/LineBody';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { LimitCell } from './limits';
 import { PixLimitsTexts } from './texts';
 

@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Note } from '@/journeys/pages/Note';
 import { cellsOf, getUpdatedLimits, KINDS, type LimitCell } from './limits';

@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { Money, writeReais } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';

@@ -1,5 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais, Money, StringUtil } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import { byMonth } from '@/journeys/lists/sections';
 import type { Search } from '@/journeys/lists/useFound';

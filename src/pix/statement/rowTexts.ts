@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais, StringUtil } from '@/core/text';
 import { today } from '../shared/customer';
 import { pixProfile } from '../shared/profile';
 import { getPaymentStatusByInt } from '../shared/states';

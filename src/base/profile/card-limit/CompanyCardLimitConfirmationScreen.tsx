@@ -1,12 +1,12 @@
 import { describeNumbers } from '@/base/login';
 import { KovRenderer, type ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Avatar } from '@/design-system/components/icon/Avatar';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
-import { inReais } from '@/journeys/amounts/amounts';
 import { goHome } from '@/journeys/flow/goHome';
 import { order } from '@/journeys/order/order';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { writeReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Divider } from '@/design-system/components/line/Divider';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -6,7 +7,6 @@ import { Tag, type TagPropsType } from '@/design-system/components/tag/Tag';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { fact } from '@/journeys/pages/Details';
 import { type Bill, type BillSummary, centsOf, showPayButton, totalsOf } from '../model';
 

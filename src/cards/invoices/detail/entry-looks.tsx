@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { countOf, Money, StringUtil } from '@/core/text';
+import { countOf, inReais, Money, StringUtil } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { TabularLine } from '@/design-system/components/line/TabularLine';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -8,7 +8,6 @@ import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { inReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { getPurchaseLineTexts, isForeign } from '../model';
 import type { EntryRow } from '../model/sections';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
+import { writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Caption } from '@/design-system/components/text/Caption';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ListScreen } from '@/journeys/lists/ListScreen';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';

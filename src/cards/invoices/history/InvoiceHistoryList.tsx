@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { CardListStyles } from '@/design-system/components/card/card-list';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useStyles } from '@/design-system/theme';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Message } from '@/journeys/pages/Message';
 import { getStringBillSituation, InvoiceSituation } from '../model';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { DateUtil } from '@/core/date';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';

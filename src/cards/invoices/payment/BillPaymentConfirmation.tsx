@@ -1,8 +1,7 @@
 import { useRef } from 'react';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf } from '@/journeys/movement/movement';

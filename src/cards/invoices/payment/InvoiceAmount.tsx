@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 
 /** Heading of all payment methods. The amount is in cents. */
 export const InvoiceAmount = ({ amount, about }: { amount: Cents; about: string }) => (

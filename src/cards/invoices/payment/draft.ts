@@ -1,5 +1,4 @@
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, writeReais } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';

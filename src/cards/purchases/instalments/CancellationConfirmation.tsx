@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/core/text';
 import { fact } from '@/journeys/pages/Details';
 import type { ShownPurchase } from '../receipt';
 import { type CancellationParameters, requestInstalmentCancellation } from './operations';

@@ -1,8 +1,7 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';

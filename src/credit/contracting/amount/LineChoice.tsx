@@ -1,5 +1,5 @@
+import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';

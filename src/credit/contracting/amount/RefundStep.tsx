@@ -1,7 +1,6 @@
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CreditPage } from '../../shared/CreditPage';
 import { lineOf } from '../draft';

@@ -1,5 +1,4 @@
-import { type Cents, countOf, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';

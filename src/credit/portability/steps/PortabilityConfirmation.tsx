@@ -1,8 +1,8 @@
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Button } from '@/design-system/components/press/Button';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';

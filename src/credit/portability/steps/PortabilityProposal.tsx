@@ -1,8 +1,7 @@
 import { useAnswer } from '@/core/query';
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/amounts';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';

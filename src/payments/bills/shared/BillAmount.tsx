@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 
 interface Props {
   /** In cents. */

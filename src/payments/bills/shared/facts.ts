@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { Money, writeReais } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/Details';
 
 /** Returns nothing if the amount is zero. */

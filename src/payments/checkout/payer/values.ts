@@ -1,5 +1,4 @@
-import { Money } from '@/core/text';
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais, Money } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import type { CardPlan, PaymentSource } from '@/journeys/source';

@@ -1,4 +1,4 @@
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais } from '@/core/text';
 
 /** `value` is in reais. */
 export function shareUrlMessage(nickname: string | undefined, description: string | undefined, link: string, value?: number) {

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { StringUtil, writeReais } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,5 +1,4 @@
-import { Money, StringUtil } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import type { Search } from '@/journeys/lists/useFound';
 import { fetchData, NO_ENTRIES, NO_RIGHTS, type Occurrence } from './operations';

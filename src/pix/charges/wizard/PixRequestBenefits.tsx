@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { writeReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { DiscountRows, withAnother } from '@/journeys/amounts/DiscountRows';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';

@@ -1,4 +1,4 @@
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/core/text';
 import { withBankText } from '@/journeys/order/order';
 import type { Result } from '@/journeys/pages/ResultScreen';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';

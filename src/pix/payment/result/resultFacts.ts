@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';

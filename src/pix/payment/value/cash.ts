@@ -1,5 +1,4 @@
-import { type Cents, Money } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { OPERATION_TYPE } from '../../shared/tables';

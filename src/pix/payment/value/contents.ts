@@ -1,5 +1,4 @@
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, writeReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { passesPilot } from '../../shared/pilots';
 import { pixProfile } from '../../shared/profile';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { writeReais } from '@/core/text';
 import { goHome } from '@/journeys/flow/goHome';
 import { Details, fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';

@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money } from '@/core/text';
-import { inReais, writeReais } from '@/journeys/amounts/amounts';
+import { inReais, Money, writeReais } from '@/core/text';
 import type { Detail } from '@/journeys/pages/Details';
 import { fact } from '@/journeys/pages/Details';
 import { changeFacts } from '../../payment/facts';

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
+import { inReais } from '@/core/text';
 import type { TimelineItemPropsType } from '@/design-system/components/timeline/TimelineItem';
-import { inReais } from '@/journeys/amounts/amounts';
 import { DATES } from '../../shared/tables';
 import { hasBeenReturned, isGranted, isMistake } from './medView';
 import { type MedRecord, RESULT, STARTED, STEP } from './operations';

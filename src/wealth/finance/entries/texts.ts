@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
-import type { Cents } from '@/core/text';
-import { countOf, OWN_BANK, writeReais } from '@/core/text';
+import { type Cents, countOf, OWN_BANK, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { calendarNames, type Day } from '@/design-system/calendar';
 import { accountText } from '../accounts/texts';

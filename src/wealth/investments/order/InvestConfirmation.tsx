@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';

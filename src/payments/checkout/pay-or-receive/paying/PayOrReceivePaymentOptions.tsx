@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 import { enabled } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { FormContext, useOwnForm } from '@/design-system/form';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { NO_MEANS_OF_PAYMENT_AVAILABLE_ERROR } from '../../payer/kinds';

@@ -1,7 +1,6 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { noticeUncertain, order } from '@/journeys/order/order';

@@ -1,6 +1,6 @@
+import { writeReais } from '@/core/text';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { DiscountRows } from '@/journeys/amounts/DiscountRows';
 import { registerCCKEvent } from '../../shared/tracking';
 import { Page } from '../shared/Page';

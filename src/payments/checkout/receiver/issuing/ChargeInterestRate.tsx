@@ -1,8 +1,7 @@
-import { Money } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Page } from '../shared/Page';
 import { tellProblem } from '../shared/tellProblem';

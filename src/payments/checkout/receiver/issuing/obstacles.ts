@@ -1,5 +1,4 @@
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/journeys/amounts/amounts';
+import { type Cents, writeReais } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { isCard } from '../../shared/codes';
 import { registerCCKEvent } from '../../shared/tracking';

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import type { Cents } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { writeReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';

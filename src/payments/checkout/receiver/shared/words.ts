@@ -1,5 +1,4 @@
-import { StringUtil } from '@/core/text';
-import { inReais } from '@/journeys/amounts/amounts';
+import { inReais, StringUtil } from '@/core/text';
 
 export const chargeValueText = (value?: number) => (value ? inReais(value) : 'Valor em aberto');
 

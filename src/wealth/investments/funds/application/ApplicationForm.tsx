@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
-import { useReais, writeReais } from '@/journeys/amounts/amounts';
+import { useReais } from '@/journeys/amounts/amounts';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';

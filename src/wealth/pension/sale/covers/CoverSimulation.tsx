@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { useSimulation } from '@/insurance';
 import { isWithin } from '../limits';

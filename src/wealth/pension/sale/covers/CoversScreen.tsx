@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Cents } from '@/core/text';
-import { writeReais } from '@/core/text';
+import { type Cents, writeReais } from '@/core/text';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
