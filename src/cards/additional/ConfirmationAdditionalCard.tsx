@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { StringUtil, writeReais } from '@/core/text';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -29,7 +29,7 @@ export default function ConfirmationAdditionalCard(props: FlowProps) {
 
   async function confirm(holderCard: Card) {
     const { numeroContaCartao } = holderCard;
-    const order = { numeroContaCartao, ...user, valorLimite: limit / 100, seqEnd: address.codigoSequencialEndereco };
+    const order = { numeroContaCartao, ...user, valorLimite: Money.reais(limit), seqEnd: address.codigoSequencialEndereco };
     const ending = await signWithCard(holderCard, {
       title: 'Pedir cartão adicional',
       id: () => `additional card ${numeroContaCartao} ${user.cpf}`,

@@ -33,7 +33,7 @@ export async function saveConfiguration(card: CardConfiguration, request: LimitR
   const saved = await CompanyCardLimitService.changeAccountCardAsync({
     ...card,
     ...request,
-    valorLimitePortador: limitOf(card) / 100,
+    valorLimitePortador: Money.reais(limitOf(card)),
   });
   const refusal = refusalIn(saved);
   if (refusal) throw refusal;

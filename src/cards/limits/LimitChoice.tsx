@@ -54,7 +54,7 @@ export function LimitChoice({ label, maximum, value: { amount, showInputValue },
           hint={`Até ${writeReais(maximum)}`}
           error={error}
           customValidation={() => checkLimit(amount, maximum)}
-          value={amount / 100}
+          value={Money.reais(amount)}
           onChange={({ value }) => onChange({ amount: Money.cents(value), showInputValue })}
         />
       )}

@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
 import { wayToNewLogin } from '@/journeys/task/expired';
@@ -42,7 +42,7 @@ export async function chooseLimit(place: LimitPlace, amount: Cents) {
 
 export const updateLimitValue = (place: LimitPlace, amount: Cents, how: 'replace' | 'push' = 'replace') =>
   save(place, `Alterar o limite para ${writeReais(amount)}`, how, (change) =>
-    requestCustomLimit({ ...change, valorLimiteContaCartao: amount / 100 }),
+    requestCustomLimit({ ...change, valorLimiteContaCartao: Money.reais(amount) }),
   );
 
 export const updateAdditionalLimits = (place: LimitPlace, listaItemLimiteAdicionais: AdditionalCardLimit[]) =>

@@ -60,7 +60,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         hint={cardLimit.description}
         required
         customValidation={checkLimit}
-        value={settings.limit / 100}
+        value={Money.reais(settings.limit)}
         onChange={({ value }) => change({ limit: Money.cents(value) })}
       />
       <MoneyField
@@ -70,7 +70,7 @@ export function SettingsForm({ card, initial, onSubmit }: Props) {
         customValidation={() =>
           settings.purchaseLimit > settings.limit ? 'Não pode passar do limite do cartão virtual.' : undefined
         }
-        value={settings.purchaseLimit / 100}
+        value={Money.reais(settings.purchaseLimit)}
         onChange={({ value }) => change({ purchaseLimit: Money.cents(value) })}
       />
       <NumberField

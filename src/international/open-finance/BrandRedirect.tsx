@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { useBack } from '@/journeys/flow/useBack';
@@ -14,7 +15,7 @@ export default function BrandRedirect(props: FlowProps<TransferParams>) {
     <RedirectNotice
       title="Complete a transferência na instituição de débito escolhida."
       brand={brand}
-      payment={{ numeroSolicitacaoPagamento: request, valorPagamento: amount / 100, codigoOperacao: 'ITP-P2P' }}
+      payment={{ numeroSolicitacaoPagamento: request, valorPagamento: Money.reais(amount), codigoOperacao: 'ITP-P2P' }}
       onLeft={() => finish('TransferPixOpbStatus', {}, { numeroSolicitacaoPagamento: request })}
       onClose={goHome}
     />

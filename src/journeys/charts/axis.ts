@@ -1,4 +1,4 @@
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 export interface Series {
   name: string;
   /** One value per label. */
@@ -28,7 +28,7 @@ const withComma = (value: number) => String(Number(value.toFixed(2))).replace('.
 
 /** Short form for an axis: 150000 cents become "1,5 mil". */
 export function shortReais(cents: Cents): string {
-  const reais = cents / 100;
+  const reais = Money.reais(cents);
   if (Math.abs(reais) >= 1e6) return `${withComma(reais / 1e6)} mi`;
   return Math.abs(reais) >= 1e3 ? `${withComma(reais / 1e3)} mil` : withComma(reais);
 }

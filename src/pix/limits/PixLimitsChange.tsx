@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { writeReais } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { Button } from '@/design-system/components/press/Button';
@@ -42,7 +42,7 @@ export default function PixLimitsChange({ navigation, route: { params } }: Props
                 name={cell.id}
                 label={cell.label}
                 hint={hintOf(cell)}
-                initialValue={cell.current / 100}
+                initialValue={Money.reais(cell.current)}
                 required
               />
             ))}

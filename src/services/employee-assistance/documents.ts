@@ -27,7 +27,7 @@ export const toSend = ({ object, date, value }: AssistanceDocument): SentDocumen
   conteudo: removeLineBreaker(object.base64),
   dataEmissao: date,
   codigoTipoDocumento: object.type,
-  valor: value / 100,
+  valor: Money.reais(value),
   format: object.format ?? '',
 });
 

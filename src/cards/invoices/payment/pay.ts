@@ -29,7 +29,7 @@ function send({ bill, amount, day, isNewer }: Debit, senhaConta: string, numeroC
     numeroCartao,
     contaCartao: bill.numeroContaCartao,
     dataAgendamentoPagamento: day.replaceAll('/', '-'),
-    valor: amount / 100,
+    valor: Money.reais(amount),
     senhaConta,
     numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
   }).then((receipt) => (receipt?.text ? { tipoPagamento: 'S', receipt } : {}));

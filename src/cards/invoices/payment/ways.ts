@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -34,8 +35,8 @@ function openBillet(payable: Payable, navigation: Navigation) {
     numeroSequencialFaturamento: bill.numeroSequencialFaturaContaCartao,
     numeroContaCartao: bill.numeroContaCartao,
     dataFatura: bill.dataVencimentoFatura,
-    totalValue: totalBalance / 100,
-    valorPagamentoMinimoFatura: totalMinValue / 100,
+    totalValue: Money.reais(totalBalance),
+    valorPagamentoMinimoFatura: Money.reais(totalMinValue),
   };
   navigation.navigate('Billet', { billet });
 }

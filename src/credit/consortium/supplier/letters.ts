@@ -11,7 +11,7 @@ export function spendLetters(letters: CreditLetter[], cents: Cents): CreditLette
   let open = cents;
   return letters.flatMap((letter) => {
     const part = Money.min(open, Money.cents(letter.valorDisponivel));
-    open -= part;
+    open = Money.minus(open, part);
     return part > 0 ? [{ ...letter, valorUtilizado: toReais(part) }] : [];
   });
 }

@@ -24,7 +24,7 @@ const aboutTheBuilder = () =>
     text: 'As parcelas são corrigidas pelo índice do contrato. Com o financiamento do banco, a construtora recebe o que falta e você passa a pagar ao banco.',
   });
 
-const inReais = (text: string) => Money.cents(text) / 100;
+const inReais = (text: string) => Money.reais(Money.cents(text));
 
 const findIfSimulable = (proposal: HomeKey) =>
   consultIfCanhandle(proposal).catch((failure) => {

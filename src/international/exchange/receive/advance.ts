@@ -44,7 +44,7 @@ const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda }
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
-  const valorOperacao = Money.cents(ordem.valorConvertido) / 100;
+  const valorOperacao = Money.reais(Money.cents(ordem.valorConvertido));
   const currencies = await buscaMoedasRequest(PURCHASE_FROM_ABROAD);
   const currency = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
   if (!currency) throw new KovError('Não foi possível carregar informações da moeda.');

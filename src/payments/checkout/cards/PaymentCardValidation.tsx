@@ -1,4 +1,4 @@
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -17,7 +17,7 @@ export default function PaymentCardValidation(props: ChoiceProps<SavedCard>) {
   const { numeroSequencialPlasticoUsuario } = props.route.params;
 
   async function validate(cents: Cents) {
-    const body = { numeroSequencialPlasticoUsuario, valorDesafio: cents / 100 };
+    const body = { numeroSequencialPlasticoUsuario, valorDesafio: Money.reais(cents) };
     const card = await run(() => answerChallenge(body), tellFailure);
     if (card) selectCard(toCheckoutCard(card), props);
   }

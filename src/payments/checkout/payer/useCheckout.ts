@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Route, routeTo } from '@/core/navigation';
 import { bankChanged, useAskedOnce } from '@/core/query';
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import type { PaymentSource } from '@/journeys/source';
@@ -108,6 +108,6 @@ export const payingOf = (
 ): Paying => ({
   numeroSolicitacaoPagamento: Number(solicitationNumber),
   codigoTipoPagamento: kind,
-  valorPagamento: request.valorFimCalculado || amount / 100,
+  valorPagamento: request.valorFimCalculado || Money.reais(amount),
   codigoOperacao: operationCode,
 });

@@ -24,7 +24,7 @@ export const CPF = '1';
 export const CNPJ = '2';
 
 const convertMoneyToFloat = (text = '') =>
-  /^(R\$)?\s*[\d.]*\d(,\d*)?$/.test(text.trim()) ? Money.cents(text) / 100 : Number.NaN;
+  /^(R\$)?\s*[\d.]*\d(,\d*)?$/.test(text.trim()) ? Money.reais(Money.cents(text)) : Number.NaN;
 
 type Rule = [field: keyof SearchForm, isBroken: boolean, message: string];
 

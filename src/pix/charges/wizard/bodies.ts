@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { type Cents, isCnpj, OWN_BANK, StringUtil } from '@/core/text';
+import { type Cents, isCnpj, Money, OWN_BANK, StringUtil } from '@/core/text';
 import { isoDay } from '../../shared/customer';
 import { DATES } from '../../shared/tables';
 import { isChange, type PixCharge } from '../charge';
@@ -17,7 +17,7 @@ import { momentOf, type PixRequestParams } from './draft';
 
 // Converts the draft to the bank's format. `pj` means that the customer is a company.
 
-const reais = (cents: Cents) => cents / 100;
+const reais = (cents: Cents) => Money.reais(cents);
 const nameOf = ({ name }: PixCharge) => name.trim() || 'Pix';
 
 export const createPixRequestv1 = (charge: PixCharge, pj: boolean): ChargeBody => ({

@@ -94,7 +94,9 @@ export function ValueStep({ found, ...props }: Props) {
           onChange={hasChange(draft) ? undefined : (amount) => change(decide(draft, { amount }))}
           check={(cents) => (cents > 0 || isWithdrawal(draft) ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
         />
-        {hasChange(draft) && <MoneyField name="change" label="Valor do troco" initialValue={(draft.withdrawal ?? 0) / 100} />}
+        {hasChange(draft) && (
+          <MoneyField name="change" label="Valor do troco" initialValue={Money.reais(draft.withdrawal ?? 0)} />
+        )}
         <PayeeCard payee={draft.payee} />
         <Details details={priceDetails(draft)} />
         <ConditionRows

@@ -37,7 +37,7 @@ function mountRefundParams(detail: TransactionDetail, transaction: EntryName, ty
     transaction,
     type,
     refundWithdrawalChange: isCash,
-    originalValue: isPartKnown ? (isCash ? cash : amount - cash) / 100 : null,
+    originalValue: isPartKnown ? Money.reais(isCash ? cash : Money.minus(amount, cash)) : null,
   };
 }
 

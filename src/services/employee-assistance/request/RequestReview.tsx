@@ -44,7 +44,7 @@ export default function RequestReview(props: FlowProps) {
           {
             codigoMatriculaFuncionarioTitular: matricula,
             codigoTipoAssistenciaSocial,
-            valorRequisitado: value / 100,
+            valorRequisitado: Money.reais(value),
             quantidadeParcela: quantity,
             codigoBeneficiario: beneficiary.codigo,
             dataInicioTratamento: treatment.startDate,

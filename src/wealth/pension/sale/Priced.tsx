@@ -24,7 +24,7 @@ export const SimulatedAmount = ({ label, range, cents, isCurrent, onChange }: Fi
     hint={range && writeRange(range)}
     error={range !== undefined && isCurrent && cents > 0 && !isWithin(cents, range)}
     maxLength={13}
-    value={cents ? cents / 100 : ''}
+    value={cents ? Money.reais(cents) : ''}
     onChange={({ value }) => onChange(Money.cents(value))}
   />
 );

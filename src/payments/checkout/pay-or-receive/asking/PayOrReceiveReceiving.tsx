@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -31,7 +31,7 @@ export default function PayOrReceiveReceiving({ navigation, route: { params } }:
 
   async function confirm(cents: Cents) {
     if (!account || !numbers) return setRequireAccount(true);
-    const form = { valor: cents / 100, descricao: description.trim(), indicadorBoleto: billetIndicator };
+    const form = { valor: Money.reais(cents), descricao: description.trim(), indicadorBoleto: billetIndicator };
     const created = await createRequest(form, { account, numbers }, navigation);
     if (!created) return;
     const { paymentRequest, receiver } = created;

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { CardConfirmation } from '../../payer/confirm/CardPaymentSummary';
 import { type Checkout, type CheckoutProps, useCheckout } from '../../payer/useCheckout';
 import { isPaid } from '../../shared/payment-state';
@@ -22,7 +22,7 @@ export default function PayOrReceiveCardPayment(props: CheckoutProps & ScreenPro
   const paid: Checkout['paid'] = (payment, means = {}) => {
     if (!isPaid(payment)) return checkout.paid(payment, means);
     const { card, plan } = means;
-    const instalments = { installments: plan?.count ?? 1, installmentValue: plan ? plan.each / 100 : value };
+    const instalments = { installments: plan?.count ?? 1, installmentValue: plan ? Money.reais(plan.each) : value };
     const success = { card, profileUserDataParms, transactionName, value, payment, ...instalments };
     sendPaymentSuccessEvent();
     if (!onPaymentSuccess?.(success)) navigation.replace('PayOrReceivePayingSuccess', success);

@@ -52,6 +52,6 @@ export async function openOption(option: Option, request: RequestToPay, amount: 
     ...paying,
     profileUserDataParms: { nomeClienteDestino: dstClientInfo.name, fotoClienteDestino: dstClientInfo.photo },
     transactionName: transactionInfo.transactionName,
-    value: amount / 100,
+    value: Money.reais(amount),
   });
 }

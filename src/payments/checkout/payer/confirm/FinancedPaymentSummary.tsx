@@ -37,7 +37,7 @@ const optionsOf = ({ credito, listaParcelamento = [], valorFimCalculado }: Solic
         valorSolicitado: valorFimCalculado,
         quantidadeParcela: quantidadeParcelas,
         valorParcela,
-        valorTotalSomatorioParcela: (Money.cents(valorParcela) * quantidadeParcelas) / 100,
+        valorTotalSomatorioParcela: Money.reais(Money.times(Money.cents(valorParcela), quantidadeParcelas)),
       }))
     : [];
 

@@ -47,7 +47,7 @@ export default function ChargeConfirmation(props: IssuingProps) {
 
   return (
     <Page title="Confirmação" next={{ label: 'Emitir cobrança', onPress: () => void confirm() }}>
-      <AmountHead amount={chargeValueText(chargeValue / 100)} text={draft.chargeName} />
+      <AmountHead amount={chargeValueText(Money.reais(chargeValue))} text={draft.chargeName} />
       <Details
         details={[
           ...fact('Formas de recebimento', kinds.map(({ title }) => title).join(', ')),

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { shareCharge } from '../charges/share';
@@ -9,7 +10,7 @@ export default function ChargeIssued(props: FlowProps) {
   const { issued, chargeName, chargeValue } = useFlow(issuingFlow, props).draft;
   const charge = {
     numberReceivePayment: issued?.numeroSolicitacaoPagamento ?? 0,
-    chargeValue: chargeValue / 100,
+    chargeValue: Money.reais(chargeValue),
     chargeDescription: chargeName,
   };
   return (

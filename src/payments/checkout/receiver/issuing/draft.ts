@@ -124,7 +124,7 @@ export function chargeBody(given: ChargeDraft): ChargeBody {
   return {
     numeroConvenio: draft.covenantNumber,
     nomeSolicitacaoPagamento: draft.chargeName,
-    valorSolicitacaoPagamento: draft.chargeValue / 100,
+    valorSolicitacaoPagamento: Money.reais(draft.chargeValue),
     listaTipoPagamento: selectedKinds(draft).map((kind) => ({
       codigoTipoPagamento: kind.paymentKindCode,
       ...(isPix(kind) && { codigoChavePagamentoInstantaneo: kind.pixKey?.pixKeyCode }),
@@ -138,7 +138,7 @@ export function chargeBody(given: ChargeDraft): ChargeBody {
       percentualMulta: draft.feePercentageValue,
       descontos: draft.discounts.map(({ date, value }) => ({
         dataLimiteParaAplicarDesconto: date,
-        valorNominalDesconto: value / 100,
+        valorNominalDesconto: Money.reais(value),
         valorPercentualDesconto: 0,
       })),
       devedor: draft.debtor,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
@@ -31,7 +31,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   function submit(cents: Cents) {
     const problem = devolutionProblem(cents, { balance: source.balance, refundable });
     if (problem) return tellInSheet({ id: problem, icon: 'ui-warning', ...words(refundable)[problem], close: OK_I_GOT_IT });
-    const chosen = { devolutionValue: cents / 100, accountType: accountName(source), variation: source.variation };
+    const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), variation: source.variation };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);
   }
 

@@ -1,7 +1,7 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -59,7 +59,7 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
                 <NavigationLine
                   chevron
                   label="Devoluções"
-                  value={listaDevolucoes.length > 0 ? inReais(refundedOf(info) / 100) : undefined}
+                  value={listaDevolucoes.length > 0 ? inReais(Money.reais(refundedOf(info))) : undefined}
                   prefixIconProps={{ name: 'undo' }}
                   onPress={() => navigation.navigate('DevolutionList', { devolutionInfo, paymentNumber })}
                 />

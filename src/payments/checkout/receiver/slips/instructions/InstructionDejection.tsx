@@ -10,7 +10,7 @@ import { type EditorProps, saveInstruction } from './editor';
 export default function InstructionDejection(props: EditorProps) {
   const { billValue, dejectionValue = 0, discountValue, discountPercentage = 0 } = props.route.params;
   const amount = Money.cents(billValue);
-  const discounts = [discountValue ? Money.cents(discountValue) : Math.round((amount * discountPercentage) / 100)];
+  const discounts = [discountValue ? Money.cents(discountValue) : Money.times(amount, discountPercentage / 100)];
   return (
     <Page title="Abatimento" next={{ label: 'Salvar' }}>
       <ScreenForm onSubmit={({ rebate }) => void saveInstruction(props, { valorAbatimentoTitulo: rebate / 100 })}>
