@@ -8,7 +8,10 @@ declare const unit: unique symbol;
  * An amount in whole cents, of reais unless another currency is given. It is a type of its own, so that the compiler rejects
  * reais with decimals, dollars and plain numbers in its place. `Money` reads amounts and calculates with them.
  */
-export type Cents<Currency extends string = 'R$'> = 0 | (number & { readonly [unit]: Currency });
+export type Cents<Currency extends string = 'R$'> = Zero<Currency> | (number & { readonly [unit]: Currency });
+
+/** The literal 0 needs no currency. With a plain `0` in its place, the compiler would let `cents += 5` pass. */
+type Zero<Currency extends string> = 0 & { toFixed(digits?: number): string; readonly [unit]?: Currency };
 
 /** An amount that may be in another currency, such as the balance of an account abroad. `currency` is its sign: "US$". */
 export interface Money<Currency extends string = string> {

@@ -31,5 +31,5 @@ export function priceDetails({ code }: PixDraft): Detail[] {
     ['Desconto', code.discount],
     ['Abatimento', code.rebate],
   ];
-  return parts.flatMap(([label, amount = 0]) => (amount > 0 ? { label, value: writeReais(amount) } : []));
+  return parts.flatMap(([label, amount]) => (amount && amount > 0 ? { label, value: writeReais(amount) } : []));
 }

@@ -12,7 +12,7 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
   const { draft, next } = useFlow(
     contributionFlow,
     props,
-    ({ registration, amount = 0 }): Contribution => ({ registration, amount }),
+    ({ registration, amount }): Contribution => ({ registration, amount: amount ?? 0 }),
   );
   const { registration } = draft;
   const young = usePlans().data?.filter(

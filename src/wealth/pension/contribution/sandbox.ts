@@ -28,7 +28,7 @@ export const answers = [
     simulateDetailedFutureBalanceRequest,
     ({ body, bank }) => {
       const first = bank.clock.now().getFullYear();
-      let balance = cents(body.valorSaldoInicial);
+      let balance: number = cents(body.valorSaldoInicial);
       const listaSimulacaoSaldo = Array.from({ length: Number(body.dataSaida.slice(-4)) - first + 1 }, (_, years) => {
         if (years > 0) balance = Math.round(balance * YEARLY_GROWTH) + 12 * cents(body.valorContribuicaoMensal);
         return { numeroAno: first + years, valorSaldoProjetado: reais(balance) };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -17,7 +17,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const [round, setRound] = useState(0);
   const rows = draft.goal.listaOcorrenciaTabela.map((asset) => {
     const [code, held] = [asset.codigoAtivoFinanceiro, Money.cents(asset.valorSaldoAtivo)];
-    const cents = draft.amounts[code] ?? 0;
+    const cents: Cents = draft.amounts[code] ?? 0;
     return { asset, code, held, cents, error: cents > held ? `Você tem ${writeReais(held)} neste investimento.` : undefined };
   });
 

@@ -11,9 +11,10 @@ interface RedemptionDraft {
 }
 
 export const chosenIn = ({ goal, amounts }: RedemptionDraft) =>
-  goal.listaOcorrenciaTabela
-    .map((asset) => ({ asset, cents: amounts[asset.codigoAtivoFinanceiro] ?? 0 }))
-    .filter(({ cents }) => cents > 0);
+  goal.listaOcorrenciaTabela.flatMap((asset) => {
+    const cents = amounts[asset.codigoAtivoFinanceiro];
+    return cents && cents > 0 ? [{ asset, cents }] : [];
+  });
 
 export const totalRansomAmount = (draft: RedemptionDraft) => Money.sum(chosenIn(draft).map(({ cents }) => cents));
 

@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { QuoteScreen, useQuote, useSimulation } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -21,8 +21,9 @@ export default function ValueOfContribution(props: FlowProps) {
   const byIncome = isByIncome(draft);
   const range = { least: Money.cents(draft.dataNegotiation.valorContribuicaoMinima) };
   const ages = exitAgesOf(getYear(draft.personalData.dataNascimento));
+  const wanted: Cents = draft.amountInvested ?? 0;
   const live = useSimulation(
-    { amountInvested: draft.amountInvested ?? 0, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },
+    { amountInvested: wanted, exitAge: draft.exitAge ?? Math.max(USUAL_EXIT_AGE, ages[0]) },
     async (choice) => (isWithin(choice.amountInvested, range) ? simulateIncome({ ...draft, ...choice }) : null),
   );
   const { choice } = live;
