@@ -1,10 +1,10 @@
 import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { customerText } from '@/core/errors';
-import { inLanguage } from '@/design-system/translations/language';
-import { Loaded, tryAgain } from '../pages/Loaded';
+import { Loaded } from '../pages/Loaded';
 import { Message } from '../pages/Message';
 import { MoreRecords, type MoreTexts } from './MoreRecords';
 import { NothingFound } from './NothingFound';
+import { NotReloaded } from './NotReloaded';
 import type { Records } from './records';
 import { SearchFrame } from './SearchFrame';
 import { type CardSection, SectionCards } from './SectionCards';
@@ -126,13 +126,7 @@ function Sections<T, Cursor>(props: Props<T, Cursor> & { records: T[]; term: str
       header={
         <>
           {typeof props.header === 'function' ? props.header(term) : props.header}
-          {list.error && !list.hasMoreFailed && (
-            <Message
-              title={inLanguage('Não foi possível atualizar', 'This could not be updated')}
-              text={why(list.error)}
-              action={{ label: tryAgain(), onPress: () => void list.reload() }}
-            />
-          )}
+          <NotReloaded list={list} why={why} />
         </>
       }
       footer={

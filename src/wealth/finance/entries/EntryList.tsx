@@ -3,6 +3,7 @@ import { type SectionList, View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { MoreRecords } from '@/journeys/lists/MoreRecords';
+import { NotReloaded } from '@/journeys/lists/NotReloaded';
 import { useRecords } from '@/journeys/lists/records';
 import { type CardSection, SectionCards } from '@/journeys/lists/SectionCards';
 import { type Grouping, sectionsOf } from '@/journeys/lists/sections';
@@ -59,9 +60,7 @@ export function EntryList({
   footer,
 }: Props) {
   const list = useRecords(entryLists, entriesQuery(period, banks, PAGE_SIZE, { ...filter, textoFiltro: search }));
-  const { records, next, hasMoreFailed } = list;
-  // If reloading failed, the old entries may be wrong, so they aren't shown.
-  const shown = list.error && !hasMoreFailed ? undefined : records;
+  const { records: shown, next } = list;
   const sections = useMemo(() => sectionsOf<Found>(shown ?? [], byDay), [shown]);
   const totals = showSearchTotals && search !== '' ? shown?.[0]?.totals : undefined;
 
@@ -91,6 +90,7 @@ export function EntryList({
       header={
         <View style={[stacked, Boolean(header) && { marginTop: 8 }]}>
           {header}
+          <NotReloaded list={list} />
           {totals && <Details details={[{ label: countText(totals.count), value: withSign(totals.cents) }]} />}
         </View>
       }
