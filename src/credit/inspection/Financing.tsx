@@ -14,6 +14,8 @@ import { type FinancedItem, InspectionStateCodes } from './operations';
 export default function Financing({ navigation, route: { params } }: ScreenProps<OperationParams>) {
   // Uses the current numbers, because the customer may have sent photos on the screens above.
   const groups = useGroups();
+  // Old counts would show photos as missing that have just been sent.
+  const error = groups.error ?? groups.reloadError;
   const { operation } = findOperation(groups.data ?? [], params.operation) ?? params;
   const { protocoloGpa } = operation;
   const ehReenvioDeFotos = params.codigoTipoEstado === InspectionStateCodes.CODIGO_TIPO_ESTADO_OPERACAO_FOTOS_RECUSADAS;
@@ -43,7 +45,7 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
     <CreditPage
       heading="Vistoria de veículos"
       footer={
-        !groups.error && (
+        !error && (
           <Button label="Concluir vistoria" width="auto" onPress={() => void finishInspection(operation, params, navigation)} />
         )
       }
@@ -54,7 +56,7 @@ export default function Financing({ navigation, route: { params } }: ScreenProps
         <SimpleLine prefixIconProps={{ name: 'calendar-empty' }} label="Limite da vistoria" value={operation.dataMaxima} />
       </CardRows>
       {/* The numbers in the route may date from before the last photos were sent. */}
-      <Loaded query={{ ...groups, data: groups.error ? undefined : operation }}>
+      <Loaded query={{ data: error ? undefined : operation, error, refetch: groups.refetch }}>
         {({ itensFinanciados }) => <CardRows title="Veículos">{itensFinanciados?.map(row)}</CardRows>}
       </Loaded>
       {protocoloGpa ? (
