@@ -37,7 +37,7 @@ function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) 
     <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
-      <Caption color={ColorTextSoft}>{`em ${quantidadeParcelaContrato} parcelas`}</Caption>
+      <Caption color={ColorTextSoft}>{`financiados em ${quantidadeParcelaContrato} parcelas`}</Caption>
     </Card>
   );
 }

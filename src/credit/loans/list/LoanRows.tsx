@@ -30,7 +30,7 @@ export function LoanRows({ title, operations, navigation }: Props) {
           key={operation.numeroContratoOperacao}
           chevron
           label={operation.textoLinhaCredito}
-          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
+          description={`${reais(Money.cents(operation.valorTotalFinanciadoContrato))} financiados em ${operation.quantidadeParcelaContrato}x\nContrato ${convertNumberOperation(operation.numeroContratoOperacao)}`}
           onPress={() => open(operation)}
         />
       ))}

@@ -31,11 +31,23 @@ export function sourceText(entry: FinanceEntry): { text: string; spoken: string 
   return { text, spoken: text && `Cartão ${text}` };
 }
 
-/** Says that an entry isn't from an account at this bank: "Cartão VISA 4821", or the name of the other bank. */
+const isOwnBank = ({ codigoCompensacaoInstituicao: code = OWN_BANK.code }: FinanceEntry) => OWN_BANK.is(code);
+
+/** "Conta 33109-0" if it's an account at this bank that the customer isn't using at the moment, for example for the salary. */
+function otherAccount({ numeroContaOrigem: number, digitoVerificadorContaOrigem: digit }: FinanceEntry): string | undefined {
+  const used = KovUser.numbers.number;
+  if (!number || !used || Number(used) === number) return undefined;
+  return `Conta ${[number, digit].filter(Boolean).join('-')}`;
+}
+
+/**
+ * Says that an entry isn't from the account whose balance and statement the customer sees: "Cartão VISA 4821", the number of the
+ * customer's other account, or the name of the other bank.
+ */
 export const elsewhereText = (entry: FinanceEntry): string =>
   [
-    entry.codigoOrigemTransacao === '9' && (sourceText(entry).spoken || 'Cartão'),
-    !OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code) && entry.nomeInstituicao,
+    entry.codigoOrigemTransacao === '9' ? sourceText(entry).spoken || 'Cartão' : isOwnBank(entry) && otherAccount(entry),
+    !isOwnBank(entry) && entry.nomeInstituicao,
   ]
     .filter(Boolean)
     .join(' · ');

@@ -27,6 +27,19 @@ test("a Pix is shown as such among the last entries, and the others in their ban
   await screen.findByText('Pix enviado · hoje');
 });
 
+test("an entry of the customer's other account says so, because the home shows neither its balance nor its statement", async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const [current, , salary] = bank.customers.marina.accounts;
+  bank.move({ from: current, amount: 990, description: 'Compra no débito', counterpart: 'Cinema Cruzeiro' });
+  bank.move({ from: salary, amount: 1000, description: 'Saque' });
+  const latest = await fetchRecentEventsData([]);
+  expect(latest.slice(0, 2).map(({ cents, source }) => [cents, source])).toEqual([
+    [-1000, `Conta ${salary.number}`],
+    [-990, ''],
+  ]);
+});
+
 test('a card of the finance manager reports its failure and the second attempt', async () => {
   const { bank, phone, logIn } = startSandbox();
 
