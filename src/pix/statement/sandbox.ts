@@ -11,11 +11,12 @@ const cancelled: number[] = [CANCELADO_USUARIO.code, CANCELADO_SEGURANCA.code, C
 const refused: number[] = [NEGADO_SED.code, ERRO_EFETIVACAO_SOL.code];
 
 /** Only calls a Pix sent if the money has left. */
-function titleOf({ amount, cash, refund, state }: Transfer, isCredit: boolean) {
+function titleOf({ amount, cash, refund, state, hasMoved }: Transfer, isCredit: boolean) {
   if (cancelled.includes(state)) return 'Pix cancelado';
   if (refused.includes(state)) return 'Pix não realizado';
   if (cash) return cash === amount ? 'Pix Saque' : 'Pix Troco';
   if (state === states.AGENDADO.code) return 'Pix agendado';
+  if (!hasMoved) return refund ? 'Devolução de Pix' : 'Pagamento por Pix';
   return pixWords(refund !== undefined)[isCredit ? 'receivedAs' : 'description'];
 }
 

@@ -31,7 +31,7 @@ export function sourceText(entry: FinanceEntry): { text: string; spoken: string 
   return { text, spoken: text && `Cartão ${text}` };
 }
 
-const isOwnBank = ({ codigoCompensacaoInstituicao: code = OWN_BANK.code }: FinanceEntry) => OWN_BANK.is(code);
+const isOwnBank = (entry: FinanceEntry) => OWN_BANK.is(entry.codigoCompensacaoInstituicao ?? OWN_BANK.code);
 
 /** "Conta 33109-0" if it's an account at this bank that the customer isn't using at the moment, for example for the salary. */
 function otherAccount({ numeroContaOrigem: number, digitoVerificadorContaOrigem: digit }: FinanceEntry): string | undefined {
