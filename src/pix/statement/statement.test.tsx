@@ -27,7 +27,7 @@ import { PixStatementStore } from './entries';
 import { consultTransactionMed } from './med/operations';
 import PixAnalysisDetails from './med/PixAnalysisDetails';
 import { openDetail } from './openDetail';
-import type { PixStatementEntry } from './operations';
+import { getTransactions, type PixStatementEntry } from './operations';
 import PixRefund from './refund/PixRefund';
 import PixRefundConfirmation from './refund/PixRefundConfirmation';
 import { maximumOf, type RefundParams, verifyValidRefund } from './refund/refund';
@@ -193,6 +193,17 @@ it("asks the bank who gets the refund of a Pix without a payer's name, and also 
   gateway.at(fetchClientName);
   open();
   await screen.findByText('Paulo Menezes');
+});
+
+it('only calls a Pix sent if the money has left', async () => {
+  const { bank } = await start('aurora');
+  const past = bank.customers.aurora.accounts[0].entries.length;
+  await payByKey('paulo@exemplo.com.br', { amount: Money.cents(6000.01) });
+  const { listaLancamentos = [] } = await getTransactions({ quantidade: 20 });
+  expect(listaLancamentos[0]).toMatchObject({ descricao: 'Pagamento por Pix', descricaoEstadoPagamento: 'Aguardando assinatura' });
+  expect(bank.customers.aurora.accounts[0].entries).toHaveLength(past);
+  const sent = listaLancamentos.filter(({ descricao }) => descricao === 'Pix enviado');
+  expect(sent.filter(({ codigoEstadoPagamento }) => !hasBeenPaid(codigoEstadoPagamento))).toEqual([]);
 });
 
 it("doesn't offer to cancel a scheduled Pix that waits for a signature", async () => {
