@@ -200,7 +200,10 @@ it('only calls a Pix sent if the money has left', async () => {
   const past = bank.customers.aurora.accounts[0].entries.length;
   await payByKey('paulo@exemplo.com.br', { amount: Money.cents(6000.01) });
   const { listaLancamentos = [] } = await getTransactions({ quantidade: 20 });
-  expect(listaLancamentos[0]).toMatchObject({ descricao: 'Pagamento por Pix', descricaoEstadoPagamento: 'Aguardando assinatura' });
+  expect(listaLancamentos[0]).toMatchObject({
+    descricao: 'Pagamento por Pix',
+    descricaoEstadoPagamento: 'Aguardando assinatura',
+  });
   expect(bank.customers.aurora.accounts[0].entries).toHaveLength(past);
   const sent = listaLancamentos.filter(({ descricao }) => descricao === 'Pix enviado');
   expect(sent.filter(({ codigoEstadoPagamento }) => !hasBeenPaid(codigoEstadoPagamento))).toEqual([]);
