@@ -1,26 +1,30 @@
 import { type Browser, chromium } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
-import { afterAll, beforeAll, inject } from 'vitest';
+import { inject } from 'vitest';
 import { sandboxBank } from '../sandbox/server';
 import { SWITCHES } from './chromium';
 
 let server: PreviewServer | undefined;
 let browser: Browser | undefined;
 
-// Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another.
-beforeAll(async () => {
+/**
+ * Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another. The
+ * browser serves all files of the process: a new phone remembers nothing of the others.
+ */
+export async function startBank() {
   server = await preview({
     configFile: false,
     plugins: [sandboxBank(inject('bank'))],
     build: { outDir: inject('build') },
     preview: { host: '127.0.0.1', port: 0 },
   });
-  browser = await chromium.launch({ executablePath: inject('chromium'), args: SWITCHES });
-});
-afterAll(async () => {
-  await browser?.close();
+  if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args: SWITCHES });
+}
+
+export async function stopBank() {
   await server?.close();
-});
+  server = undefined;
+}
 
 const running = <T>(value: T | undefined): T => {
   if (value === undefined) throw new Error('The bank runs only inside of tests');

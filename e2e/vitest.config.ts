@@ -4,6 +4,7 @@ import { LongestFirst } from './longestFirst.ts';
 export default defineConfig({
   test: {
     globalSetup: 'e2e/setup.ts',
+    setupFiles: 'e2e/hooks.ts',
     // Each file starts a browser, which needs more than one processor.
     maxWorkers: '60%',
     sequence: { sequencer: LongestFirst },
@@ -13,7 +14,11 @@ export default defineConfig({
     testTimeout: 120_000,
     hookTimeout: 60_000,
     projects: [
-      { extends: true, test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { wantsLessMotion: true } } },
+      {
+        extends: true,
+        // Without isolation, the files of a process share one browser.
+        test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { wantsLessMotion: true }, isolate: false },
+      },
       { extends: true, test: { name: 'benches', include: ['e2e/benches/*.bench.ts'], fileParallelism: false } },
     ],
   },

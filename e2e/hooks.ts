@@ -1,0 +1,5 @@
+import { afterAll, beforeAll } from 'vitest';
+import { startBank, stopBank } from './bank';
+
+beforeAll(startBank);
+afterAll(stopBank);
