@@ -53,12 +53,13 @@ async function buyLife() {
     valorCapital: reais(LIFE_PLANS[0].least),
   });
   const listaResposta = JSON.stringify([1, 2, 3].map((numeroQuestao) => ({ numeroQuestao, textoResposta: 'N' })));
-  await sendHealthReplies({ ...quote, numeroQuestionario: 31, listaResposta });
+  const key = { numeroCotacaoSeguro: quote.numeroCotacaoSeguro, numeroVersaoCotacao: quote.numeroVersaoCotacao };
+  await sendHealthReplies({ ...key, numeroQuestionario: 31, listaResposta });
   const everything = { codigoNivelParentescoBeneficiarioContrato: 'Filho(a)', percentualParticipacaoBeneficiarioContrato: 100 };
   const paymentType = { codeFormOfPayment: 1, codigoTipoParcelamento: 'P', descriptionFormOfPayment: '', diaDebito: 31 };
   await hireLife(
     {
-      ...quote,
+      ...key,
       codigoProfissao: 1,
       numeroSequencialTelefone: 1,
       numeroSequencialEmail: 1,

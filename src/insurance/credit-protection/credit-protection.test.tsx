@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovRenderer } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
@@ -37,7 +38,8 @@ test('a loan is insured once, its contract can be read, and the premium is debit
   expect(policy).toMatchObject({ group: 'credito', months: policy?.premiums.length });
   expect(marina.accounts[0].entries.some(({ description }) => description === 'Seguro crédito protegido')).toBe(true);
   await enter();
-  await see('Nenhum empréstimo para proteger');
+  await see('Crédito Veículo Usado');
+  expect(screen.queryByText('Crédito para reforma')).toBeNull();
 });
 
 test("a phone that hasn't been released must be released before the insurer is contacted", async () => {

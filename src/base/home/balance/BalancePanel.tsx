@@ -16,6 +16,7 @@ import { OverdraftBar } from './OverdraftBar';
 interface Amount {
   data: Cents<string> | null | undefined;
   error?: Error | null;
+  reloadError?: Error | null;
   isFetching?: boolean;
 }
 
@@ -32,9 +33,9 @@ interface Props {
   onPressFuture?(): void;
 }
 
-function stateOf({ data, error, isFetching }: Amount, shown: boolean): WBValueState {
+function stateOf({ data, error, reloadError, isFetching }: Amount, shown: boolean): WBValueState {
   // After a failed request, an old amount may be wrong.
-  if (error) return isFetching ? WBValueState.Loading : WBValueState.FailLoad;
+  if (error || reloadError) return isFetching ? WBValueState.Loading : WBValueState.FailLoad;
   if (data === undefined) return WBValueState.Loading;
   if (data === null) return WBValueState.FailLoad;
   return shown ? WBValueState.Value : WBValueState.Masked;

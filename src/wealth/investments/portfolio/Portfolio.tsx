@@ -47,7 +47,7 @@ async function offerQuestionnaire(navigation: Navigation) {
 
 /** The customer's investments by asset class and by product. If there are none, `onInvest` opens the bank's offers. */
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
-  const { data, error, refetch } = useHoldings();
+  const { data, error, reloadError, refetch } = useHoldings();
   const profile = useInvestorProfile().data;
   const failure = error && (wayToNewLogin(error) ? error : new KovError(UNLISTED));
   const hasAmounts = Boolean(data?.length);
@@ -64,7 +64,7 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
 
   return (
     <TabPage onRefresh={renewAnswers}>
-      {data && error && (
+      {reloadError && (
         <Message
           title="Ops..."
           text={`${UNLISTED} Os valores abaixo podem estar desatualizados.`}
