@@ -160,6 +160,8 @@ test('a redemption reaches the account after the number of days, and can be canc
   await press('Concluir');
   await seeStack('Fund');
   await press('Cancelar movimentação');
+  await screen.findAllByText('Resgate');
+  expect(screen.queryByText('Aplicação')).toBeNull(); // its money has been redeemed
   await press('Resgate');
   await press('Cancelar resgate');
   await waitFor(() => expect(heldIn('3020')).toBe(50_000));

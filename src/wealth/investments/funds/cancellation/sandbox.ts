@@ -1,15 +1,17 @@
-import { ANY, answer, type Customer, cents, investing, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Customer, cents, freeOf, investing, reais, refuse, wireDay } from '@/sandbox';
 import { MOVEMENT_NAMES } from '../../portfolio/sandbox';
 import { cancelTransactionV5, getAgreementNumber, getCancelTransactions, requestCancelTransactions } from '../operations';
 
 const AGREEMENT = 4100;
 
-/** Investments that belong to a goal can only be changed there. */
+/** Investments that belong to a goal can only be changed there. Money that was redeemed or pledged since can't be given back. */
 const cancellable = ({ investments }: Customer, now: Date) =>
   investments
     .filter(({ kind, purpose }) => kind === 'fund' && !purpose)
     .flatMap((fund) =>
-      fund.movements.filter((each) => investing.isCancellable(each, now)).map((movement) => ({ fund, movement })),
+      fund.movements
+        .filter((each) => investing.isCancellable(each, now) && each.amount <= freeOf(fund))
+        .map((movement) => ({ fund, movement })),
     );
 
 const recordsOf = (customer: Customer, now: Date) =>
