@@ -57,7 +57,8 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   }
 
   async function returnTo(isThere: () => Promise<boolean>, from: string) {
-    for (let steps = 0; steps < 6 && !(await isThere()); steps += 1) {
+    // The pages of an introduction scroll back slowly, so it takes a few attempts to leave one.
+    for (let steps = 0; steps < 12 && !(await isThere()); steps += 1) {
       await page.goBack();
       await settle(undefined, 3000);
     }
