@@ -2,6 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { Account } from '../ledger';
 import type { Scheduled } from '../schedule';
 import type { World } from '../world';
+import { sumOf } from './cards';
 
 /**
  * What a customer pays every month for something that isn't theirs yet, for example for a quota in a consortium, whose members
@@ -32,7 +33,7 @@ export const moveOf = ({ account: from, description, reference, counterpart = 'K
 export const paymentsOf = ({ account, reference }: QuotaPayments) =>
   account.owner.accounts.flatMap(({ entries }) => entries).filter((entry) => entry.reference === reference && entry.amount < 0);
 
-export const paidOf = (quota: QuotaPayments) => -paymentsOf(quota).reduce((sum, { amount }) => sum + amount, 0);
+export const paidOf = (quota: QuotaPayments) => -sumOf(paymentsOf(quota));
 export const owedOf = (quota: QuotaPayments) => Math.max(0, quota.total - paidOf(quota));
 
 /** Schedules the next instalment. Also needed after payments that change the debt. */

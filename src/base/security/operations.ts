@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import { gateway, service } from '@/core/request';
 import type { ScreenTexts } from '@/journeys/pages/ServerTextScreen';
 import type { CardAnswer, CardOption } from './questions/card-chain';
@@ -40,8 +41,8 @@ export const findCardQuestion = sgn.post<
   AnalysisCodes & { numberOrderGroup: number },
   { textDescriptionTransactionOrder: string; listOption: CardOption[] }
 >('v2/questionario/cartao/consultar');
-export const findOtherQuestions = sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>(
-  'v2/questionario/consultar',
+export const findOtherQuestions = lasting(
+  sgn.post<AnalysisCodes, { codeListQuestion: number; listQuestions: OtherQuestion[] }>('v2/questionario/consultar'),
 );
 /** Stores the customer's answers, and returns the code of the next screen's texts. */
 export const insertAnswers = sgn.post<

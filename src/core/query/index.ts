@@ -21,4 +21,4 @@ export {
   untilRenewed,
 } from './freshness';
 export { changePages, prefetchPages, usePages } from './pages';
-export { type Answered, type AnswerOptions, useAnswer, useAskedOnce } from './useAnswer';
+export { type Answered, type AnswerOptions, onlyCurrent, useAnswer, useAskedOnce } from './useAnswer';

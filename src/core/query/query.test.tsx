@@ -11,6 +11,7 @@ import {
   fetchAnswer,
   knownAnswer,
   lasting,
+  onlyCurrent,
   prefetchAnswer,
   renewSoon,
   SightContext,
@@ -54,6 +55,11 @@ const Simulation = ({ amount }: { amount: number }) => (
 );
 
 const Offers = () => <p>{useAskedOnce(balance).data?.money}</p>;
+
+function Price() {
+  const { data, error } = onlyCurrent(useAnswer(balance));
+  return <p>{data ? `price ${data.money}` : error ? `no price: ${error.message}` : 'loading'}</p>;
+}
 
 /** Its function is another one on each drawing. */
 const Forgetful = () => <p>{useAnswer(async () => balance()).data?.money}</p>;
@@ -198,13 +204,14 @@ test('an answer is requested again if something has changed in the meantime', as
   await screen.findByText('balance 20');
 });
 
-test('data stays on the screen during a reload, and also if that fails', async () => {
-  render(<Balance />);
+test('data stays on the screen during a reload, and also if that fails, unless it has to be current', async () => {
+  render([<Balance key="balance" />, <Price key="price" />]);
   await screen.findByText('balance 10');
+  await screen.findByText('price 10');
   balance.mockRejectedValueOnce(new Error('Sem conexão'));
   await pay();
   await waitFor(() => expect(balance).toHaveBeenCalledTimes(2));
-  await aMoment();
+  await screen.findByText('no price: Sem conexão');
   expect(screen.getByText('balance 10')).toBeTruthy();
 });
 

@@ -95,6 +95,23 @@ function answeredBy<D>(result: UseQueryResult<D | undefined>): Answered<D> {
   };
 }
 
+/**
+ * For amounts and other data that must not be shown if it may be old: `onlyCurrent(useAnswer(findPrice, id))`. If a reload fails,
+ * only the error remains.
+ */
+export const onlyCurrent = <A>(answered: Answered<A>): Answered<A> => ({
+  data: answered.reloadError ? undefined : answered.data,
+  error: answered.error ?? answered.reloadError,
+  reloadError: null,
+  get isFetching() {
+    return answered.isFetching;
+  },
+  get isLoading() {
+    return answered.isLoading;
+  },
+  refetch: answered.refetch,
+});
+
 function useEvery(pause: number | false, refetch: Answered<unknown>['refetch']) {
   const isInSight = useContext(SightContext);
   useEffect(() => {

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import type { ScreenProps } from '@/core/navigation';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -8,7 +7,6 @@ import type { SendingParams } from './sending';
 const close = () => KovBundleNavigation.closeBundle();
 
 export default function DocumentsSent({ navigation, route }: ScreenProps<SendingParams>) {
-  useEffect(() => {}, []);
   return (
     <ResultScreen
       navigation={navigation}

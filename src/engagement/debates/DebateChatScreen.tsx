@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -29,9 +29,9 @@ function DebateChat({ debate, title, navigation }: { debate: Debate; title?: str
 }
 
 function ByNumber({ numeroSequencial, navigation }: { numeroSequencial: number; navigation: Navigation }) {
-  const query = useAnswer(requestListDebates, undefined, {
-    select: (debates) => debates.find((debate) => debate.numeroSequencial === numeroSequencial) ?? null,
-  });
+  // Asked once, because every message that is sent would otherwise reload the list below the open chat.
+  const find = async () => (await requestListDebates()).find((debate) => debate.numeroSequencial === numeroSequencial) ?? null;
+  const query = useAskedOnce(find, { of: numeroSequencial });
   const isGone = query.data === null;
   useEffect(() => void (isGone && KovAlert.alert(GONE, 'ERROR', 'Ops...', () => navigation.goBack())), [isGone, navigation]);
   if (query.data) return <DebateChat debate={query.data} navigation={navigation} />;

@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import { gateway } from '@/core/request';
 import type { Validity } from './postal-code';
 
@@ -35,9 +36,9 @@ export const findPostalCodes = post<PostalCodeQuery, { listaCeps?: FoundAddress[
   'v1/cadastro/listarcepporendereco',
 );
 
-export const listStates = get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', {
-  read: ({ listaUF }) => listaUF ?? [],
-});
+export const listStates = lasting(
+  get<void, State[], { listaUF?: State[] }>('v1/cadastro/listaruf', { read: ({ listaUF }) => listaUF ?? [] }),
+);
 export const listCounties = get<
   { siglaUF: string },
   { cdMun: number; nmMun: string }[],

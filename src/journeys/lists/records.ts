@@ -89,13 +89,13 @@ function uniqueRecords<T>(pages: { records: T[] }[], idOf: (record: T) => string
 
 /** Lets `RecordList` show records that the screen already has from `useAnswer`. */
 export const inOnePage = <T>(
-  query: { error: Error | null; isFetching: boolean; refetch(): Promise<unknown> },
+  query: { error: Error | null; reloadError: Error | null; isFetching: boolean; refetch(): Promise<unknown> },
   records: T[] | undefined,
   idOf: (record: T) => string,
 ): Records<T, never> => ({
   records,
   idOf,
-  error: query.isFetching ? null : query.error,
+  error: query.isFetching ? null : (query.error ?? query.reloadError),
   hasMoreFailed: false,
   next: undefined,
   isLoadingMore: false,

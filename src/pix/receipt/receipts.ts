@@ -1,3 +1,4 @@
+import { lasting } from '@/core/query';
 import type { Receipt } from '@/journeys/receipt/receipt';
 import { dayForBank } from '../shared/dayForBank';
 import { pixProfile } from '../shared/profile';
@@ -26,7 +27,7 @@ export async function paymentReceipt(payment: Named) {
   if (payment.safeMode) return read(await getPixReceiptInSafeMode({ codigoIdentificadorTransacao: payment.endToEndId }));
   return read(await (pixProfile().hasOlderServices ? getPixReceipt : fetchPaymentReceipt)(query(payment)));
 }
-export const loadReceipt = (payment: Named) => paymentReceipt(payment);
+export const loadReceipt = lasting((payment: Named) => paymentReceipt(payment));
 export const refundReceipt = async (refund: Named) => read(await getPixReceipt(query(refund)));
 export async function receiverReceipt(codigoIdentificadorTransacao: string) {
   const fetch = pixProfile().hasOlderServices ? getPixRequestReceipt : fetchReceiverReceipt;

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -23,7 +23,7 @@ export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
   const { ordem, natureza, valorEfetivoTotal, numeroIdentificadorDossieCambio = 0, codigoEtapaDossieCambio = 0 } = draft;
   const dossier = { numeroIdentificadorDossieCambio };
-  const query = useAnswer(recuperarDossie, dossier);
+  const query = onlyCurrent(useAnswer(recuperarDossie, dossier));
   useScreenAhead('ResumoScreenCompraConfirmacao');
 
   async function receive(terms: PurchaseTerms) {

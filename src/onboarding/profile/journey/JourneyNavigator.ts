@@ -45,7 +45,7 @@ export const JourneyNavigator = {
 
   /** Removes all other screens from the stack. */
   jumpToRoute: (name: string, navigation: Navigation, params?: object) =>
-    KovNavigation.reset(0, [{ name, params } as Route as Route], navigation),
+    KovNavigation.reset(0, [{ name, params } as Route], navigation),
 };
 
 export async function getAndSetPendencies(options: { productCode: number; registrationType: number }): Promise<true> {

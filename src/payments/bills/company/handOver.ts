@@ -108,6 +108,6 @@ export function showResult<Bill>(
     paymentParams: { ...given.paymentParams, receipt },
     ...(pendencia && { pendecyParams: { clientMessage: pendencia.mensagemCliente, pendecyNumber: pendencia.numeroPendencia } }),
   };
-  const routes = [...navigation.getState().routes.slice(0, -2), { name, params } as Route as Route];
+  const routes = [...navigation.getState().routes.slice(0, -2), { name, params } as Route];
   KovNavigation.reset(routes.length - 1, routes, navigation);
 }

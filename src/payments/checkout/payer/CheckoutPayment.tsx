@@ -70,7 +70,7 @@ function Charge({ checkout, request, navigation }: CheckoutProps & { checkout: C
     onSubmit({ amount }) {
       const kind = wanted.current;
       wanted.current = undefined;
-      checkout.change({ amount });
+      checkout.change({ amount, solicitationData: request });
       if (kind) void openKind(kind, checkout, navigation);
     },
   });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { customerText } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -33,7 +33,7 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
   const source = sources.find((each) => sourceId(each) === chosenId) ?? firstSource(sources);
   const [when, setWhen] = useState<When>({ scheduleType: ON_CHOSEN_DAY, selectedDate: today() });
 
-  const query = useAnswer(fetchPaymentData, { bills, when });
+  const query = onlyCurrent(useAnswer(fetchPaymentData, { bills, when }));
   const { data: slips, error } = query;
   useEffect(() => {
     if (!error) return;

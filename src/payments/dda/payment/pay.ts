@@ -46,7 +46,6 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
       return true;
     },
   });
-  // Prices may have changed, so load them again for the next attempt.
   if (ending.kind !== 'done') return;
   // Who has paid here needs no introduction any more.
   void tutorialMark.set();

@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import type { OfRequestProps } from './Details';
 /** Pays back the whole rest at once, instead of monthly from the salary. */
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
-  const query = useAnswer(loadRequestDetail, id);
+  const query = onlyCurrent(useAnswer(loadRequestDetail, id));
   const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue ?? 0) };
 
   async function pay() {

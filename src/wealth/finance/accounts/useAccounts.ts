@@ -13,5 +13,8 @@ export function useLinkedAccounts() {
     enabled: params.quantidadeListaConta > 0,
     select: ({ listaConta = [] }) => listaConta,
   });
-  return { ...query, data: query.data?.map((account) => readLinkedAccount(account, balances.error ? [] : balances.data)) };
+  return {
+    ...query,
+    data: query.data?.map((account) => readLinkedAccount(account, (balances.error ?? balances.reloadError) ? [] : balances.data)),
+  };
 }

@@ -1,12 +1,13 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { type Bank, balanceInstitutions, participants } from '../banks/institutions';
 import type { Period } from '../period/period';
 import { fetchBalanceFutureEvents, fetchBalances } from './operations';
 
 export const UNAVAILABLE = 'Saldo indisponível. \nTente mais tarde.';
 
-export const useBalances = (banks: Bank[]) => useAnswer(loadBalances, { listaInstituicaoFinanceira: balanceInstitutions(banks) });
+export const useBalances = (banks: Bank[]) =>
+  onlyCurrent(useAnswer(loadBalances, { listaInstituicaoFinanceira: balanceInstitutions(banks) }));
 
 async function loadBalances(asked: Parameters<typeof fetchBalances>[0]) {
   const balances = await fetchBalances(asked);
@@ -16,8 +17,10 @@ async function loadBalances(asked: Parameters<typeof fetchBalances>[0]) {
 }
 
 export const useExpectedBalances = (banks: Bank[], { firstDay, lastDay }: Period) =>
-  useAnswer(fetchBalanceFutureEvents, {
-    startDate: firstDay,
-    endDate: lastDay,
-    listaInstituicaoParticipante: participants(banks),
-  });
+  onlyCurrent(
+    useAnswer(fetchBalanceFutureEvents, {
+      startDate: firstDay,
+      endDate: lastDay,
+      listaInstituicaoParticipante: participants(banks),
+    }),
+  );

@@ -1,4 +1,4 @@
-import { useAnswer } from '@/core/query';
+import { useAskedOnce } from '@/core/query';
 import { isYes } from '../shared/format';
 import {
   type Asset,
@@ -47,7 +47,7 @@ export async function frame(listaAtivo: Asset[]): Promise<Framing> {
 }
 
 /** Never cached, because the customer's profile and portfolio may have changed. */
-export const useFraming = (assets: Asset[]) => useAnswer(frame, assets);
+export const useFraming = (assets: Asset[]) => useAskedOnce(() => frame(assets), { of: assets });
 
 /** Tells the bank that the customer has invested against the advice for their profile. */
 export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrenciaAtivo = [] } }: Framing) =>

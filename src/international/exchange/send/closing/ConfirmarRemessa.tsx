@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { useAnswer } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -27,7 +27,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   const { draft, finish } = useFlow(sendFlow, props);
   const { numeroIdentificadorDossieCambio = 0 } = draft.dossier;
   const leave = useLeaving(props.navigation, numeroIdentificadorDossieCambio);
-  const query = useAnswer(findSaleTerms, numeroIdentificadorDossieCambio);
+  const query = onlyCurrent(useAnswer(findSaleTerms, numeroIdentificadorDossieCambio));
   useScreenAhead('RemessaEnviada');
 
   async function send(terms: SaleTerms) {

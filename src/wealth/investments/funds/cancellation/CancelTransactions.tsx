@@ -12,7 +12,6 @@ import { cancelMovement } from './cancel';
 
 const RULE = 'Uma aplicação pode ser cancelada no mesmo dia; um resgate, até o valor chegar à conta.';
 
-/** Orders that can still be cancelled, for one fund or for all. */
 interface Params {
   fund?: OfFund;
   transactions?: FundMovement[];
@@ -20,6 +19,7 @@ interface Params {
   byOtherOptionsMenu?: boolean;
 }
 
+/** Orders that can still be cancelled, for one fund or for all. */
 export default function CancelTransactions({ route }: ScreenProps<Params>) {
   const { fund, transactions } = route.params;
   const query = useAnswer(loadCancellable, fund?.codigoFundo);

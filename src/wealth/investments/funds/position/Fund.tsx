@@ -21,13 +21,13 @@ import { loadCancellable, useFund } from '../queries';
 import { FUND_DOCUMENTS, openCancellation, openDocument, openRedemption, openStatement } from './actions';
 import { takeCreditOffer, useCreditOffer } from './structuredCredit';
 
-/** One fund: the customer's position, its performance, conditions and documents. */
 interface Params {
   /** In the list of the customer's own funds, the amount is the balance. */
   item: OfFund & { valorRentabilidadePrimeiroAno?: number | string };
   myFund?: boolean;
 }
 
+/** One fund: the customer's position, its performance, conditions and documents. */
 export default function Fund({ navigation, route }: ScreenProps<Params>) {
   const { item } = route.params;
   const query = useFund(item.codigoFundo);
