@@ -28,7 +28,7 @@ export const WIDGETS_NEW_ORDER_PF = widgets('balance', 'card', 'shopping', 'loan
 export const HS_WIDGETS = widgets('balance', 'card');
 export const BT_WIDGETS = widgets('balance', 'card', 'goals');
 export const NC_WIDGETS = widgets('card', 'loans', 'shopping', 'insurance');
-/** These are in no default list. The home adds them when they have something to show. */
+/** Most default lists don't contain these. The home adds them once, after `setForceWidgetAppear`. */
 export const OPTIONAL_WIDGETS = widgets('infoCard', 'goals');
 
 export const CENTRALS: Central[] = [

@@ -5,17 +5,17 @@ import { binder } from './binder';
 import { isUsable, numbered, widgetsFor } from './list';
 import { getLockedWidgets } from './locked';
 
-/** The balance can't be moved, and goals are configured elsewhere. */
-const isOffered = (widget: Widget) =>
-  Boolean(binder[widget.identifier]) && widget.identifier !== HOME_ITEMS_IDS.METAS && isUsable(widget);
+/** The balance can't be moved. */
+const isOffered = (widget: Widget) => Boolean(binder[widget.identifier]) && isUsable(widget);
 
 /** All widgets that the customer can arrange, starting with those on the home. */
 export function choicesFor(arrangement: Widget[]): Arranged[] {
   const { account } = KovUser;
-  const locked = getLockedWidgets(account?.accountType);
+  // The home adds the goals by itself when the customer creates one.
+  const notAddable: string[] = [...getLockedWidgets(account?.accountType), HOME_ITEMS_IDS.METAS];
   const isOnHome = ({ identifier }: Widget) => arrangement.some((each) => each.identifier === identifier);
   const all = account ? widgetsFor(account) : [];
-  const more = all.filter((widget) => !isOnHome(widget) && !locked.includes(widget.identifier));
+  const more = all.filter((widget) => !isOnHome(widget) && !notAddable.includes(widget.identifier));
   return [...arrangement, ...more]
     .filter(isOffered)
     .map((widget) => ({ identifier: widget.identifier, desc: widget.desc, selected: isOnHome(widget) }));

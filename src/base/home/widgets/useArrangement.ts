@@ -33,6 +33,7 @@ async function loadArrangement(): Promise<Widget[]> {
   const { account, mci } = KovUser;
   if (!account) return [];
   let widgets = await loadWidgets(account);
+  if (account.preferences?.[SIMPLE_HOME]) return widgets;
   for (const widget of OPTIONAL_WIDGETS) {
     if (!(await preferences.getForceWidgetAppear(mci, widget.identifier))) continue;
     await preferences.setForceWidgetAppear(false, mci, widget.identifier);

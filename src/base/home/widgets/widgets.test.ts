@@ -1,13 +1,15 @@
+import { renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, describe, expect, test } from 'vitest';
 import { type AccountRecord, KovAccountType } from '@/core/accounts';
 import { findNews } from '@/core/publisher/operations';
-import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
+import { bankChanged } from '@/core/query';
+import { KovAsyncStorage, PreferencesPersistenceAS, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { arrangedBy, choicesFor } from './choices';
 import { fetchWidgetConfig, loadWidgets, numbered } from './list';
 import { getLockedWidgets } from './locked';
-import { arrange } from './useArrangement';
+import { arrange, useArrangement } from './useArrangement';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
 
 const ids = (widgets: { identifier: string }[]) => widgets.map(({ identifier }) => identifier);
@@ -84,6 +86,23 @@ describe('the widgets of an account', () => {
     expect(ids(arrangedBy(none, arrangement))).toEqual(['balance']);
     const all = choices.map((choice) => ({ ...choice, selected: true }));
     expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 9 });
+  });
+
+  test('include the goals once the customer has one, until the customer removes them', async () => {
+    await asCustomer('marina');
+    const { result } = renderHook(useArrangement);
+    await waitFor(() => expect(ids(result.current)).toContain('finance'));
+    expect(ids(choicesFor(result.current))).not.toContain('goals');
+
+    await PreferencesPersistenceAS.setForceWidgetAppear(true, KovUser.mci, 'goals');
+    bankChanged();
+    await waitFor(() => expect(ids(result.current).at(-1)).toBe('goals'));
+
+    const choices = choicesFor(result.current).map((each) => ({ ...each, selected: each.identifier !== 'goals' }));
+    await arrange(arrangedBy(choices, result.current));
+    bankChanged();
+    await waitFor(() => expect(ids(result.current)).not.toContain('goals'));
+    expect(ids(await loadWidgets(account()))).not.toContain('goals');
   });
 });
 

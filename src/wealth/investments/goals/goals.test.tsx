@@ -6,8 +6,11 @@ import { prepareStage, press, see, seeStack, type } from '@/journeys/flow/testin
 import { answering, standBefore } from '@/journeys/testing';
 import { type Customer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
 import { createGoalDraxel, createInvestmentDraxel, type LinkedAsset, listClientGoals } from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { createSimulation, type Level, listInvestorProducts } from '../plan/operations';
@@ -58,6 +61,7 @@ test("if a goal's investment was refused, the goal isn't created twice and gets 
   expect(gateway.sent(createGoalDraxel)).toBe(1);
   expect([before - marina.accounts[0].balance, inGoals(marina)]).toEqual([100_001, 100_001]);
   expect(contractsOf(marina, sandbox.bank).at(-1)).toMatchObject({ name: 'Viagem', objective: 3, target: 800_000 });
+  expect(await PreferencesPersistenceAS.getForceWidgetAppear(KovUser.mci, HOME_ITEMS_IDS.METAS)).toBe(true);
 
   await press('Ver meus objetivos');
   await see('12%');

@@ -1,4 +1,7 @@
+import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
+import { PreferencesPersistenceAS } from '@/core/storage';
+import { KovUser } from '@/core/user';
 import { sign } from '@/journeys/order/sign';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
@@ -49,6 +52,10 @@ const buildCreateInvestmentParams = (simulation: Simulation, code: number): NewI
   codigoAcionamento: 2,
 });
 
+/** The home adds the goals' card when the customer returns to it. If the phone can't store this, the goals are still in their area. */
+const showGoalsOnHome = () =>
+  void PreferencesPersistenceAS.setForceWidgetAppear(true, KovUser.mci, HOME_ITEMS_IDS.METAS).catch(() => {});
+
 interface PlanOrder {
   simulation: Simulation;
   framing: Framing;
@@ -72,6 +79,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
       .codigoContratoAssessoriaInvestimento;
     if (!created) throw new KovError(UNKNOWN_OUTCOME_MESSAGE);
     onContract(created);
+    showGoalsOnHome();
     return created;
   }
 
