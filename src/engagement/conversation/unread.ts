@@ -4,7 +4,8 @@ import { json, persisted } from '@/core/storage';
 import { NotFound } from '@/core/text';
 import { KovUser } from '@/core/user';
 
-const unread = scopedStore('session', () => ({ debates: 0, talks: 0 }));
+/** A chat's number is missing until it has been counted after the login. */
+const unread = scopedStore('session', () => ({}) as { debates?: number; talks?: number });
 
 /** Stored per customer, because the login screen shows the count before anyone is logged in. */
 const stored = persisted('@CountMessagesChat', json<Record<string, number | undefined>>({}), 'device');
@@ -14,13 +15,26 @@ export const findCountMessagesChat = async (mci: number) => (await stored.get())
 export const saveAndUpdateCountMessagesChat = async (mci: number, count: number) =>
   stored.set({ ...(await stored.get()), [mci]: count });
 
-const unreadCount = () => unread.getState().debates + unread.getState().talks;
+function unreadCount(): number | undefined {
+  const { debates, talks } = unread.getState();
+  return debates === undefined && talks === undefined ? undefined : (debates ?? 0) + (talks ?? 0);
+}
+
+const tellBadge = (count: number | typeof NotFound) => EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, count);
 
 /** Both chats report their own number of unread messages. The badge shows the sum. */
 export function tellUnread(share: { debates?: number; talks?: number }): void {
   unread.setState(share);
-  EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, unreadCount());
+  const count = unreadCount() ?? 0;
+  tellBadge(count);
   const mci = KovUser.currentClient?.mci;
   // If storing the count fails, the next update stores it again.
-  if (mci) saveAndUpdateCountMessagesChat(Number(mci), unreadCount()).catch(() => {});
+  if (mci) saveAndUpdateCountMessagesChat(Number(mci), count).catch(() => {});
+}
+
+/** Shows the last known number again. If nothing could be counted since the login, it is the one from before. */
+export async function repeatUnread(): Promise<void> {
+  const mci = KovUser.currentClient?.mci;
+  const count = unreadCount() ?? (await findCountMessagesChat(Number(mci)));
+  if (KovUser.currentClient?.mci === mci) tellBadge(count);
 }

@@ -7,6 +7,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { Conversation } from '../conversation/conversation';
 import { pickedFile } from '../conversation/files';
 import { ownMessage } from '../conversation/message';
+import { findCountMessagesChat, saveAndUpdateCountMessagesChat } from '../conversation/unread';
 import { until } from '../testing';
 import { findUnreadBeforeLogin } from './before-login';
 import { conversationOf } from './debate';
@@ -225,4 +226,15 @@ test("the unread count isn't requested too often, and is stored for the login sc
   await loaded(debate);
   await consultUnreadMessages(true);
   expect(badge.mock.lastCall?.[0]).toBe(0);
+});
+
+test("if unread messages can't be counted after a login, the badge keeps the stored number", async () => {
+  const { bank, bento } = await start();
+  const badge = vi.fn();
+  onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));
+  const mci = Number(bento.mci);
+  await saveAndUpdateCountMessagesChat(mci, 3);
+  bank.misbehave(countUnread, 'fail');
+  await consultUnreadMessages();
+  expect([badge.mock.lastCall?.[0], await findCountMessagesChat(mci)]).toEqual([3, 3]);
 });

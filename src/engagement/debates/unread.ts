@@ -1,7 +1,7 @@
 import { AnalyticsCentral, track } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import { KovRequestTimer } from '@/core/request';
-import { tellUnread } from '../conversation/unread';
+import { repeatUnread, tellUnread } from '../conversation/unread';
 import { countUnread, countUnreadNotLoggedIn } from './operations';
 
 const servicoQtdMensagemPendentes = 'servicoQtdMensagemPendentes';
@@ -31,7 +31,8 @@ async function consult(key: string, ask: () => Promise<number>, isForced: boolea
 /** Updates the number of unread messages in the debates. */
 export async function consultUnreadMessages(isForced = false): Promise<void> {
   const debates = await consult(servicoQtdMensagemPendentes, countUnread, isForced);
-  tellUnread(debates === undefined ? {} : { debates });
+  if (debates === undefined) await repeatUnread();
+  else tellUnread({ debates });
 }
 
 export const consultUnreadMessagesNotLoggedIn = (mci: number, isForced: boolean) =>
