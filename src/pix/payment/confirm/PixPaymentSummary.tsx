@@ -26,6 +26,7 @@ import { AFTER_REFUSAL, pixOrder, TermsChanged } from '../pay';
 import { ChargeInfo } from './ChargeInfo';
 
 interface Props extends FlowProps<SummaryParameters> {
+  /** Replaces leaving the payment, unless it has been refused: then the customer can change it. */
   onClose?(): void;
   /** Additional content that is signed together with the payment. */
   children?: ReactNode;
@@ -37,7 +38,7 @@ interface Props extends FlowProps<SummaryParameters> {
 export default function PixPaymentSummary(props: Props) {
   const { navigation, children, isReadable = true } = props;
   const { draft, change, finish, goTo } = useFlow(pixFlow, props, draftOfSummary);
-  const { onClose = close } = props;
+  const { onClose = () => leavePayment(draft, navigation) } = props;
   const failure = useRef<Error>(undefined);
   const field = useRef<SecretFieldHandle>(null);
   const movement = movementOf(draft);
@@ -51,7 +52,7 @@ export default function PixPaymentSummary(props: Props) {
 
   /** After an error, the customer can change the payment instead of cancelling it. */
   function close() {
-    if (!failure.current) return leavePayment(draft, navigation);
+    if (!failure.current) return onClose();
     if (handBack(draft, failure.current)) return;
     const hasValueStep = navigation.getState().routes.some(({ name }) => name === SCREEN_NAMES.PIX_PAYMENT_VALUE);
     if (hasValueStep) return goTo(SCREEN_NAMES.PIX_PAYMENT_VALUE);
@@ -95,7 +96,7 @@ export default function PixPaymentSummary(props: Props) {
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Confirmação" onClose={onClose} />}
+      header={<NavbarHeader title="Confirmação" onClose={close} />}
       footer={isReadable && <SigningFooter action={action} field={field} needsPassword={needsPassword} autoFocus />}
     >
       <ScreenForm onSubmit={({ secret }) => void confirm(secret)}>

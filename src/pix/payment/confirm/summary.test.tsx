@@ -1,14 +1,17 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { KovBundleNavigation } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NOT_SENT } from '@/journeys/order/settle';
-import { pretendKit } from '@/journeys/testing';
+import { answering, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
+import CdcPixConfirmation from '../credit/CdcPixConfirmation';
+import { instalmentSource } from '../credit/plans';
 import { pixFlow } from '../flow';
-import { verificationDictPayment } from '../operations';
+import { remitCDCPayment, verificationDictPayment } from '../operations';
 import { consultIdentifier } from '../payee/consultIdentifier';
 import PixPaymentSummary from './PixPaymentSummary';
 
@@ -65,4 +68,27 @@ it('passes an error to the journey for which Pix is one of several payment metho
   await vi.waitFor(() => expect(customer.saw.at(-1)).toMatch(/acima do seu limite/));
   fireEvent.click(screen.getByLabelText('Fechar'));
   expect(onFailPayment.mock.lastCall?.[0].message).toMatch(/acima do seu limite/);
+});
+
+it('after a refused loan, closing leads back to the amount instead of leaving Pix', async () => {
+  const customer = pretendKit();
+  const { bank, logIn } = startSandbox();
+  await logIn('marina');
+  const leave = vi.spyOn(KovBundleNavigation, 'closeBundle').mockImplementation(() => {});
+  const routes: any[] = [];
+  const stack = { navigate: (route: object) => routes.push(route), pop: vi.fn(), addListener: () => () => {} };
+  const navigation = { ...stack, getState: () => ({ routes }) } as unknown as Navigation;
+  const instalments = { count: 3, amount: Money.cents(42), monthlyRate: '2,45', firstDay: '26/01/2027', creditLine: 2791 };
+  const found = await consultIdentifier('paulo@exemplo.com.br', PAYMENT_ORIGIN.KEY);
+  pixFlow.begin({ ...found, amount: Money.cents(120), source: instalmentSource, instalments }, navigation);
+  routes.push({ ...routes[0], name: 'CdcPixConfirmation' });
+  render(<CdcPixConfirmation navigation={navigation} route={routes[1]} />);
+
+  await screen.findByText('Termos do contrato');
+  standBefore(bank).at(remitCDCPayment, answering(422, { error: 'Crédito indisponível' }));
+  await confirm();
+  await vi.waitFor(() => expect(customer.saw.at(-1)).toBe('Crédito indisponível'));
+  fireEvent.click(screen.getByLabelText('Fechar'));
+  expect(stack.pop).toHaveBeenCalledWith(1);
+  expect(leave).not.toHaveBeenCalled();
 });
