@@ -3,6 +3,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { Money } from '@/core/text';
 import { RepetitionFrequency } from '@/journeys/series/series';
 import { answer, startSandbox } from '@/sandbox';
+import { chargeOfCode } from '../charges/record/sandbox';
 import { paymentReceipt } from '../receipt/receipts';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../shared/customer';
@@ -25,7 +26,7 @@ async function start(pilots: string[] = [], answers: ReturnType<typeof answer>[]
   const handle = vi.spyOn(bank, 'handle');
   const sent = () =>
     handle.mock.calls.map(([{ url, text }]) => ({ path: url.split('/api/')[1], body: JSON.parse(text || '{}') }));
-  return { sent, paths: () => sent().map(({ path }) => path.replace('/bacen', '')) };
+  return { bank, sent, paths: () => sent().map(({ path }) => path.replace('/bacen', '')) };
 }
 const consult = (draft: PixDraft, date = getCurrentDate()) => prepare(decide(draft, { amount: Money.cents(50), source, date }));
 
@@ -105,6 +106,14 @@ test.each([
   expect((await consultIdentifier(sampleCodes.change, 'READ_QRCODE')).operation).toBe(operation);
   expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(23_750);
   expect(paths()).toContain(pricing);
+});
+
+it('if a charge with a due date leaves the amount to the customer, they pay what they have typed', async () => {
+  const { bank } = await start();
+  const dueLater = chargeOfCode(bank, sampleCodes.dueLater);
+  expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(23_750);
+  Object.assign(dueLater ?? {}, { isAmountOpen: true });
+  expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(5000);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

@@ -3,7 +3,7 @@ import { pixProfile } from '../../shared/profile';
 import { RequestType } from '../../shared/tables';
 import { consultPayment } from '../consult';
 import { cardProblem } from '../credit/card/cards';
-import { decide, isTooLate, type PixDraft, problemOf } from '../draft';
+import { canChangeAmount, decide, isTooLate, type PixDraft, problemOf } from '../draft';
 import { priceFor } from '../payee/decode';
 import { findAgain } from '../payee/known/findAgain';
 import { tooLateText } from './contents';
@@ -12,7 +12,9 @@ import { tooLateText } from './contents';
 export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
   if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
-  const priced = decide(draft, await priceFor(date, code));
+  const price = await priceFor(date, code);
+  // If the charge lets customers choose the amount, they pay what they have typed.
+  const priced = decide(draft, canChangeAmount(draft) && draft.amount > 0 ? { code: price.code } : price);
   // The older services don't accept an identifier that was reserved earlier.
   return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined, consult: undefined } : priced;
 }
