@@ -1,7 +1,9 @@
 import { expect, it, test } from 'vitest';
+import { BUNDLES } from '@/core/bundles';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { OPERATION_TYPE, PAYMENT_METHOD, PersonType, RequestType, TYPE_QRCODE } from '../shared/tables';
+import { beginIn } from '../shared/testing';
 import { originFacts } from './confirm/charge';
 import { canBeScheduled, decide, getPaymentType, newPayment, type PixCode, type PixDraft } from './draft';
 import { changeFacts, fundsFacts, payeeFacts } from './facts';
@@ -159,4 +161,9 @@ it("describes paying a dependant's request as a transfer, and shows the bank's t
     'Data da transferência 26/12/2026',
     'Horário 09:05',
   ]);
+
+  const financed = { ...paid, source: { kind: 'cdc', name: 'Parcela Pix' } } as const;
+  expect(lines(financed)[0]).toBe('Valor do pagamento R$ 50,00');
+  beginIn(BUNDLES.SEGUROS);
+  expect([lines(financed)[0], lines(paid)[0]]).toEqual(['Valor da transferência R$ 50,00', 'Valor do pagamento R$ 50,00']);
 });

@@ -70,6 +70,8 @@ interface PixProfile {
   highlightEnds: boolean;
   /** Reports the amount to analytics together with the chosen plan. */
   reportsLoanAmount: boolean;
+  /** The result of a payment in instalments calls it a transfer. */
+  callsLoanTransfer: boolean;
   repeats: boolean;
   /** Without a Pix home, customers return to where the payment started. */
   hasHub: boolean;
@@ -94,6 +96,7 @@ const pix: PixProfile = {
   paysInInstalments: true,
   highlightEnds: false,
   reportsLoanAmount: true,
+  callsLoanTransfer: false,
   repeats: true,
   hasHub: true,
   hasSummaryResult: false,
@@ -112,6 +115,7 @@ const insurance: PixProfile = {
   paysByCard: false,
   highlightEnds: true,
   reportsLoanAmount: false,
+  callsLoanTransfer: true,
   repeats: false,
   hub: { pasteEvent: 'MORE_OPTIONS', sparesScreenReaders: true, isFirstForm: false },
   statement: {

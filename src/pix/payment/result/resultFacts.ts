@@ -5,8 +5,8 @@ import { dayOfTransfer } from '@/journeys/series/series';
 import { today } from '../../shared/customer';
 import { pixProfile } from '../../shared/profile';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
-import { DATES } from '../../shared/tables';
-import { answersDependant, type PixDraft } from '../draft';
+import { AccountOrigin, DATES } from '../../shared/tables';
+import { answersDependant, isPaidBy, type PixDraft } from '../draft';
 import { changeFacts, commentFact, fundsFacts, payeeFacts, repetitionFacts } from '../facts';
 import { priceDetails } from '../value/contents';
 import { summaryDates } from './summaryResult';
@@ -33,8 +33,9 @@ function whenOf({ date, outcome, repetition }: PixDraft, state: number, label: s
 /** `shownAt` is used if the answer didn't contain a time. */
 export function resultFacts(draft: PixDraft, state: number, shownAt = today()): Detail[] {
   const words = answersDependant(draft) ? ofDependant : ofPayment;
+  const isTransfer = isPaidBy(draft, AccountOrigin.CDC) && pixProfile().callsLoanTransfer;
   return [
-    { label: words.amount, value: writeReais(draft.amount) },
+    { label: isTransfer ? ofDependant.amount : words.amount, value: writeReais(draft.amount) },
     ...fundsFacts(draft, state === states.PAGO.code ? words.funds : 'Pagar com'),
     ...changeFacts(draft),
     ...priceDetails(draft),
