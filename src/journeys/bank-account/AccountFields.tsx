@@ -29,6 +29,8 @@ interface Props {
   missingBank?: string;
   /** Hides the questions about the holder. */
   isHolderKnown?: boolean;
+  /** False if the customer's own document isn't known, so that it has to be typed even for an account of their own. */
+  knowsCustomer?: boolean;
   onBankChange?(bank: Bank): void;
   /** Below the bank, for example a choice between Pix and TED. */
   way?: ReactNode;
@@ -49,7 +51,7 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
   const [ownKind, setKind] = useState(initial.tipoConta ?? ACCOUNT_KINDS.contaCorrente);
   const [isOwn, setOwn] = useState(initial.sameOwnershipAccount ?? false);
   const [document, setDocument] = useState(initial.cnpjCpf ?? '');
-  const { kind = ownKind, onKindChange = setKind } = props;
+  const { kind = ownKind, onKindChange = setKind, knowsCustomer = true } = props;
   const isHere = bank !== undefined && isOwnBank(bank);
 
   function changeBank(next: Bank) {
@@ -99,8 +101,8 @@ export function AccountFields({ initial = {}, kinds = accountKinds, numbers: ask
       )}
       {!isHere && !props.isHolderKnown && (
         <>
-          <Switch name="sameOwnershipAccount" label="A conta é minha" value={isOwn} onValueChange={setOwn} />
-          {!isOwn && (
+          {knowsCustomer && <Switch name="sameOwnershipAccount" label="A conta é minha" value={isOwn} onValueChange={setOwn} />}
+          {!(knowsCustomer && isOwn) && (
             <TextField
               name="cnpjCpf"
               label="CPF ou CNPJ de quem recebe"

@@ -1,3 +1,4 @@
+import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { AccountFields, type AccountValues, accountKinds, olderAccountKinds } from '@/journeys/bank-account';
@@ -12,6 +13,9 @@ import { pixProfile } from '../shared/profile';
 import { PAYMENT_ORIGIN } from '../shared/tables';
 import type { TabProps } from './tabs';
 
+/** Of a joint account, the bank only tells who the first holder is. */
+const isFurtherHolder = () => (KovUser.numbers.holder ?? 1) > 1;
+
 /** Pays to an account, for customers who don't know a Pix key. */
 export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 'onPayment'>) {
   async function find(values: AccountValues) {
@@ -24,7 +28,10 @@ export function AccountTab({ safeMode, onPayment }: Pick<TabProps, 'safeMode' | 
   return (
     <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
       <ScreenForm onSubmit={(values) => void find(values as AccountValues)}>
-        <AccountFields kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds} />
+        <AccountFields
+          kinds={passesPilot(pixProfile().accountKindsPilot) ? accountKinds : olderAccountKinds}
+          knowsCustomer={!isFurtherHolder()}
+        />
       </ScreenForm>
     </TabPage>
   );

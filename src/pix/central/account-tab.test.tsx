@@ -36,3 +36,11 @@ it.each([
   await waitFor(() => expect(onPayment).toHaveBeenCalled());
   expect(onPayment.mock.calls[0][0].payee.account.type).toBe(type);
 });
+
+it("asks the second holder of a joint account for the document, because the bank would answer with the first one's", async () => {
+  pretendKit();
+  await startSandbox().logIn('bento', 2);
+  render(<AccountTab onPayment={vi.fn()} />);
+  expect(await screen.findByText('CPF ou CNPJ de quem recebe')).toBeTruthy();
+  expect(screen.queryByText('A conta é minha')).toBeNull();
+});
