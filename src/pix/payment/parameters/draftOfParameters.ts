@@ -25,7 +25,7 @@ const isPast = (day?: string) => day !== undefined && DateUtil.isBefore(day, get
 function payeeOf(params: PaymentParameters): Payee {
   const { name = '', bank, cpfCnpj, cpfCnpjDestination, accountType, bacenIdentifier, qrcode } = params;
   const [branch, number, variation] = [params.branch, params.account, params.payerAccountVariation].map(textOf);
-  const person = personFrom(params.personType);
+  const person = personFrom(params.personType, cpfCnpj ?? cpfCnpjDestination);
   const isWhole = cpfCnpj !== undefined && !/[^\d./-]/.test(cpfCnpj);
   const isByAccount = !bacenIdentifier && !qrcode;
   return {

@@ -7,6 +7,7 @@ import { directoryKey, keysOf } from './contacts/contact-keys';
 import { findAgain, OwnerChanged } from './known/findAgain';
 import { describeWay, payeeOfFavourite, payeeOfRecent } from './known/known';
 import { directory, fetchClientName } from './operations';
+import { describeDocument, payeeOfKey } from './payee';
 import { NOBODY } from './resolveKey';
 
 describe('a previous recipient', () => {
@@ -49,6 +50,15 @@ describe('a previous recipient', () => {
     await expect(findAgain(favourite('Padaria do Zé'), { isFavourite: true })).rejects.toThrow(OwnerChanged);
     expect(asked[0]).toBe('00000000000191');
   });
+});
+
+test.each([
+  [{ cpfCnpjRecebedor: 11222333000181 }, 'CNPJ 11.222.333/0001-81'],
+  [{ cpfCnpjRecebedor: 191, cpfCnpjRecebedorMascarado: '00.000.000/0001-91' }, 'CNPJ 00.000.000/0001-91'],
+  [{ cpfCnpjRecebedor: 191, cpfCnpjRecebedorMascarado: '***.000.001-**' }, 'CPF •••.000.001-••'],
+])('the owner %j is recognised as a person or company, even if the directory only tells the document', (entry, shown) => {
+  const payee = payeeOfKey('loja@exemplo.com.br', { nomeTitular: 'LOJA', ...entry });
+  expect(payee && describeDocument(payee)).toBe(shown);
 });
 
 describe('a typed account', () => {

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { isCnpj, StringUtil } from '@/core/text';
 import { documentDigits, maskDocument } from '../../shared/document';
 import { PersonType, REGISTER_PERSON_TEXT_BY_TYPE } from '../../shared/tables';
 import type { DirectoryEntry } from './operations';
@@ -30,14 +30,16 @@ interface PayeeAccount {
   variation?: string;
 }
 
-/** Everything that isn't marked as a company counts as a person. */
-export const personFrom = (kind?: number): PersonType =>
-  kind === PersonType.LEGAL_ENTITY ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+/** Not every answer contains the kind. Then the length of the document decides. */
+export function personFrom(kind?: number, document?: string | number): PersonType {
+  const isCompany = kind === undefined ? isCnpj(String(document)) : kind === PersonType.LEGAL_ENTITY;
+  return isCompany ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
+}
 
 /** The owner of a key. Undefined if the key doesn't exist. */
 export function payeeOfKey(key: string, entry: DirectoryEntry): Payee | undefined {
   const { nomeTitular, nomeInstituicao, codigoInstituicao, cpfCnpjRecebedor, codigoTipoPessoa, tokenPgr } = entry;
-  const person = personFrom(codigoTipoPessoa);
+  const person = personFrom(codigoTipoPessoa, entry.cpfCnpjRecebedorMascarado ?? cpfCnpjRecebedor);
   const document = documentDigits(cpfCnpjRecebedor, person);
   // Without a document, a name is enough.
   if (!document && (cpfCnpjRecebedor !== undefined || !nomeTitular)) return undefined;

@@ -10,7 +10,7 @@ const nameFrom = StringUtil.captilizeWithExceptions;
 const textFrom = (value?: string | number) => (value === undefined || value === null || value === '' ? undefined : String(value));
 
 export function payeeOfRecent(recent: RecentPayee): Payee {
-  const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa);
+  const person = personFrom(recent.tipoPessoa ?? recent.codigoTipoPessoa, recent.cpfCnpj);
   const key = textFrom(recent.identificadorBacen);
   return {
     name: nameFrom(recent.nomeCliente),
