@@ -103,7 +103,7 @@ export default function PixPaymentSummary(props: Props) {
         <View
           accessible
           accessibilityRole="summary"
-          accessibilityLabel={['Pagar', amount, 'com', draft.source?.name, text].join(' ')}
+          accessibilityLabel={[draft.refundOf ? 'Devolver' : 'Pagar', amount, 'com', draft.source?.name, text].join(' ')}
         >
           <Title size="display">{amount}</Title>
           <Paragraph>{text}</Paragraph>
