@@ -20,11 +20,12 @@ import {
   getTransactionsRequestsByDate,
 } from './operations';
 import { chargesOf } from './record/sandbox';
-import { aCharge } from './testing';
+import { aCharge, dueIn } from './testing';
 import { newCharge } from './wizard/draft';
 import { chargeFlow } from './wizard/flow';
 import PixQRCodeGenerate from './wizard/PixQRCodeGenerate';
 import PixRequestConfirmation from './wizard/PixRequestConfirmation';
+import PixRequestDueDate from './wizard/PixRequestDueDate';
 import PixRequestPayerInfo from './wizard/PixRequestPayerInfo';
 
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
@@ -72,6 +73,15 @@ it("requires the amount while its switch is on, and clears amount and single pay
   });
   const [[route]] = navigate.mock.calls;
   expect([route.name, draftIn(route)]).toMatchObject(['PixRequestDueDate', { value: 0, isSinglePayment: false }]);
+});
+
+it('says what is wrong if the due date was moved behind the last day of payment', async () => {
+  const { navigation, navigate } = await start();
+  const route = { name: 'PixRequestDueDate', params: { flow: chargeFlow.keep(aCharge({ due: dueIn(9, 9) })) } };
+  render(<PixRequestDueDate navigation={navigation} route={route} />);
+  await press('AVANÇAR');
+  await screen.findByText('Data de vencimento da cobrança maior que a data de expiração.');
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test.each([

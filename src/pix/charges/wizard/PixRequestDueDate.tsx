@@ -8,7 +8,7 @@ import { KovSlider } from '@/ui-kit/form/KovSlider';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay, ownDay } from '../../shared/customer';
 import type { DueDate } from '../charge';
 import { ChargeStep } from './ChargeStep';
-import { calculateExpirationDate, payableLate } from './due-date';
+import { calculateExpirationDate, dueDateProblem, payableLate } from './due-date';
 import { explainDueDate } from './explanations';
 import { CLASSIC_IN_LINE } from './fields';
 import { chargeFlow } from './flow';
@@ -71,6 +71,7 @@ export default function PixRequestDueDate(props: FlowProps) {
               label="Pode ser pago até..."
               minDate={isoDay(calculateExpirationDate(due.expirationDate))}
               value={isoDay(due.terminationDate)}
+              error={dueDateProblem(due)}
               onChange={(day: string) => change({ terminationDate: ownDay(day) })}
             />
             <KovSlider
