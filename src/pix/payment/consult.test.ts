@@ -38,7 +38,7 @@ test.each<[string, string[], number, string[]]>([
   [BUNDLES.PIX, [], 0, [`v1/${LOOK_UP}`, BY_KEY]],
   [BUNDLES.PIX, ['PIX_DICT_ESTATISTICA'], 0, [`v2/${LOOK_UP}`, BY_KEY]],
   [BUNDLES.PIX, [], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', BY_KEY]],
-  [BUNDLES.SEGUROS, ['PIX_END_TO_END', 'PIX_QUERY_BACEN_TELEMETRIA'], 3, [`v2/${LOOK_UP}`, 'v2/geraIdPix', `v1/${OLDER}`]],
+  [BUNDLES.SEGUROS, ['PIX_END_TO_END', 'PIX_QUERY_BACEN_TELEMETRIA'], 3, [`v2/${LOOK_UP}`, 'v2/geraIdPix', `v2/${OLDER}`]],
   [BASE_BUNDLE, ['PIX_END_TO_END', 'PIX_DICT_ESTATISTICA'], 3, [`v1/${LOOK_UP}`, 'v1/geraIdPixAgendamento', `v1/${OLDER}`]],
   [BASE_BUNDLE, ['PIX_CONSULTA_DICT', 'PIX_SAQUE'], 0, [`v2/${LOOK_UP}`, `v2/${OLDER}`]],
 ])(

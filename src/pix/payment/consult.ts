@@ -7,7 +7,7 @@ import { dayForBank } from '../shared/dayForBank';
 import { reserveIdentifier } from '../shared/end-to-end/reserveIdentifier';
 import { addressFor } from '../shared/gateway';
 import { givesCashBack, parseTransactionPaymentType } from '../shared/operation';
-import { inPilot } from '../shared/pilots';
+import { inPilot, passesPilot } from '../shared/pilots';
 import { pixProfile } from '../shared/profile';
 import { AccountOrigin, PAYMENT_ORIGIN } from '../shared/tables';
 import { type Consult, isPaidBy, isScheduled, type PixDraft } from './draft';
@@ -63,7 +63,7 @@ export async function paymentBody(draft: PixDraft): Promise<PaymentBody> {
 function requestFor({ code, payee, refundOf }: PixDraft) {
   if (refundOf) return consultRefund;
   const { hasOlderServices, cashPilot } = pixProfile();
-  if (hasOlderServices) return addressFor(consultPixTransfer, { pilot: cashPilot && inPilot(cashPilot) });
+  if (hasOlderServices) return addressFor(consultPixTransfer, { pilot: passesPilot(cashPilot) });
   // A code has priority over a key, and a key over an account.
   return code ? verificationQRCodePayment : payee.key ? verificationDictPayment : verificationManualPayment;
 }
