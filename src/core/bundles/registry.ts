@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Need } from '@/core/records';
+import { BASE_BUNDLE } from './names';
 import type { Scenes } from './scenes';
 
 export interface Bundle {
@@ -44,6 +45,13 @@ export function bundleArrival(name: string): Promise<void> {
 /** The module that contains the screen. Undefined for the bundle's own screens. */
 export const moduleOfScreen = ({ scenes, modules = {} }: Bundle, screen: string): string | undefined =>
   screen in scenes ? undefined : Object.keys(modules).find((module) => screen in modules[module]);
+
+/** Whether a bundle has the screen, in one of its modules too. All bundles can show those of the base bundle. */
+export function canShow({ scenes, shared = {}, modules = {} }: Bundle, screen: string): boolean {
+  const base = bundles.get(BASE_BUNDLE);
+  const tables = [scenes, shared, modules, ...Object.values(modules), base?.scenes, base?.shared];
+  return tables.some((table) => table && Object.hasOwn(table, screen));
+}
 
 /** The needs of a screen that this bundle can show. Different modules may have screens with the same name. */
 export function needsWithin(bundle: string, screen: string): readonly Need[] | undefined {

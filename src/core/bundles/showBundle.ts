@@ -2,9 +2,9 @@ import { kit, reportActivity } from '@/core/ports';
 import { timeoutPromise } from '@/core/request';
 import { NativeShell } from '@/core/shell';
 import { afterRules, tellRefusal } from './pilotRules';
-import { type Bundle, bundleArrival, findBundle } from './registry';
+import { type Bundle, bundleArrival, canShow, findBundle } from './registry';
 import { frontBundle, runBundle } from './running';
-import { startOf, throughModule } from './start';
+import { type Start, startOf, throughModule } from './start';
 
 export interface Opening {
   params?: any;
@@ -31,9 +31,22 @@ export async function showBundle(name: string, opening: Opening): Promise<boolea
 
 const SAME_WISH_MS = 500;
 
-function start(bundle: Bundle, { params, screen, onClosed }: Opening): boolean {
+function start(bundle: Bundle, opening: Opening): boolean | Promise<boolean> {
+  const first = startOf(bundle, opening.params, opening.screen);
+  if (!first.screen || canShow(bundle, first.screen)) return run(bundle, first, opening);
+  return startInOwner(bundle, first, opening);
+}
+
+/** Servers may name a bundle that doesn't have the screen. It opens in its own one, which receives the named one as `begunIn`. */
+async function startInOwner(bundle: Bundle, first: Start, opening: Opening): Promise<boolean> {
+  const [{ findBusinessOwner }, { BundleManager }] = await Promise.all([import('./DynamicRoutes'), import('./BundleManager')]);
+  const owner = await findBusinessOwner(first.screen ?? '');
+  if (!owner || owner === bundle.name) return run(bundle, first, opening);
+  return BundleManager.openBundle(owner, { params: { ...first.params, begunIn: bundle.name } }, first.screen, opening.onClosed);
+}
+
+function run(bundle: Bundle, first: Start, { onClosed }: Opening): boolean {
   const { name } = bundle;
-  const first = startOf(bundle, params, screen);
   const wanted = { name: first.screen ?? Object.keys(bundle.scenes)[0], params: first.params };
   const allowed = afterRules(wanted, name, []);
   if (typeof allowed === 'string') {

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { type Bundle, moduleOfScreen } from './registry';
 
-interface Start {
+export interface Start {
   screen?: string;
   params: object;
 }

@@ -4,7 +4,8 @@ import { Button } from 'react-native';
 import { afterEach, expect, it, test, vi } from 'vitest';
 import { BASE_BUNDLE, BUNDLES, closeBundles, frontBundle } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, type Navigation, screenRecord } from '@/core/navigation';
+import { open } from '@/core/open';
 import { prepareStage, press } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
@@ -12,6 +13,7 @@ import '@/ui-kit/register';
 import { sampleCodes } from '../../scan/sandbox';
 import { pixScreens } from '../../screens';
 import { getCurrentDate, getCurrentDatePlusDays, isoDay } from '../../shared/customer';
+import { pixProfile } from '../../shared/profile';
 import { verificationQRCodePayment } from '../operations';
 import { choosePixPayee, initNewPayment, openPixPayment } from './initNewPayment';
 import type { PaymentParameters } from './PaymentParameters';
@@ -23,6 +25,7 @@ function CategoryEvent({ route: { params } }: { route: { params: { date: string;
 }
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: { screen: () => null } } });
 defineBundle({ name: BUNDLES.PIX, isBusiness: true, scenes: pixScreens });
+defineBundle({ name: BUNDLES.SEGUROS, isBusiness: true, scenes: { CentralSeguros: { screen: () => null } } });
 defineBundle({ name: BUNDLES.INVESTIMENTO, isBusiness: true, scenes: { CategoryEvent: { screen: CategoryEvent } } });
 
 prepareStage();
@@ -58,6 +61,14 @@ it('pays a key from savings, and returns from its classification', async () => {
   await press(`Classificar 12.5 de ${isoDay(getCurrentDate())}`);
   await waitFor(() => expect(frontBundle()?.name).toBe(BUNDLES.PIX));
   expect(accounts.map(({ balance }, place) => before[place] - balance)).toEqual([0, 1250, 0]);
+});
+
+it('opens with the differences of the insurance bundle if a server names that one', async () => {
+  const { navigation } = await start();
+  const record = screenRecord('PixPaymentValue', { name: 'Paulo Menezes', bacenIdentifier: 'paulo@exemplo.com.br' });
+  expect(await open({ ...record, targetBundle: BUNDLES.SEGUROS }, navigation)).toBe(true);
+  await screen.findByText('Paulo Menezes');
+  expect([frontBundle()?.name, pixProfile().hasOlderServices, pixProfile().hasHub]).toEqual([BUNDLES.PIX, true, true]);
 });
 
 it('can be used just to choose a recipient', async () => {
