@@ -13,7 +13,7 @@ import { rememberSafeModeUser } from './users';
 type Account = Omit<PersonalAccount, 'titularidade'>;
 
 const report = (event: string, { agencia, conta }: Account) =>
-  AnalyticsCentral.getInstance().sendFirebaseEvent(event, { agenciaeconta: `${agencia}/${conta}` });
+  AnalyticsCentral.getInstance().sendEvent(event, { agenciaeconta: `${agencia}/${conta}` });
 
 export async function readSafeModeHolders(account: Account): Promise<Holder[]> {
   report('TRY_GET_HOLDERS_SAFE_MODE', account);

@@ -133,7 +133,7 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   const seen = new Promise<void>((resolve) => {
     letBankAnswer = resolve;
   });
-  await start([answerAnyone(findParameters, () => seen.then(() => ({ parametros: { SAFE_MODE: true } })))]);
+  const { phone } = await start([answerAnyone(findParameters, () => seen.then(() => ({ parametros: { SAFE_MODE: true } })))]);
   letBankAnswer();
   fireEvent.click(await screen.findByLabelText('Bento. Conjunta'));
   await waitFor(() => expect(activeTheme().id).toBe('velmar'));
@@ -144,6 +144,7 @@ test('safe mode starts as soon as the bank turns it on, with its last user and t
   await typePassword();
   fireEvent.click(screen.getByText('ENTRAR'));
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainerSafeMode']));
+  expect(phone.reported).toContainEqual(['sendEvent', 'LOGIN_SAFE_MODE_SUCCESS', { agenciaeconta: '12345/456789' }]);
   const users = await findSafeModeUsers();
   expect(users.map(({ nickname }) => nickname)).toEqual(['Marina Duarte Alves', 'Bento']);
   expect(users[0]).not.toHaveProperty('saldoDisponivel');
