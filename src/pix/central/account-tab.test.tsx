@@ -10,6 +10,16 @@ import { AccountTab } from './AccountTab';
 // Overlays have animations and timers of their own, which would cause warnings about `act`.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
+async function chooseBank() {
+  for (const text of ['Selecione', 'ITAU UNIBANCO S.A.']) fireEvent.click(await screen.findByText(text));
+  await screen.findByLabelText('Agência sem dígito');
+}
+function submit() {
+  fireEvent.change(screen.getByLabelText('Agência sem dígito'), { target: { value: '0318' } });
+  fireEvent.change(screen.getByLabelText('Conta com dígito'), { target: { value: '771204' } });
+  fireEvent.click(screen.getByText('AVANÇAR'));
+}
+
 it.each([
   [undefined, [], ACCOUNT_KINDS.pagamento],
   ['PIX_DOMINIO_TIPO_CONTA', [], ACCOUNT_KINDS.pagamentoOld],
@@ -28,11 +38,9 @@ it.each([
       <OverlayHost />
     </>,
   );
-  for (const text of ['Selecione', 'ITAU UNIBANCO S.A.', 'Pagamento', 'A conta é minha'])
-    fireEvent.click(await screen.findByText(text));
-  fireEvent.change(screen.getByLabelText('Agência sem dígito'), { target: { value: '0318' } });
-  fireEvent.change(screen.getByLabelText('Conta com dígito'), { target: { value: '771204' } });
-  fireEvent.click(screen.getByText('AVANÇAR'));
+  await chooseBank();
+  for (const text of ['Pagamento', 'A conta é minha']) fireEvent.click(screen.getByText(text));
+  submit();
   await waitFor(() => expect(onPayment).toHaveBeenCalled());
   expect(onPayment.mock.calls[0][0].payee.account.type).toBe(type);
 });
@@ -40,7 +48,17 @@ it.each([
 it("asks the second holder of a joint account for the document, because the bank would answer with the first one's", async () => {
   pretendKit();
   await startSandbox().logIn('bento', 2);
-  render(<AccountTab onPayment={vi.fn()} />);
-  expect(await screen.findByText('CPF ou CNPJ de quem recebe')).toBeTruthy();
+  const onPayment = vi.fn();
+  render(
+    <>
+      <AccountTab onPayment={onPayment} />
+      <OverlayHost />
+    </>,
+  );
+  await chooseBank();
   expect(screen.queryByText('A conta é minha')).toBeNull();
+  fireEvent.change(screen.getByLabelText('CPF ou CNPJ de quem recebe'), { target: { value: '77711122268' } });
+  submit();
+  await waitFor(() => expect(onPayment).toHaveBeenCalled());
+  expect(onPayment.mock.calls[0][0].payee).toMatchObject({ name: 'Clara Siqueira Lima', document: '77711122268' });
 });

@@ -140,6 +140,13 @@ export function personOfKey(bank: Bank, key = ''): Person | undefined {
 export const personOfDocument = (bank: Bank, document: string | number) =>
   everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));
 
+/** The federal register also knows people who have no account of their own, such as the second holder of a joint account. */
+export function registeredName(bank: Bank, document: string | number): string | undefined {
+  const users = Object.values(bank.customers).flatMap((customer) => customer.users);
+  const named = personOfDocument(bank, document) ?? users.find(({ cpf }) => cpf === documentDigits(document));
+  return named?.name.toUpperCase();
+}
+
 export const kindOf = ({ document }: Pick<Person, 'document'>) =>
   document.length === 14 ? PersonType.LEGAL_ENTITY : PersonType.NATURAL_PERSON;
 
