@@ -1,15 +1,21 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts, modeOf } from '@/core/accounts';
+import { isTargetAccount } from '@/core/operations/audience';
+import type { TargetAccount } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { LOGIN_MODE, type LoginModalParams } from '../flow/login-mode';
 import type { NewAccountParams } from '../new-account/person-type';
 
 // The account that the caller wants to use.
 
-function findWanted({ selectedAccount, branch, number, holder, enterpriseKey, cpf }: LoginModalParams) {
+const findStored = (target: TargetAccount) => accounts.getAllAccounts().find((account) => isTargetAccount(target, account));
+
+function findWanted({ selectedAccount, branch, number, holder = 1, enterpriseKey, cpf }: LoginModalParams) {
   if (selectedAccount) return selectedAccount;
-  if (enterpriseKey) return accounts.getAccountByEnterpriseKey(enterpriseKey);
-  if (cpf) return accounts.getAccountByCpf(cpf);
-  return branch && number ? accounts.getAccountByBranchAndNumber(branch, number, holder ?? 1) : undefined;
+  if (enterpriseKey) return findStored({ enterpriseKey });
+  if (cpf) return findStored({ cpf });
+  if (!branch || !number) return undefined;
+  // Some callers leave out the check digits, others only the hyphens before them.
+  return accounts.getAccountByBranchAndNumber(branch, number, holder) ?? findStored({ branch, number, holder });
 }
 
 const isForOne = ({ loginMode, selectedAccount, branch, number, enterpriseKey, cpf }: LoginModalParams) =>
