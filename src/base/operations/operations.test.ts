@@ -60,7 +60,7 @@ test("if a payment is opened on a phone that isn't released, the customer is tol
 });
 
 test.each([
-  ['marina', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
+  ['marina', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite', params: '{"token":"t1"}' }, 'opens'],
   ['marina', 'SOMETHING_OF_THE_PHONE', { opr: 'limite' }, 'is left to the phone'],
   ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'limite' }, 'opens'],
   ['aurora', 'ADDRESSED_TO_REACT_PENDING_OPERATION', { opr: 'PG' }, 'is refused'],
@@ -80,6 +80,7 @@ test.each([
     expect(execute).toHaveBeenCalledTimes(outcome === 'is for the renderer' ? 1 : 0);
     expect(customer.saw.join()).toMatch(outcome === 'is refused' ? /somente em conta PF/ : /^$/);
   });
+  if (outcome === 'opens') expect(opened()).toMatchObject(params);
 });
 
 test('an operation from a link opened before the login starts when the app returns to the foreground', async () => {

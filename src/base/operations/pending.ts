@@ -36,16 +36,17 @@ interface PendingOperation extends OperationParams {
   codigoBarraCapturado?: string;
 }
 
-const goOn = ({ opr = '', ...params }: PendingOperation, navigation: Navigation) =>
+/** The screen receives the whole operation. It may have to tell the phone's voice assistant that it is done. */
+const goOn = (operation: PendingOperation, navigation: Navigation) =>
   modeOf(KovUser.account) === 'PJ'
-    ? proceedWithPendingOperationNavigationPJ({ opr, ...params }, navigation)
-    : ReactNavigationController.resolveNavigation(opr, navigation, params);
+    ? proceedWithPendingOperationNavigationPJ(operation, navigation)
+    : ReactNavigationController.resolveNavigation(operation.opr ?? '', navigation, operation);
 
 const ONLY_PERSONS = 'Pagamento disponível somente em conta PF. Em breve à disposição para conta PJ.';
 
 /** Companies have other payment screens than persons. */
 export async function proceedWithPendingOperationNavigationPJ(operation: PendingOperation, navigation: Navigation) {
-  const { opr = '', codigoBarraCapturado, onPaymentError, ...params } = operation;
+  const { opr = '', codigoBarraCapturado, onPaymentError } = operation;
   if (opr === OPR_CODES.pdfReader || opr === OPR_CODES.payment) {
     const target = 'tela/Pagamentos/descobreTipoDePagamentoApartirDoCodigo';
     return open({ type: NavigationTypes.RENDER, target, params: { codigoBarraCapturado } }, navigation);
@@ -55,5 +56,5 @@ export async function proceedWithPendingOperationNavigationPJ(operation: Pending
     kit().KovAlert.alert(ONLY_PERSONS);
     return false;
   }
-  return ReactNavigationController.resolveNavigation(opr, navigation, { ...params, codigoBarraCapturado, onPaymentError });
+  return ReactNavigationController.resolveNavigation(opr, navigation, operation);
 }
