@@ -5,7 +5,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { OverlayHost } from '@/design-system/overlay';
 import { startSandbox } from '@/sandbox';
 import { ScreenForm } from '../asking/ScreenForm';
-import { pretendKit } from '../testing';
+import { answering, pretendKit, standBefore } from '../testing';
 import { AccountFields } from './AccountFields';
 import { losesNumbers, mainBanks } from './banks';
 import { listBanks } from './operations';
@@ -27,7 +27,10 @@ test.each([
   expect(Boolean(losesNumbers(former, next))).toBe(loses);
 });
 
-it('finds a bank in the whole list, even if that was only loaded on the second attempt', async () => {
+it.each([
+  ['failed', answering(500)],
+  ['had no banks', answering(200, {})],
+])('finds a bank in the whole list, even if the first attempt %s', async (_, first) => {
   const customer = pretendKit();
   const { bank, logIn } = startSandbox();
   await logIn('marina');
@@ -43,10 +46,11 @@ it('finds a bank in the whole list, even if that was only loaded on the second a
     </>,
   );
   fireEvent.click(screen.getByText('Selecione'));
-  const recover = bank.misbehave(listBanks, 'fail');
+  const gateway = standBefore(bank);
+  gateway.at(listBanks, first);
   fireEvent.change(await screen.findByPlaceholderText('Nome ou número do banco'), { target: { value: 'aurora' } });
   await waitFor(() => expect(customer.saw).toHaveLength(1));
-  recover();
+  gateway.at(listBanks);
   fireEvent.click(await screen.findByText('OUTROS BANCOS'));
   fireEvent.click(await screen.findByText('BANCO AURORA'));
 

@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { lasting } from '@/core/query';
 import { gateway, service } from '@/core/request';
 import type { OptionSection } from '@/ui-kit/choice/option-sections';
@@ -9,7 +10,12 @@ export const listBanks = lasting(
     {
       // A short time limit, because the most used banks are available without this list.
       timeoutMs: 10_000,
-      read: ({ centralTransferencias }) => centralTransferencias?.bancos ?? [],
+      read({ centralTransferencias }) {
+        // Otherwise the empty list would be kept, and customers couldn't try again.
+        if (!centralTransferencias?.bancos?.length)
+          throw new KovError('Não foi possível carregar os outros bancos. Tente de novo.');
+        return centralTransferencias.bancos;
+      },
     },
   ),
 );
