@@ -2,6 +2,7 @@ import { Dimensions, Platform } from 'react-native';
 import { KovError } from '@/core/errors';
 import { KovFileSelector, KovPaymentPdf } from '@/core/shell';
 import { alertError, run } from '@/journeys/task/run';
+import { withPdfFile } from './pdf-file';
 
 const unreadable = () => new KovError('Não foi possível ler o código de barras do arquivo.');
 
@@ -22,7 +23,8 @@ export async function readCodeOfPdf(): Promise<string | undefined> {
   }).catch(() => alertError(unreadable()));
   if (!base64) return undefined;
   return run(async () => {
-    const code = await new Promise<string>((resolve) => KovPaymentPdf.read(`data:application/pdf;base64,${base64}`, resolve));
+    const read = (uri: string) => new Promise<string>((resolve) => KovPaymentPdf.read(uri, resolve));
+    const code = await withPdfFile(base64, read).catch(() => 'error');
     if (!code || code === 'error') throw unreadable();
     return code;
   });
