@@ -80,7 +80,9 @@ const KovCameraReaderStyles = createStyles((tokens) => {
   };
 });
 
-const allCodes: CodeType[] = ['qr', 'itf', 'code128'];
+const barCodes: CodeType[] = ['itf', 'code128'];
+const qrCodes: CodeType[] = ['qr'];
+const allCodes = [...qrCodes, ...barCodes];
 
 /** A full-screen camera that reads QR codes and bar codes. */
 export function KovCameraReader(props: KovCameraReaderProps) {
@@ -98,6 +100,8 @@ export function KovCameraReader(props: KovCameraReaderProps) {
   const gate = useCodeGate(props.onReceivedData);
 
   const type: CameraType = onlyQrcode || !selectorData[selected] ? 'qrCode' : typeOf(selectorData[selected]);
+  // Many bills and invoices have a QR code next to their bar code, and cameras find it first.
+  const codes = onlyQrcode ? qrCodes : type === 'barCode' ? barCodes : allCodes;
   useHandle(props, { showCamera, getSelectedCameraType: () => type });
   useEffect(() => {
     if (AccessibilityUtil.isScreenReaderEnabled()) AccessibilityUtil.focusOnView(hint, 2000);
@@ -108,7 +112,8 @@ export function KovCameraReader(props: KovCameraReaderProps) {
       KovFileSelector.fileSelector(KovFileSelector.FROM_GALLERY, {}, resolve);
     });
     if (!base64) return;
-    const [code] = (await readPictureCodes?.(base64).catch(() => [])) ?? [];
+    const found = (await readPictureCodes?.(base64).catch(() => [])) ?? [];
+    const code = found.find((each) => !each.type || codes.includes(each.type));
     if (code) await gate.take(code);
     else KovAlert.alert('Não encontramos um código nesta imagem. Escolha outra em que ele apareça inteiro e nítido.', 'ERROR');
   }
@@ -120,7 +125,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
       {isRunning && (
         <CodeCamera
           key={attempt}
-          codes={onlyQrcode ? ['qr'] : allCodes}
+          codes={codes}
           torch={torch}
           onRead={(code) => gate.see(code, areScreensCovered())}
           onState={(state, hasTorch) => setCamera({ state, hasTorch })}

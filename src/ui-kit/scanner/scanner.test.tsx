@@ -66,6 +66,15 @@ describe('KovCameraReader', () => {
     },
   );
 
+  it.each([
+    [{}, ['qr', 'itf', 'code128']],
+    [{ onlyQrcode: true }, ['qr']],
+    [{ selectorData: [{ itemName: 'Código de barras', type: 'barCode' }] }, ['itf', 'code128']],
+  ])('with %o looks for %o', (props, codes) => {
+    start(props);
+    expect(camera.codes).toEqual(codes);
+  });
+
   it('continues after a failure, but not while its alert is open', async () => {
     const onReceivedData = vi.fn().mockRejectedValueOnce(new Error('no')).mockResolvedValue(undefined);
     start({ onReceivedData });
