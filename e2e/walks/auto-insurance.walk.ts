@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
+import { expectBooked, expectResult } from '../steps/followMoney';
 import { enterInsurances } from '../steps/insurances';
 
 test('a customer insures a car and pays by debit; the policy appears in the insurance centre and the premium in the statement', async () => {
-  const { page, button, field, at, goOnTo, sign } = await enterInsurances(/^Seguro auto Cote/);
+  const { page, button, field, at, goOnTo, sign, balance } = await enterInsurances(/^Seguro auto Cote/);
   const radio = (name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true });
   async function choose(row: string, option: string) {
     await button(new RegExp(`^${row}`)).click();
@@ -51,15 +52,13 @@ test('a customer insures a car and pays by debit; the policy appears in the insu
   expect(await accessibilityProblems(page)).toEqual([]);
   await button(/^Contratar por 4x R\$\s672,75/).click();
   await sign();
+  await at('Seguro auto contratado');
+  const premium = await expectResult(page, 'Contratar por 4x R$ 672,75');
 
   await button('Ver meus seguros').click();
   await button(/^Seguro auto Leve Araguá/).click();
   await page.getByText('1 de 4').waitFor();
   await button(/^Voltar$/).click();
   await at('Meus seguros');
-  await page.goBack();
-  await button('Voltar').click();
-  await button('Conta e extrato').click();
-  await button(/^Extrato Entradas/).click();
-  await button(/^Seguro auto.*672,75/).waitFor();
+  await expectBooked(page, balance, -premium);
 });

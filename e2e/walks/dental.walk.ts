@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
-import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 import { enterInsurances } from '../steps/insurances';
 
 test('a customer buys a dental plan with a dependant; it appears in the insurance centre and on the home, and is debited', async () => {
@@ -27,17 +27,16 @@ test('a customer buys a dental plan with a dependant; it appears in the insuranc
   expect(await accessibilityProblems(page)).toEqual([]);
   await goOnTo('Confira antes de contratar');
   await page.getByRole('checkbox', { name: /^Li e aceito/ }).click();
-  await button(/^Contratar por R\$\s59,80 por mês/).click();
+  await button(/^Contratar por R\$\s59,80 ao mês/).click();
   await sign();
 
   await at('Plano dental contratado');
+  const premium = await expectResult(page, 'Contratar por R$ 59,80 ao mês');
   await button('Ver meus seguros').click();
   await button(/^Plano dental Cuidado Essencial/).click();
   await page.getByText('1 de 12').waitFor();
   await button(/^Voltar$/).click();
   await at('Meus seguros');
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(5980);
+  await expectBooked(page, balance, -premium);
   await button(/^Plano dental Protegido até/).waitFor();
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
-import { balanceOf } from '../steps/balanceOf';
+import { expectBooked, expectResult } from '../steps/followMoney';
 import { enterInsurances } from '../steps/insurances';
 
 test('a customer chooses the coverage of a home insurance, buys it, and pays the first instalment', async () => {
@@ -27,12 +27,11 @@ test('a customer chooses the coverage of a home insurance, buys it, and pays the
   await button(/^Contratar por 12x R\$\s18,56/).click();
   await sign();
   await at('Seguro residencial contratado');
+  const premium = await expectResult(page, 'Contratar por 12x R$ 18,56');
   await button('Ver meus seguros').click();
 
   await button(/^Seguro residencial Conforto/).waitFor();
-  await page.goBack();
-  await page.getByRole('tab', { name: 'Início' }).click();
-  await expect.poll(async () => balance - (await balanceOf(page)), { timeout: 10_000 }).toBe(1856);
+  await expectBooked(page, balance, -premium);
 });
 
 test('a customer renews a home policy that is about to end, with another plan and by card', async () => {

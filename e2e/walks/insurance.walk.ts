@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { accessibilityProblems } from '../openBank';
-import { expectBooked } from '../steps/followMoney';
+import { expectBooked, expectResult } from '../steps/followMoney';
 import { completeLifeQuote, enterInsurances } from '../steps/insurances';
 
 test('a customer buys life insurance; it appears in the insurance centre and on the home, and is debited', async () => {
@@ -13,12 +13,14 @@ test('a customer buys life insurance; it appears in the insurance centre and on 
   expect(await accessibilityProblems(page)).toEqual([]);
   await button(/^Contratar por 12x R\$\s65,80/).click();
   await sign();
+  await at('Seguro de vida contratado');
+  const premium = await expectResult(page, 'Contratar por 12x R$ 65,80');
 
   await button('Ver meus seguros').click();
   await button(/^Seguro de vida Família/).click();
   await page.getByText('1 de 12').waitFor();
   await button(/^Voltar$/).click();
   await at('Meus seguros');
-  await expectBooked(page, balance, -6580);
+  await expectBooked(page, balance, -premium);
   await button(/^Seguro de vida Protegido até/).waitFor();
 });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { logIn } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 import { balanceOf } from '../steps/balanceOf';
-import { expectBooked } from '../steps/followMoney';
+import { expectBooked, expectResult } from '../steps/followMoney';
 
 const centsIn = (text: string) => Number(text.replace(/\D/g, ''));
 
@@ -41,6 +41,7 @@ test('a customer buys a pension plan and withdraws from an older one, and all ba
   expect(await accessibilityProblems(page)).toEqual([]);
   await sign(/^Contratar por R\$\s120,00/);
   await text('Plano contratado').waitFor();
+  const paid = await expectResult(page, 'Contratar por R$ 120,00');
   await button('Ver meus planos').click();
   expect(await heldIn(/^Rodudoz Essencial/)).toBe(12_000);
 
@@ -55,10 +56,11 @@ test('a customer buys a pension plan and withdraws from an older one, and all ba
   await button('Continuar').click();
   await sign(/^Resgatar R\$\s1\.000,00/);
   await text('Resgate solicitado').waitFor();
+  const withdrawn = await expectResult(page, 'Resgatar R$ 1.000,00');
   expect(await accessibilityProblems(page)).toEqual([]);
   await button(/^Fechar/).click();
   await page.goBack();
-  await expect.poll(() => heldIn(/^Rodudoz Futuro/)).toBe(old - 100_000);
+  await expect.poll(() => heldIn(/^Rodudoz Futuro/)).toBe(old - withdrawn);
 
-  await expectBooked(page, before, -12_000);
+  await expectBooked(page, before, -paid);
 });

@@ -62,9 +62,13 @@ export const castProblemOf = (file, text) =>
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 
+const MOVES = 'Pagar|Agendar|Transferir|Enviar|Devolver|Investir|Aportar|Resgatar|Contratar|Renovar|Antecipar|Liberar|Receber';
+const AMOUNT = 'amount|valor|money|reais|currency|price|total|premium';
+const WRITTEN_LABEL = new RegExp(`\`(?:${MOVES})(?: por| até)? \\$\\{[^}]*(?:${AMOUNT})`, 'i');
+
 /** If a screen writes the amount on its button by itself, the result may later show another one. */
 export const labelProblemOf = (file, text) =>
-  !isForDevelopment(file) && /`(?:Pagar|Agendar|Transferir|Enviar|Devolver) \$\{[^}]*(?:amount|valor|money|reais)/i.test(text)
+  !isForDevelopment(file) && WRITTEN_LABEL.test(text)
     ? `${file} writes the amount on a button by itself. Describe what is paid as a \`Movement\`, and use \`actionOf\` and \`headOf\`.`
     : undefined;
 

@@ -56,7 +56,9 @@ test('only the money module declares a number to be money', () => {
 });
 
 test('only the record of what an order moves writes the amount on its button', () => {
-  expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{writeReais(total)}`}')).toContain('actionOf');
+  for (const label of ['Pagar $' + '{writeReais(total)}', 'Contratar por $' + '{priceOf(plan)}']) {
+    expect(labelProblemOf('src/pix/Summary.tsx', `label={\`${label}\`}`)).toContain('actionOf');
+  }
   expect(labelProblemOf('src/pix/Summary.tsx', 'label={`Pagar $' + '{countSlips(2)}`}')).toBeUndefined();
 });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -9,6 +9,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../codes';
@@ -35,7 +36,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   );
 }
 
-const labelOf = ({ valorRecarga }: ContractFlowData) => `Contratar por ${inReais(valorRecarga)}`;
+const labelOf = ({ valorRecarga }: ContractFlowData) => actionOf({ does: 'hire', amount: Money.cents(valorRecarga) });
 
 /** Accepts the old number plates and the newer ones, which have a letter in fifth place. */
 const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;

@@ -2,13 +2,14 @@ import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { CreditPage } from '../shared/CreditPage';
 import { financedFigures, mainFigures } from '../shared/figures';
 import { formatNumberToCurrency as money } from '../shared/format';
-import { custodyFlow, HEADING } from './flow';
+import { custodyFlow, HEADING, movementOf } from './flow';
 import { type Advance, contractAdvance, findAdvance, simulateAdvance } from './operations';
 
 /** Shown twice: before the proposal as a simulation, and after it for the signature. */
@@ -22,7 +23,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   async function contract({ valorSolicitado }: Advance) {
     const ending = await sign({
-      title: `Antecipar ${money(valorSolicitado)}`,
+      title: actionOf(movementOf({ valorSolicitado })),
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: () => findAdvance({ numeroOrdem }).then((found) => (found.numeroContrato ? found : undefined)),
@@ -33,7 +34,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   const button = (advance: Advance) =>
     isFinal ? (
-      <Button label={`Antecipar ${money(advance.valorSolicitado)}`} width="auto" onPress={() => void contract(advance)} />
+      <Button label={actionOf(movementOf(advance))} width="auto" onPress={() => void contract(advance)} />
     ) : (
       <Button label="Ver proposta" width="auto" onPress={() => void next({ simulationInfo: advance })} />
     );
@@ -48,7 +49,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
         {(advance) => (
           <>
             <AmountHead
-              amount={money(advance.valorSolicitado)}
+              amount={headOf(movementOf(advance)).amount}
               text={`hoje, da ordem de ${money(draft.itemSelected?.valorOrdem)} de ${draft.buyer.nomeParticipanteComprador}`}
             />
             <Details details={mainFigures(advance)} />

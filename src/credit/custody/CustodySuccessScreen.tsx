@@ -1,9 +1,10 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
+import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
-import { convertNumberOperation, formatNumberToCurrency } from '../shared/format';
-import { custodyFlow } from './flow';
+import { convertNumberOperation } from '../shared/format';
+import { custodyFlow, movementOf } from './flow';
 
 export default function CustodySuccessScreen(props: FlowProps) {
   const { navigation } = props;
@@ -13,7 +14,7 @@ export default function CustodySuccessScreen(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Ordem antecipada"
-      amount={formatNumberToCurrency(simulationInfo?.valorSolicitado)}
+      amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
       text="O dinheiro já está na conta da empresa."
       details={[
         ...fact('Comprador', buyer.nomeParticipanteComprador),

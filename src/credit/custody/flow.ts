@@ -1,5 +1,7 @@
+import { Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import { showing } from '@/journeys/flow/steps';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Advance, Buyer, Contract, PurchaseOrder } from './operations';
 
 interface Draft {
@@ -11,6 +13,11 @@ interface Draft {
 }
 
 export const HEADING = 'Custódia digital';
+
+export const movementOf = ({ valorSolicitado }: Pick<Advance, 'valorSolicitado'>): Movement => ({
+  does: 'bring forward',
+  amount: Money.cents(valorSolicitado),
+});
 
 export const custodyFlow = defineFlow<Draft>({
   steps: [

@@ -1,4 +1,5 @@
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
 import { DateUtilDotToBar, flag, formatDateToBD, toReais } from '../shared/format';
 import {
   type Contracted,
@@ -41,6 +42,11 @@ export interface Draft {
   summary?: Summary;
   resultContracting?: Contracted;
 }
+
+export const movementOf = ({ valorSolicitado }: Pick<ContractingInfos, 'valorSolicitado'>): Movement => ({
+  does: 'borrow',
+  amount: Money.cents(valorSolicitado),
+});
 
 const OFFERED = 1;
 

@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { sendAdjustEvent } from '../kit/tags';
 import type { QuoteDraft } from '../quote/product';
 import { defineQuote } from '../quote/quote';
@@ -16,7 +17,7 @@ export const accidentSale = defineQuote<QuoteDraft>({
     },
   ],
   hiring: {
-    action: ({ references }) => `Contratar por ${references?.valorParcela} ao mês`,
+    action: ({ references }) => ({ does: 'hire', amount: { monthly: Money.cents(String(references?.valorParcela)) } }),
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
       // This insurance can't be paid by card.

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import type { InstalmentPlan, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
@@ -12,9 +12,15 @@ const CARD_CHARGE = 8;
 const [CARD_BRANDS, CARD_ISSUERS] = [1343, 1358];
 
 export function instalmentPlan(item: WireInstalment, index: number): InstalmentPlan {
-  const amount = StringUtil.formatMoneyInReal(item.valorParcela || item.valorEntradaPremio);
+  const { codigoParcela: count, valorParcela, valorEntradaPremio } = item;
+  const amount = Money.cents(valorParcela || valorEntradaPremio);
   const interest = item.valorJuro === 0 ? 's/ juros' : 'c/ juros';
-  return { id: String(index), label: `${item.codigoParcela}X ${amount} • ${interest} `, item };
+  return {
+    id: String(index),
+    label: `${count}X ${writeReais(amount)} • ${interest} `,
+    payments: Array(count).fill(amount),
+    item,
+  };
 }
 
 const cardSource = (item: WireCard): PremiumSource => ({
@@ -72,6 +78,3 @@ export async function loadAutoPayment(draft: AutoDraft): Promise<PaymentOptions>
     otherCard: { brands: () => listItems(CARD_BRANDS), issuers: () => listItems(CARD_ISSUERS) },
   };
 }
-
-/** "Contratar em 10x R$ 120,00" */
-export const writeInstalments = ({ label }: InstalmentPlan) => label.split(' • ')[0].replace('X ', 'x ');

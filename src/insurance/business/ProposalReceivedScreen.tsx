@@ -3,12 +3,13 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/label';
 
 export default function ProposalReceivedScreen({
   navigation,
   route,
-}: ScreenProps<{ numeroProposta?: number; boletoPdf?: string }>) {
-  const { numeroProposta, boletoPdf } = route.params;
+}: ScreenProps<{ numeroProposta?: number; boletoPdf?: string } & Paid>) {
+  const { numeroProposta, boletoPdf, price } = route.params;
   const openSlip = () => void showDocument(boletoPdf ?? '', { fileName: 'boleto.pdf' }, navigation);
   return (
     <HiredScreen
@@ -16,6 +17,7 @@ export default function ProposalReceivedScreen({
       title="Proposta recebida"
       text={boletoPdf ? 'O seguro começa quando o boleto for pago.' : 'A empresa já está segurada.'}
       proposalId={numeroProposta}
+      price={price}
       tab="empresarial"
     >
       {boletoPdf && (

@@ -1,7 +1,7 @@
 import { showDocument } from '@/journeys/documents/showDocument';
 import type { QuotationDraft } from '../quotation/draft';
 import { quotationOf } from '../quotation/draft';
-import { contactSection, ownerSection, paymentSection, planSection, writeInstalments } from '../quotation/summary';
+import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
 import { type Hiring, rowOf } from '../quote/product';
 import type { BusinessDraft } from './contacts';
 import { insuredTypes } from './insured';
@@ -46,7 +46,7 @@ export const businessHiring: Hiring<BusinessDraft> = {
     link: 'Termos e condições',
     after: 'e aceitar o conteúdo.',
   },
-  action: (draft) => `Contratar por ${writeInstalments(draft)}`,
+  action: (draft) => ({ does: 'hire', amount: premiumsOf(draft) }),
   wrongPassword: 'Verifique se sua senha está correta.',
   send: buy,
   result: 'ProposalReceivedScreen',

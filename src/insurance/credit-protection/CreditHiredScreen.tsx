@@ -2,11 +2,18 @@ import type { ScreenProps } from '@/core/navigation';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/label';
 
-export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato: number }>) {
-  const { numeroContrato } = route.params;
+export default function CreditHiredScreen({ navigation, route }: ScreenProps<{ numeroContrato: number } & Paid>) {
+  const { numeroContrato, price } = route.params;
   return (
-    <HiredScreen navigation={navigation} title="Seu empréstimo está protegido" proposalId={numeroContrato} tab="credito">
+    <HiredScreen
+      navigation={navigation}
+      title="Seu empréstimo está protegido"
+      proposalId={numeroContrato}
+      price={price}
+      tab="credito"
+    >
       <CardRows>
         <LinkLine
           icon="file-document"

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
 import { type QuoteDraft, rowOf } from '../quote/product';
@@ -78,7 +78,7 @@ export const creditSale = defineQuote<CreditDraft>({
     },
     openConditions: (navigation) => void openTerms(navigation),
     terms: { before: 'Ao contratar, você aceita os', link: 'termos e condições', after: 'do seguro.' },
-    action: (draft) => `Contratar por ${formatMoneyInReal(offerOf(draft).valorPremio)} ao mês`,
+    action: (draft) => ({ does: 'hire', amount: { monthly: Money.cents(offerOf(draft).valorPremio) } }),
     send: (draft, password) =>
       confirmProposal(
         {

@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { type Cost, writeCost } from '@/journeys/movement/cost';
 import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
 import { type Hiring, rowOf } from '../quote/product';
@@ -9,10 +10,10 @@ import { ensureCold, numberOf } from './proposal/proposal';
 
 const termsOf = ({ terms }: DentalDraft) => rowOf(terms, 'payment');
 
-function priceOf(draft: DentalDraft): string {
+function priceOf(draft: DentalDraft): Cost {
   const { plan } = termsOf(draft);
   const price = priceFor(plan, draft.people?.dependents.length ?? 0);
-  return isMonthly(plan) ? `${price} por mês` : price;
+  return isMonthly(plan) ? { monthly: price } : price;
 }
 
 export const dentalHiring: Hiring<DentalDraft> = {
@@ -45,7 +46,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
         title: 'Pagamento',
         rows: [
           {
-            label: `${plan.textoModalidadePagamento}: ${priceOf(draft)}`,
+            label: `${plan.textoModalidadePagamento}: ${writeCost(priceOf(draft))}`,
             description: isMonthly(plan) ? `${nomeFormaPagamento}\n${writeDebitDay(day)}` : nomeFormaPagamento,
             onPress: () => goTo('DentalPaymentScreen'),
           },
@@ -59,7 +60,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
     await ensureCold(numberOf(draft));
     return true;
   },
-  action: (draft) => `Contratar por ${priceOf(draft)}`,
+  action: (draft) => ({ does: 'hire', amount: priceOf(draft) }),
   async send(draft, password) {
     const numeroCotacao = numberOf(draft);
     await saveProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { writeCost } from '@/journeys/movement/cost';
 
 /** "26.12.2026", the insurers' format for dates. */
 export const writeToday = () => DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
@@ -31,15 +32,7 @@ export function padTaxNumber(number: string | number): string {
 }
 
 /** "12x R$ 69,92", or "1x R$ 70,03 + 11x R$ 69,91" if they aren't all the same. The amounts are in reais, in order of payment. */
-export function writePremiums(amounts: number[]): string {
-  const runs: { amount: number; count: number }[] = [];
-  for (const amount of amounts) {
-    const last = runs.at(-1);
-    if (last?.amount === amount) last.count += 1;
-    else runs.push({ amount, count: 1 });
-  }
-  return runs.map(({ amount, count }) => `${count}x ${StringUtil.formatMoneyInReal(amount)}`).join(' + ');
-}
+export const writePremiums = (amounts: number[]): string => writeCost(amounts.map((reais) => Money.cents(reais)));
 
 /** The first premium is paid when the contract is signed. */
 export const writeDebitDay = (day?: string | number) => `Todo dia ${day}, a partir da segunda parcela`;

@@ -4,6 +4,7 @@ import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { useBack } from '@/journeys/flow/useBack';
+import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
@@ -12,12 +13,13 @@ import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
 import { writeShare } from '../kit/texts';
+import type { Paid } from '../quote/hiring/label';
 import { premiumSection } from './plans/plans';
 
-type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: string }>;
+type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: string } & Paid>;
 
 export default function LifeProposalScreen({ navigation, route }: Props) {
-  const { propostaId, indicadorCancelamentoPermitido } = route.params;
+  const { propostaId, indicadorCancelamentoPermitido, price } = route.params;
   const query = useAnswer(getBankProposal, { key: propostaId });
   const onPressGoBackToCentral = () => backToCentral('vida');
   useBack(navigation, onPressGoBackToCentral);
@@ -44,6 +46,7 @@ export default function LifeProposalScreen({ navigation, route }: Props) {
                 rows: [
                   { label: 'Plano', value: textoPlanoContrato },
                   { label: 'Proposta', value: String(propostaId) },
+                  ...fact('Preço', price),
                 ],
               },
               {

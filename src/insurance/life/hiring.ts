@@ -68,7 +68,7 @@ export const lifeHiring: Hiring<LifeDraft> = {
     ];
   },
   openConditions: openProductConditions,
-  action: ({ payment }) => `Contratar por ${payment?.plan.label}`,
+  action: ({ payment }) => ({ does: 'hire', amount: rowOf(payment, 'payment').plan.payments }),
   wrongPassword: LifeQuoteMessages.SENHA_INCORRETA,
   send(draft, password) {
     const { phone, email, address } = draft.contacts ?? {};

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, writeReais } from '@/core/text';
 import type { PaymentOptions } from '../quote/payment/payment';
 import { accountSource, savingsSource, type WireAccount, type WireSavings } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -11,8 +11,6 @@ import {
   listPaymentMethods,
 } from './operations';
 import { LIFE_PAYMENT_CODES, type WireCard, type WirePayment } from './records';
-
-const { formatMoneyInReal } = StringUtil;
 
 type LifePaymentKind = keyof typeof LIFE_PAYMENT_CODES;
 
@@ -46,14 +44,18 @@ export async function loadLifePayment(draft: LifeDraft): Promise<PaymentOptions>
       const kind = (Object.keys(sources) as LifePaymentKind[]).find((each) => LIFE_PAYMENT_CODES[each] === code);
       return kind ? { code, name, kind, sources: sources[kind] } : [];
     });
+  const [first, next, whole] = [prices.valorParcelaEntrada, prices.valorOutroParcela, prices.valorPremioBrutoAnual].map(
+    Money.cents,
+  );
   const offered = [
     {
       id: IN_INSTALMENTS,
-      label: `12x ${formatMoneyInReal(prices.valorOutroParcela)}`,
-      description: `Primeira parcela ${formatMoneyInReal(prices.valorParcelaEntrada)}`,
+      label: `12x ${writeReais(next)}`,
+      payments: [first, ...Array(11).fill(next)],
+      description: `Primeira parcela ${writeReais(first)}`,
       item: prices,
     },
-    { id: 'A', label: `1x ${formatMoneyInReal(prices.valorPremioBrutoAnual)}`, description: 'À vista', item: prices },
+    { id: 'A', label: `1x ${writeReais(whole)}`, payments: [whole], description: 'À vista', item: prices },
   ];
   return { methods, plans: () => offered, offersFallback: true };
 }

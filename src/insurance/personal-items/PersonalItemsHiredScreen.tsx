@@ -1,7 +1,8 @@
 import type { ScreenProps } from '@/core/navigation';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/label';
 
-type Props = ScreenProps<{ numeroContrato: number }>;
+type Props = ScreenProps<{ numeroContrato: number } & Paid>;
 
 const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
   <HiredScreen
@@ -9,6 +10,7 @@ const PersonalItemsHiredScreen = ({ navigation, route }: Props) => (
     title="Seguro de itens pessoais contratado"
     text="Seus pertences já estão protegidos."
     proposalId={route.params.numeroContrato}
+    price={route.params.price}
     tab="itensPessoais"
   />
 );

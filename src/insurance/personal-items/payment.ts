@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../kit/texts';
 import type { PaymentOptions } from '../quote/payment/payment';
@@ -28,6 +28,6 @@ export async function loadItemsPayment({ monthly }: { monthly: number }): Promis
       { code: PAYMENT_CODES.account, name: 'Débito em conta', kind: 'account', sources: accounts, asksDay: true },
       { code: PAYMENT_CODES.card, name: 'Cartão de crédito', kind: 'card', sources: await listCards() },
     ],
-    plans: () => [{ id: 'M', label: `12x ${StringUtil.formatMoneyInReal(monthly)}`, item: undefined }],
+    plans: () => [{ id: 'M', label: `12x ${inReais(monthly)}`, payments: Array(12).fill(Money.cents(monthly)), item: undefined }],
   };
 }

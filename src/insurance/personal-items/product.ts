@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeDebitDay } from '../kit/texts';
 import { type QuoteDraft, rowOf } from '../quote/product';
@@ -52,7 +52,7 @@ export const itemsSale = defineQuote<ItemsDraft>({
       ];
     },
     openConditions: openGeneralConditions,
-    action: ({ monthly }) => `Contratar por ${StringUtil.formatMoneyInReal(monthly)} ao mês`,
+    action: ({ monthly }) => ({ does: 'hire', amount: { monthly: Money.cents(monthly) } }),
     send({ payment, debitDay, contacts }, password) {
       const { method, source } = rowOf(payment, 'payment');
       const isDebit = method.code === PAYMENT_CODES.account;

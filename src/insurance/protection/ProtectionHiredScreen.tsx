@@ -3,10 +3,11 @@ import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LinkLine } from '../kit/LinkLine';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/label';
 import { getPdfProposalService } from './operations';
 
-export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta: number }>) {
-  const { numeroProposta } = route.params;
+export default function ProtectionHiredScreen({ navigation, route }: ScreenProps<{ numeroProposta: number } & Paid>) {
+  const { numeroProposta, price } = route.params;
   const showProposal = () =>
     showDocument(
       async () => (await getPdfProposalService({ numeroProposta })).conteudo,
@@ -19,6 +20,7 @@ export default function ProtectionHiredScreen({ navigation, route }: ScreenProps
       title="Plano de proteção contratado"
       text="Você já pode chamar as assistências do seu plano."
       proposalId={numeroProposta}
+      price={price}
       tab="protecao"
     >
       <CardRows>

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import type { PaymentMethod, PaymentOptions } from '../quote/payment/payment';
 import { accountSource, maskCreditCard } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -29,7 +29,8 @@ export async function loadPaymentOptions(draft: ProtectionDraft): Promise<Paymen
   );
   const monthly = {
     id: 'M',
-    label: `${plan.numberOfMonths}x ${StringUtil.formatMoneyInReal(plan.monthValue)}`,
+    label: `${plan.numberOfMonths}x ${inReais(plan.monthValue)}`,
+    payments: Array(plan.numberOfMonths).fill(Money.cents(plan.monthValue)),
     item: undefined,
   };
   return { methods: methods.flat(), plans: () => [monthly] };

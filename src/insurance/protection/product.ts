@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import { rowOf } from '../quote/product';
 import { defineQuote } from '../quote/quote';
 import { openHelpDocument } from './documents';
@@ -39,7 +40,7 @@ export const protectionSale = defineQuote<ProtectionDraft>({
     },
     openConditions: (navigation, draft) =>
       void openHelpDocument(documentCodesOf(planOf(draft)).terms, 'Condições.pdf', navigation),
-    action: (draft) => `Contratar por ${getSelectedPlan(planOf(draft)).monthValue} ao mês`,
+    action: (draft) => ({ does: 'hire', amount: { monthly: Money.cents(planOf(draft).monthValue) } }),
     send: (draft, password) =>
       includeInsuranceContract({ ...planKeyOf(planOf(draft)), ...writeAnswers(draft), ...writePayment(draft) }, password),
     result: 'ProtectionHiredScreen',

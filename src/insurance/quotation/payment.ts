@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
-import { StringUtil } from '@/core/text';
-import { writePremiums } from '../kit/texts';
+import { Money, StringUtil } from '@/core/text';
+import { writeCost } from '@/journeys/movement/cost';
 import type { InstalmentPlan, PaymentKind, PaymentMethod, PaymentOptions, PremiumSource } from '../quote/payment/payment';
 import { accountSource, savingsSource } from '../quote/payment/sources';
 import { rowOf } from '../quote/product';
@@ -23,10 +23,12 @@ const cardSource = (item: WireCard): PremiumSource => ({
 
 function readInstalment(item: WireInstalment): InstalmentPlan {
   const { numeroQuantidadeParcela: count, valorPrimeiroParcela: first, valorProximoParcela: next, valorParcelamentoTotal } = item;
+  const payments = [first, ...Array(count - 1).fill(next)].map((reais) => Money.cents(reais));
   const total = `Total ${formatMoneyInReal(valorParcelamentoTotal)}`;
   return {
     id: item.nomeIdentificadorParcela ?? item.nomeIndicadorParcela ?? '',
-    label: writePremiums([first, ...Array(count - 1).fill(next)]),
+    label: writeCost(payments),
+    payments,
     description: total,
     item,
   };

@@ -84,6 +84,6 @@ test("a coverage changed twice has one entry, and an amount outside its limits i
 });
 
 test('up to eleven instalments start with the first option, more with the last', () => {
-  const options = Array.from({ length: 12 }, (_, place) => ({ id: String(place + 1), label: '', item: {} }));
+  const options = Array.from({ length: 12 }, (_, place) => ({ id: String(place + 1), label: '', payments: [], item: {} }));
   expect([usualInstalment(options.slice(1))?.id, usualInstalment(options)?.id]).toEqual(['2', '12']);
 });

@@ -3,14 +3,13 @@ import type { FigureSection } from '../kit/Figures';
 import { writeDebitDay } from '../kit/texts';
 import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
-import { rowOf } from '../quote/product';
+import { type QuoteDraft, rowOf } from '../quote/product';
 import { planOf, type QuotationDraft } from './draft';
 import { EVERYTHING, isOwn, type OwnedType, ownerName } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
 import { BeneficiaryTypeEnum } from './records';
 
-/** "12x R$ 19,90" */
-export const writeInstalments = (draft: QuotationDraft) => rowOf(draft.payment, 'payment').plan.label;
+export const premiumsOf = (draft: QuoteDraft) => rowOf(draft.payment, 'payment').plan.payments;
 
 export function planSection(draft: QuotationDraft, change?: () => void): FigureSection {
   const plan = planOf(draft);

@@ -1,6 +1,7 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation, ScreenName } from '@/core/navigation';
 import type { Step, StepName } from '@/journeys/flow/steps';
+import type { Movement } from '@/journeys/movement/movement';
 import type { FigureSection } from '../kit/Figures';
 import type { Beneficiary, BeneficiaryRules } from './beneficiaries/beneficiaries';
 import type { Contact, ContactKind, ContactSource } from './contacts/contacts';
@@ -67,8 +68,11 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   isUnsigned?: boolean;
   /** The insurer's last checks before the password. A loading indicator is shown. */
   mayHire?(draft: Draft): Promise<boolean>;
-  /** The button's label, also shown when asking for the password, for example "Contratar por R$ 29,90 ao mês". */
-  action(draft: Draft): string;
+  /**
+   * The button's label, also shown when asking for the password. If something has to be paid, return what, so that the result shows
+   * the same price.
+   */
+  action(draft: Draft): string | Movement;
   /** Added to the bank's message about a wrong password. */
   wrongPassword?: string;
   /** Sends the order. The answer is passed to the result screen as parameters. */

@@ -60,7 +60,7 @@ test("a payment method without a card or account can't be used, and only a card 
       { code: 1, name: '', kind: 'account', sources: [account] },
       { code: 2, name: '', kind: 'card', sources: [{ label: 'Cartão', item: {} }] },
     ],
-    plans: () => [{ id: 'P', label: '12x', item: {} }],
+    plans: () => [{ id: 'P', label: '12x', payments: [], item: {} }],
     offersFallback: true,
   };
   expect(resolveSource(options, { method: 'savings 14', source: 'Conta' }).source).toBeUndefined();
@@ -72,7 +72,7 @@ test("a payment method without a card or account can't be used, and only a card 
 });
 
 test("the selected position stays the same in a new list of plans, if it's long enough", () => {
-  const plans = ['1', '2', '3'].map((id) => ({ id, label: id, item: {} }));
+  const plans = ['1', '2', '3'].map((id) => ({ id, label: id, payments: [], item: {} }));
   const chosen = (place?: number) => resolvePlan({ firstPlan: (all) => all[1] }, plans, place)?.id;
   expect([undefined, 0, 2, 5].map(chosen)).toEqual(['2', '1', '3', '3']);
 });

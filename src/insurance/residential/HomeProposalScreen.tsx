@@ -3,19 +3,21 @@ import { useAnswer } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
+import type { Paid } from '../quote/hiring/label';
 import { homeQuotation } from './operations';
 
-type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean }>;
+type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;
 
 /** The state of a proposal after buying or renewing. */
 export default function HomeProposalScreen({ navigation, route }: Props) {
-  const { numeroProposta, textoLocalizarCotacao, isRenewal } = route.params;
+  const { numeroProposta, textoLocalizarCotacao, isRenewal, price } = route.params;
   const query = useAnswer(homeQuotation.hiringDetails, { textoLocalizarCotacao });
   return (
     <HiredScreen
       navigation={navigation}
       title={isRenewal ? 'Seguro residencial renovado' : 'Seguro residencial contratado'}
       proposalId={numeroProposta}
+      price={price}
       tab="residencial"
     >
       <Loaded query={query} shapes={1}>

@@ -9,7 +9,7 @@ import { loadQuotationPayment, savePayment } from '../quotation/payment';
 import { savePlan } from '../quotation/plans/plans';
 import { writeProposal } from '../quotation/proposal';
 import { HiringErrors } from '../quotation/records';
-import { contactSection, ownerSection, paymentSection, planSection, writeInstalments } from '../quotation/summary';
+import { contactSection, ownerSection, paymentSection, planSection, premiumsOf } from '../quotation/summary';
 import { defineQuote } from '../quote/quote';
 import { homeQuotation } from './operations';
 
@@ -50,7 +50,7 @@ export const homeSale = defineQuote<QuotationDraft>({
       contactSection(draft, () => goTo('HomeContactsScreen')),
     ],
     openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
-    action: (draft) => `Contratar por ${writeInstalments(draft)}`,
+    action: (draft) => ({ does: 'hire', amount: premiumsOf(draft) }),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,
     send: async (draft, password) => ({

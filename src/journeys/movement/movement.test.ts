@@ -37,3 +37,17 @@ test.each<[string, Partial<Movement>, button: string, amount: string, isMade: bo
       .join(', '),
   ).toBe(facts);
 });
+
+test.each<[Movement, button: string, amount: string, text?: string]>([
+  [{ does: 'invest', amount: Money.cents(500), payee: 'Kov Reserva' }, 'Investir R$ 500,00', 'R$ 500,00', 'em Kov Reserva'],
+  [{ does: 'invest', amount: Money.cents(500), isLimit: true }, 'Investir até R$ 500,00', 'R$ 500,00'],
+  [{ does: 'redeem', amount: Money.cents(500), payee: 'Kov Reserva' }, 'Resgatar R$ 500,00', 'R$ 500,00', 'de Kov Reserva'],
+  [{ does: 'hire', amount: { monthly: Money.cents(29.9) } }, 'Contratar por R$ 29,90 ao mês', 'R$ 29,90 ao mês'],
+  [
+    { does: 'renew', amount: [70.03, 69.91, 69.91].map(Money.cents) },
+    'Renovar por 1x R$ 70,03 + 2x R$ 69,91',
+    '1x R$ 70,03 + 2x R$ 69,91',
+  ],
+])('the result of %j shows the price of the button', (movement, button, amount, text) => {
+  expect([actionOf(movement), headOf(movement)]).toEqual([button, { amount, text }]);
+});

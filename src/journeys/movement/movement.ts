@@ -1,15 +1,33 @@
-import { type Cents, type Money, writeMoney } from '@/core/text';
 import { type Detail, fact } from '../pages/fact';
 import { type CardPlan, planTitle } from '../source/CardPlans';
 import { bankDay, describeDay } from '../source/DayLine';
 import { accountName, type PaymentSource, sourceName } from '../source/source';
+import { type Cost, writeCost } from './cost';
 
-/** The button, and the labels of the account or card before and after the order has been carried out. */
+/**
+ * `action` is the button, `to` comes before the payee. `from` and `taken` are the labels of the account or card before and after the
+ * order has been carried out.
+ */
+const PAYING = { to: 'para', from: 'Pagar com', taken: 'Pago com' };
+const INVESTING = { ...PAYING, to: 'em' };
 const WORDS = {
-  pay: { action: 'Pagar', from: 'Pagar com', taken: 'Pago com' },
-  send: { action: 'Enviar', from: 'Pagar com', taken: 'Pago com' },
-  transfer: { action: 'Transferir', from: 'Transferir da', taken: 'Transferido da' },
-  'give back': { action: 'Devolver', from: 'Devolver da', taken: 'Devolvido da' },
+  pay: { ...PAYING, action: 'Pagar' },
+  send: { ...PAYING, action: 'Enviar' },
+  transfer: { ...PAYING, action: 'Transferir', from: 'Transferir da', taken: 'Transferido da' },
+  'give back': { ...PAYING, action: 'Devolver', from: 'Devolver da', taken: 'Devolvido da' },
+  invest: { ...INVESTING, action: 'Investir' },
+  contribute: { ...INVESTING, action: 'Aportar' },
+  redeem: { ...PAYING, action: 'Resgatar', to: 'de' },
+  /** Insurance and other contracts that have a price. */
+  hire: { ...PAYING, action: 'Contratar por' },
+  renew: { ...PAYING, action: 'Renovar por' },
+  /** A loan: the customer receives the amount. */
+  borrow: { ...PAYING, action: 'Contratar' },
+  /** Money that the customer would otherwise receive later. */
+  'bring forward': { ...PAYING, action: 'Antecipar', to: 'de' },
+  /** Payments or credit that were agreed on before. */
+  release: { ...PAYING, action: 'Liberar' },
+  receive: { ...PAYING, action: 'Receber', to: 'de' },
 };
 
 /**
@@ -19,7 +37,10 @@ const WORDS = {
 export interface Movement {
   does: keyof typeof WORDS;
   /** Without the interest of a card's instalments. */
-  amount: Cents | Money;
+  amount: Cost;
+  /** The amount isn't known yet, for example the price of shares. This is the most that it can be. */
+  isLimit?: boolean;
+  /** The investment, if money is invested or redeemed. */
   payee?: string;
   /** "DD/MM/YYYY", by default today. */
   day?: string;
@@ -33,16 +54,18 @@ const inOrder = (day: string) => day.split('/').reverse().join('');
 export const isForLater = ({ day }: Pick<Movement, 'day'>) => day !== undefined && inOrder(day) > inOrder(bankDay());
 
 /** What the customer pays in total. */
-const costOf = ({ amount, plan }: Movement) => writeMoney(plan?.total ?? amount);
+const costOf = ({ amount, plan }: Movement) => writeCost(plan?.total ?? amount);
 
 /** The button's label: "Pagar R$ 120,00", or "Agendar R$ 120,00" if it happens on a later day. */
 export const actionOf = (movement: Movement) =>
-  `${isForLater(movement) ? 'Agendar' : WORDS[movement.does].action} ${costOf(movement)}`;
+  [isForLater(movement) ? 'Agendar' : WORDS[movement.does].action, movement.isLimit && 'até', costOf(movement)]
+    .filter(Boolean)
+    .join(' ');
 
 /** The large amount and the recipient, for `AmountHead` and `ResultScreen`. */
 export const headOf = (movement: Movement) => ({
   amount: costOf(movement),
-  text: movement.payee && `para ${movement.payee}`,
+  text: movement.payee && `${WORDS[movement.does].to} ${movement.payee}`,
 });
 
 /** How it was paid: the account or card, and the instalments. `isMade` is true once the money has moved. */
@@ -53,7 +76,7 @@ export function sourceFacts({ does, source, plan, amount }: Movement, isMade: bo
   return [
     ...fact(label, label.endsWith(' da') ? name?.toLowerCase() : name),
     ...(plan && plan.count > 1
-      ? [...fact('Parcelas', planTitle(plan)), ...fact('Valor sem juros', plan.fee > 0 && writeMoney(amount))]
+      ? [...fact('Parcelas', planTitle(plan)), ...fact('Valor sem juros', plan.fee > 0 && writeCost(amount))]
       : []),
   ];
 }

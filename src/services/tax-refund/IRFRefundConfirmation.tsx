@@ -1,12 +1,13 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { kit } from '@/core/ports';
-import { inReais } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { Details } from '@/journeys/pages/Details';
 import { withSavingsNumber } from './account';
@@ -25,7 +26,7 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(refundFlow, props);
   const { refund, data } = draft;
   if (!refund || !data) return null;
-  const amount = inReais(refund.valorRestituicao);
+  const movement: Movement = { does: 'receive', amount: Money.cents(refund.valorRestituicao) };
 
   const confirm = async () => {
     const ending = await order({
@@ -39,9 +40,9 @@ export default function IRFRefundConfirmation(props: FlowProps) {
   return (
     <ScreenContainer
       header={<NavbarHeader title={HEADING} />}
-      footer={<Button label={`Receber ${amount} aqui`} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={`${actionOf(movement)} aqui`} width="auto" onPress={() => void confirm()} />}
     >
-      <AmountHead amount={amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
+      <AmountHead amount={headOf(movement).amount} text={`Previsto para ${refund.dataPrevistaPagamento}`} />
       <Details title="Onde você vai receber" details={describeDestination(draft)} />
     </ScreenContainer>
   );

@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -17,7 +18,6 @@ import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { mainFigures } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
 import type { LineText } from '../../texts/lineTexts';
 import { type Contract, lineOf, trackingOfDraft } from '../draft';
 import { resultOf } from '../steps';
@@ -64,8 +64,8 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) }, trackingOfDraft(draft));
   }
 
-  const amount = formatNumberToCurrency(asked);
-  const label = `Contratar ${amount}`;
+  const movement: Movement = { does: 'borrow', amount: Money.cents(asked ?? 0) };
+  const label = actionOf(movement);
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, label));
   const hasCode = draft.backEnd.smsParams !== undefined;
@@ -99,7 +99,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       <Loaded query={query} shapes={3}>
         {({ summary, texts }) => (
           <>
-            <AmountHead amount={amount} text={line.nomeLinhaCredito} />
+            <AmountHead amount={headOf(movement).amount} text={line.nomeLinhaCredito} />
             <Details details={[...mainFigures(summary), ...conditionsOf(draft, summary)]} />
             <CardRows>
               {row('Detalhes e custos', 'percent-box', () => void showDetails(draft, show))}

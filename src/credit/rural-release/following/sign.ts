@@ -1,4 +1,5 @@
-import { inReais } from '@/core/text';
+import { Money } from '@/core/text';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { DisplayStep } from '../codes';
 import { assinarSolicitacaoLiberacaoCredito, consultarEtapaExibicaoSolicitacaoLiberacaoCredito } from '../operations';
@@ -10,7 +11,7 @@ const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
   const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
   const ending = await sign({
-    title: `Liberar ${inReais(valorSolicitacaoLiberacao)}`,
+    title: actionOf({ does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) }),
     text: 'O crédito vai para quem está nesta solicitação.',
     id: () => `rural release ${codigoChaveControleTransacao}`,
     send: (password) =>

@@ -1,10 +1,11 @@
 import type { ScreenProps } from '@/core/navigation';
+import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
+import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { formatNumberToCurrency } from '../../shared/format';
 import { sellerFacts } from '../../shared/seller/seller';
 import { generalClauses, specificClauses } from '../clauses';
 import { ProposalStatus } from '../constants';
@@ -17,7 +18,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   const { proposal } = route.params;
   const { proposalNumber } = proposal;
   const query = useProposal(proposal);
-  const title = `Contratar ${formatNumberToCurrency(proposal.financingValue)}`;
+  const title = actionOf({ does: 'borrow', amount: Money.cents(proposal.financingValue) });
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
     const ending = await sign<Proposal>({

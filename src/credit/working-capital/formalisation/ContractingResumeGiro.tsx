@@ -2,12 +2,12 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { financedFigures, mainFigures } from '../../shared/figures';
-import { formatNumberToCurrency } from '../../shared/format';
-import type { Summary } from '../draft';
+import { movementOf, type Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { GiroPage } from '../GiroPage';
 import { GuaranteeCards } from '../GuaranteeCards';
@@ -17,11 +17,11 @@ export default function ContractingResumeGiro(props: FlowProps) {
   const { draft, finish } = useFlow(workingCapitalFlow, props);
   const { contractingInfos, guaranteesContracting, pendingSign } = draft.summary as Summary;
   const numeroProposta = draft.proposalNumber;
-  const amount = formatNumberToCurrency(contractingInfos.valorSolicitado);
+  const movement = movementOf(contractingInfos);
 
   async function contract() {
     const ending = await sign({
-      title: `Contratar ${amount}`,
+      title: actionOf(movement),
       id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,
@@ -48,9 +48,9 @@ export default function ContractingResumeGiro(props: FlowProps) {
     <GiroPage
       progress={95}
       title="Confira e assine"
-      footer={<Button label={`Contratar ${amount}`} width="auto" onPress={() => void contract()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void contract()} />}
     >
-      <AmountHead amount={amount} text="na conta da empresa" />
+      <AmountHead amount={headOf(movement).amount} text="na conta da empresa" />
       <Details details={mainFigures(contractingInfos)} />
       <Details title="O que é financiado" details={financedFigures(contractingInfos)} />
       <GuaranteeCards guarantees={guaranteesContracting} conditions={draft.specialConditions} />

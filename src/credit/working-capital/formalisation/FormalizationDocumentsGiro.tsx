@@ -3,14 +3,15 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
+import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { mainFigures } from '../../shared/figures';
-import { convertNumberOperation, formatNumberToCurrency } from '../../shared/format';
-import type { Summary } from '../draft';
+import { convertNumberOperation } from '../../shared/format';
+import { movementOf, type Summary } from '../draft';
 import { workingCapitalFlow } from '../flow';
 import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from '../operations';
 import { documentTitle } from './documentTitle';
@@ -31,7 +32,7 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Capital de giro contratado"
-      amount={formatNumberToCurrency(contractingInfos.valorSolicitado)}
+      amount={headOf(movementOf(contractingInfos)).amount}
       text="O dinheiro já está na conta da empresa."
       details={[
         ...fact('Contrato', resultContracting && convertNumberOperation(resultContracting.numeroContrato)),

@@ -3,11 +3,12 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
 import { HiredScreen } from '../../quote/hiring/HiredScreen';
+import type { Paid } from '../../quote/hiring/label';
 import { tagsSegAuto } from '../draft';
 import type { Hired } from '../records';
 
-export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hired>) {
-  const { numeroProposta, indicadorVistoria } = route.params;
+export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hired & Paid>) {
+  const { numeroProposta, indicadorVistoria, price } = route.params;
   useEffect(() => sendAdjustEvent(tagsSegAuto.KovSegAutoTelaSucesso), []);
   const needsInspection = indicadorVistoria === 'S';
   return (
@@ -17,6 +18,7 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
       title="Seguro auto contratado"
       text={needsInspection ? 'Falta a vistoria: leve o carro a um dos postos.' : undefined}
       proposalId={numeroProposta}
+      price={price}
       tab="auto"
     >
       {needsInspection && (

@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { writeCost } from '@/journeys/movement/cost';
 import { run } from '@/journeys/task/run';
 import { openDocumentAt } from '../../kit/documents';
 import { explained } from '../../kit/failures';
@@ -14,7 +15,6 @@ import {
   listMessageHelp,
   sendPlastic,
 } from '../operations';
-import { writeInstalments } from '../payment';
 import { coverageRow } from '../plans/plans';
 import type { WireCard } from '../records';
 
@@ -100,14 +100,14 @@ export const autoHiring: Hiring<AutoDraft> = {
       {
         title: 'Pagamento',
         rows: [
-          { label: 'Parcelamento', value: writeInstalments(plan) },
+          { label: 'Parcelamento', value: writeCost(plan.payments) },
           { label: method.name, description: paying.filter(Boolean).join('\n'), onPress: () => goTo('AutoPaymentScreen') },
         ],
       },
     ];
   },
   openConditions: (navigation) => void onPressConditions(navigation),
-  action: ({ payment }) => `Contratar por ${writeInstalments(rowOf(payment, 'payment').plan)}`,
+  action: ({ payment }) => ({ does: 'hire', amount: rowOf(payment, 'payment').plan.payments }),
   send: (draft, password) =>
     draft.payment?.method.kind === 'account'
       ? confirmWithDebitAccountRequest(draft, password)

@@ -4,6 +4,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../operations';
@@ -14,7 +15,7 @@ import { formatCapMoney } from '../texts';
 import { findBought } from './findBought';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
-import { sendPlanTags, writePrice } from './plans';
+import { movementOf, sendPlanTags } from './plans';
 
 /** The bond has been bought, even if these fail. */
 const reportSale = ({ plan, isOffer }: BondDraft) =>
@@ -26,6 +27,7 @@ const reportSale = ({ plan, isOffer }: BondDraft) =>
 export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
+  const movement = movementOf(plan);
   const details = [
     ...fact('Plano', capitalizeFirst(plan.nomePlanoReduzido)),
     ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
@@ -36,18 +38,24 @@ export default function SummaryScreen(props: FlowProps) {
   async function buy() {
     if (!source) return;
     const bought = await signBond(
-      `Contratar por ${writePrice(plan)}`,
+      actionOf(movement),
       (password) => incluirTituloPM(writePurchase(draft, source), password),
       findBought(plan),
     );
     if (!bought) return;
     void reportSale(draft);
     const numbers = [...fact('Título', String(bought.numeroProposta)), ...fact('Número da sorte', bought.numeroSorte)];
-    showResult({ title: 'Título contratado', text: writePrice(plan), details: [...numbers, ...details] }, props.navigation);
+    showResult(
+      { title: 'Título contratado', text: headOf(movement).amount, details: [...numbers, ...details] },
+      props.navigation,
+    );
   }
 
   return (
-    <ScreenContainer header={<NavbarHeader title="Resumo" />} footer={<Button label="Contratar" width="auto" onPress={buy} />}>
+    <ScreenContainer
+      header={<NavbarHeader title="Resumo" />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={buy} />}
+    >
       <AmountHead
         amount={formatCapMoney(plan.valorParcela)}
         text={plan.indicadorPagamentoUnico ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje'}

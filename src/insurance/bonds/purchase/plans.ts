@@ -1,4 +1,5 @@
-import { capitalizeFirst } from '@/core/text';
+import { capitalizeFirst, Money } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
 import { sendAdjustEvent } from '../../kit/tags';
 import type { Parameter, Plan } from '../records';
 import { formatCapMoney } from '../texts';
@@ -38,4 +39,7 @@ export function sendPlanTags(code: number, tags: Parameter[]): void {
   for (const tag of tags) if (String(tag.codigoItem).includes(String(code))) sendAdjustEvent(tag.textoDescricaoItem);
 }
 
-export const writePrice = (plan: Plan) => `${formatCapMoney(plan.valorParcela)}${plan.indicadorPagamentoUnico ? '' : ' por mês'}`;
+export function movementOf({ valorParcela, indicadorPagamentoUnico }: Plan): Movement {
+  const price = Money.cents(valorParcela);
+  return { does: 'hire', amount: indicadorPagamentoUnico ? price : { monthly: price } };
+}

@@ -32,7 +32,7 @@ test('the best offer is debited and scheduled, and cancelling undoes both', asyn
   await press('Conta corrente');
   fireEvent.click(await screen.findByLabelText('Dia 20'));
   await press('Continuar');
-  await press('Contratar');
+  await press(/^Contratar por/);
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 5990);
   expect(planned().map(({ date }) => date.getDate())).toEqual([20]);
@@ -56,7 +56,7 @@ test("a single payment appears on the card's invoice, and afterwards the custome
   await press('Escolher o pagamento');
   await press(`${card.name} final ${card.ending}`);
   await press('Continuar');
-  await press('Contratar');
+  await press(/^Contratar por/);
   await signUntil('Título contratado');
   expect(card.purchases.at(-1)).toMatchObject({ amount: 100_000, description: 'Título de capitalização' });
   expect(routes().map(({ name }) => name)).toEqual(['InsuranceCentral', 'CapTitlesScreen', 'CapResultScreen']);
@@ -73,7 +73,7 @@ test('a payment by debit card is taken from the account immediately, also with a
     for (const text of ['Continuar', 'Escolher o pagamento']) await press(text);
   };
   await begin();
-  for (const text of [/^Cartão de débito final/, 'Continuar', 'Contratar']) await press(text);
+  for (const text of [/^Cartão de débito final/, 'Continuar', /^Contratar por/]) await press(text);
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 50_000);
 
@@ -84,7 +84,7 @@ test('a payment by debit card is taken from the account immediately, also with a
   await type('Número do cartão', '4111111111111111');
   await type('Nome impresso no cartão', 'Marina Duarte');
   await type('Validade', '1231');
-  for (const text of ['Bandeira', 'Visa', 'Banco emissor', 'Banco do Vale', 'Continuar', 'Contratar']) await press(text);
+  for (const text of ['Bandeira', 'Visa', 'Banco emissor', 'Banco do Vale', 'Continuar', /^Contratar por/]) await press(text);
   await signUntil('Título contratado');
   expect(account.balance).toBe(before - 50_000);
   for (const text of ['Ver meus títulos', `${bonds.at(-1)?.id} · Ativo`]) await press(text);
@@ -95,7 +95,7 @@ test('if the response to a purchase is lost, the bond is found in the list, and 
   const marina = await enter();
   gateway.at(incluirTituloPM, async (pass) => ({ ...(await pass()), status: 504, text: '' }));
   await press('Tallir Pagamento Único');
-  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', 'Contratar']) await press(text);
+  for (const text of ['Continuar', 'Escolher o pagamento', 'Conta corrente', 'Continuar', /^Contratar por/]) await press(text);
   await signUntil('Título contratado');
   await see(String(marina.bonds.at(-1)?.id));
   expect([gateway.sent(incluirTituloPM), marina.bonds.length]).toEqual([1, 4]);

@@ -10,6 +10,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { actionOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -44,7 +45,7 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const problem = bounds && amountProblem(amount, bounds);
     if (problem) return tell(problem);
 
-    const title = `Resgatar ${writeReais(amount)}`;
+    const title = actionOf({ does: 'redeem', amount });
     const destination = redemptionDestinationText(account.tipoConta);
     const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
     if (!(await askInSheet({ id: 'modalResgate', title: `${title}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;

@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil, writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeToday } from '../../kit/texts';
 import { DENTAL } from '../constants';
@@ -21,16 +21,16 @@ export interface PaymentTerms {
 
 export const isMonthly = ({ codigoModalidadePagamento }: DentalPlan) => codigoModalidadePagamento === MONTHLY;
 
-/** In reais, for the main insured person and the dependants. */
+/** For the main insured person and the dependants. */
 export const priceFor = ({ valorPremioDesconto }: DentalPlan, dependents: number) =>
-  StringUtil.formatMoneyInReal((Math.round(valorPremioDesconto * 100) * (dependents + 1)) / 100);
+  Money.times(Money.cents(valorPremioDesconto), dependents + 1);
 
 export function paymentOption(plan: DentalPlan, dependents: number) {
   const starts = isMonthly(plan) ? 'Em 12 parcelas' : 'Comece a usar amanhã';
   return {
     id: String(plan.codigoItemComercializacaoLista),
     name: plan.textoModalidadePagamento,
-    price: priceFor(plan, dependents),
+    price: writeReais(priceFor(plan, dependents)),
     text: plan.codigoModalidadePagamento === BIANNUAL ? `${starts} · 2 meses grátis` : starts,
   };
 }

@@ -7,6 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
+import type { Paid } from '../../quote/hiring/label';
 import { getClientProposal, getParcelOnSpot } from '../operations';
 import { resultOf, solicitationOf } from './states';
 
@@ -18,8 +19,8 @@ async function loadProposal(numeroCotacao: number) {
 }
 
 /** The state of a proposal, and the payment of its first instalment. */
-export default function DentalProposalScreen({ navigation, route }: ScreenProps<{ numeroCotacao: number }>) {
-  const { numeroCotacao } = route.params;
+export default function DentalProposalScreen({ navigation, route }: ScreenProps<{ numeroCotacao: number } & Paid>) {
+  const { numeroCotacao, price } = route.params;
   const query = useAnswer(loadProposal, numeroCotacao, {
     // The customer may pay the Pix in another app.
     every: (known) => (known?.solicitationNumber ? ASKING_PERIOD : false),
@@ -49,6 +50,7 @@ export default function DentalProposalScreen({ navigation, route }: ScreenProps<
       details={[
         ...fact('Proposta', String(numeroCotacao)),
         ...fact('Plano', quotation.textoItemComercializacaoCotacao),
+        ...fact('Preço', price),
         ...fact('Pagamento', quotation.textoFormaPagamentoCotacao),
       ]}
       next={solicitationNumber ? toPayment : toCentral}

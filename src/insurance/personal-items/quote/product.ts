@@ -1,3 +1,4 @@
+import { Money } from '@/core/text';
 import type { PaymentOptions, PremiumPayment } from '../../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../../quote/product';
 import { defineQuote } from '../../quote/quote';
@@ -13,7 +14,12 @@ async function loadPayment(draft: QuoteDraft): Promise<PaymentOptions> {
     kind: code === CODE_FORMPAYMENT.creditCard ? ('card' as const) : ('account' as const),
     sources: itens.map((item) => ({ label: item.titulo, item })),
   }));
-  return { methods, plans: () => [{ id: 'M', label: `12x ${valorParcela}`, item: undefined }] };
+  return {
+    methods,
+    plans: () => [
+      { id: 'M', label: `12x ${valorParcela}`, payments: Array(12).fill(Money.cents(valorParcela)), item: undefined },
+    ],
+  };
 }
 
 /** Empty if the customer doesn't pay by card. */
@@ -34,7 +40,7 @@ export const itemsQuoteSale = defineQuote<QuoteDraft>({
   ],
   payment: loadPayment,
   hiring: {
-    action: ({ references }) => `Contratar por ${references?.valorParcela} ao mês`,
+    action: ({ references }) => ({ does: 'hire', amount: { monthly: Money.cents(String(references?.valorParcela)) } }),
     send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
     result: 'SuccessScreen',
   },

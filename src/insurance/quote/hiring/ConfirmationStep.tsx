@@ -12,6 +12,7 @@ import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { hire } from './hire';
+import { labelOf } from './label';
 
 const AGREEMENT = { id: 'agreed', label: 'Li e aceito as condições gerais, e confirmo os dados acima' };
 
@@ -40,7 +41,7 @@ export default function ConfirmationStep(props: FlowProps) {
       quote={quote}
       title="Confira antes de contratar"
       aboveNext={declaration && <FooterWithLink texts={declaration} />}
-      next={query.data && { label: hiring.action(draft) }}
+      next={query.data && { label: labelOf(hiring.action(draft)) }}
     >
       <Loaded query={query} shapes={3}>
         {(sections) => (

@@ -11,13 +11,14 @@ interface Props {
   title: string;
   text?: string;
   proposalId?: number;
+  price?: string;
   /** The tab of the insurance centre with the new policy. */
   tab: string;
   children?: ReactNode;
 }
 
 /** The result of a sale, for products without a screen of their own for the proposal. */
-export function HiredScreen({ navigation, heading, title, text, proposalId, tab, children }: Props) {
+export function HiredScreen({ navigation, heading, title, text, proposalId, price, tab, children }: Props) {
   const goToCentral = () => backToCentral(tab);
   return (
     <ResultScreen
@@ -25,7 +26,7 @@ export function HiredScreen({ navigation, heading, title, text, proposalId, tab,
       heading={heading}
       title={title}
       text={text}
-      details={fact('Proposta', proposalId?.toString())}
+      details={[...fact('Proposta', proposalId?.toString()), ...fact('Preço', price)]}
       next={{ label: 'Ver meus seguros', onPress: goToCentral }}
       onClose={goToCentral}
     >

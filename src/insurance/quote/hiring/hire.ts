@@ -8,6 +8,7 @@ import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
+import { labelOf, paidFor } from './label';
 
 /**
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown, the customer is taken to the home
@@ -29,9 +30,10 @@ export async function hire<Draft extends QuoteDraft>({
   const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';
   if (code === undefined) return;
 
+  const ordered = action(draft);
   const signed = () =>
     sign({
-      title: action(draft),
+      title: labelOf(ordered),
       tell,
       send: (password) =>
         send(draft, password, readSecret(code)).catch((error) => {
@@ -44,7 +46,7 @@ export async function hire<Draft extends QuoteDraft>({
   if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
   if (ending.kind === 'done') {
     // Each product's result screen knows the answer of its `send`.
-    finish(result as 'SuccessScreen', {}, ending.answer as never);
+    finish(result as 'SuccessScreen', {}, { ...ending.answer, ...paidFor(ordered) } as never);
     after?.(draft).catch(() => {});
   }
   forget();

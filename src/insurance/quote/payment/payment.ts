@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import type { Option } from '@/design-system/components/choice/options';
 
 /** 'other card' is typed by the customer, and 'slip' is sent to them, so neither has `sources`. */
@@ -30,8 +31,9 @@ export interface PaymentMethod {
 
 export interface InstalmentPlan {
   id: string;
-  /** "12x R$ 29,90" */
   label: string;
+  /** In order of payment. */
+  payments: Cents[];
   description?: string;
   item: any;
 }

@@ -1,12 +1,14 @@
 import type { ScreenProps } from '@/core/navigation';
+import { fact } from '@/journeys/pages/fact';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backToCentral } from '../../kit/exits';
+import type { Paid } from '../hiring/label';
 import { onPressAction, type ServedAction } from './actions';
 import { ServedItems, ServingContext } from './ServedItems';
 import type { Template } from './template';
 
 /** The answer to the order. */
-interface Props extends ScreenProps<Template> {
+interface Props extends ScreenProps<Template & Paid> {
   /** The tab of the insurance centre with the insurance. */
   tab: string;
 }
@@ -24,6 +26,7 @@ export function ServedResult({ navigation, route: { params }, tab }: Props) {
       navigation={navigation}
       title={contentHeader.title ?? 'Tudo certo'}
       text={[contentHeader.subtitle, contentHeader.description].filter(Boolean).join('\n') || undefined}
+      details={fact('Preço', params.price)}
       next={next ?? { label: 'Ver meus seguros', onPress: close }}
       other={other}
       onClose={close}

@@ -2,13 +2,14 @@ import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { writeCost } from '@/journeys/movement/cost';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../../kit/Figures';
 import { LinkLine } from '../../kit/LinkLine';
 import { openClauses, showProposal } from '../../quotation/documents';
 import { planOf } from '../../quotation/draft';
-import { writeInstalments } from '../../quotation/summary';
+import { premiumsOf } from '../../quotation/summary';
 import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
@@ -24,7 +25,7 @@ export default function RenewalSummaryScreen(props: FlowProps) {
   const query = useAskedOnce(() => rowOf(product.covers, 'covers').list(draft));
   return (
     <QuoteScreen quote={quote} title="O seu seguro renovado" next={{ onPress: () => quote.next() }}>
-      <AmountHead amount={writeInstalments(draft)} text={`no plano ${planOf(draft).name}`} />
+      <AmountHead amount={writeCost(premiumsOf(draft))} text={`no plano ${planOf(draft).name}`} />
       <CardRows title="Pagamento">
         <LinkLine
           icon={isCard ? 'credit-card' : 'wallet'}

@@ -8,7 +8,7 @@ import { loadQuotationPayment, savePayment } from '../../quotation/payment';
 import { savePlan } from '../../quotation/plans/plans';
 import { writeProposal } from '../../quotation/proposal';
 import { HiringErrors } from '../../quotation/records';
-import { contactSection, paymentSection, planSection, writeInstalments } from '../../quotation/summary';
+import { contactSection, paymentSection, planSection, premiumsOf } from '../../quotation/summary';
 import { defineQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import { consultRefusals, effectuateRenewal } from './operations';
@@ -53,7 +53,7 @@ export const renewal = defineQuote<RenewalDraft>({
     openConditions: (navigation, draft) => void openClauses(homeQuotation, draft, navigation),
     terms: { before: 'Ao confirmar, declaro ter conhecimento dos', link: 'Termos e condições' },
     mayHire: async (draft) => passRefusals(await consultRefusals(locatorOf(draft))),
-    action: (draft) => `Renovar por ${writeInstalments(draft)}`,
+    action: (draft) => ({ does: 'renew', amount: premiumsOf(draft) }),
     wrongPassword: HiringErrors.SENHA_INCORRETA,
     tell: tellHiringRefusal,
     send: async (draft, password) => ({

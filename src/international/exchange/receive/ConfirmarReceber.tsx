@@ -1,11 +1,12 @@
 import { KovError } from '@/core/errors';
 import { onlyCurrent, useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -18,6 +19,11 @@ import { confirmarRecebimento, listarOcorrencias, type PurchaseTerms, recuperarD
 const summaryOf = async (numeroIdentificadorDossieCambio: number): Promise<Summary> =>
   (await listarOcorrencias({ codigoTipoOcorrencia: 0, numeroIdentificadorDossieCambio }).catch(() => []))[0] ?? {};
 
+const movementOf = ({ valorTotalCredito }: Pick<PurchaseTerms, 'valorTotalCredito'>): Movement => ({
+  does: 'receive',
+  amount: Money.cents(valorTotalCredito),
+});
+
 /** Summary of the amount that the customer will receive, and the signature. */
 export default function ConfirmarReceber(props: FlowProps) {
   const { draft, finish } = useFlow(receiveFlow, props);
@@ -28,7 +34,7 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const ending = await sign({
-      title: `Receber ${inReais(terms.valorTotalCredito)}`,
+      title: actionOf(movementOf(terms)),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),
@@ -53,7 +59,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       footer={
         query.data && (
           <Button
-            label={`Receber ${inReais(query.data.valorTotalCredito)}`}
+            label={actionOf(movementOf(query.data))}
             width="auto"
             onPress={() => void receive(query.data as PurchaseTerms)}
           />
@@ -63,7 +69,7 @@ export default function ConfirmarReceber(props: FlowProps) {
       <Loaded query={query}>
         {(terms) => (
           <>
-            <AmountHead amount={inReais(terms.valorTotalCredito)} text="entram na sua conta" />
+            <AmountHead amount={headOf(movementOf(terms)).amount} text="entram na sua conta" />
             <Details
               title="Como chegamos a este valor"
               details={[

@@ -1,17 +1,18 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf, StringUtil } from '@/core/text';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getReleaseSummary, type ReleaseSummary } from '../record/operations';
 import { BatchSummaryList } from './BatchSummaryList';
-import { releaseBatches } from './release';
+import { movementOf, releaseBatches } from './release';
 
 /** The selected batches with their current data, and the signature. */
 export default function RemittanceReleaseSummary({ navigation, route }: ScreenProps<{ numerosLote: number[] }>) {
@@ -27,20 +28,12 @@ export default function RemittanceReleaseSummary({ navigation, route }: ScreenPr
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confira a liberação" />}
-      footer={
-        summary && (
-          <Button
-            label={`Liberar ${StringUtil.formatMoneyInReal(summary.totalValue)}`}
-            width="auto"
-            onPress={() => release(summary)}
-          />
-        )
-      }
+      footer={summary && <Button label={actionOf(movementOf(summary.lotes))} width="auto" onPress={() => release(summary)} />}
     >
       <Loaded query={query}>
-        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, totalValue, lotes }) => (
+        {({ companyInfo: [name = '', ...more] = [], debitDate, batchQtd, lotes }) => (
           <>
-            <Title size="display">{StringUtil.formatMoneyInReal(totalValue)}</Title>
+            <Title size="display">{headOf(movementOf(lotes)).amount}</Title>
             <Paragraph>{`${countOf(batchQtd, 'lote')}, com débito ${batchQtd > 1 ? 'a partir de' : 'em'} ${debitDate}`}</Paragraph>
             <BatchSummaryList title="Lotes" items={lotes.map((batch) => ({ batch, note: `Débito em ${batch.dataDebito}` }))} />
             <CardRows title="Empresa">

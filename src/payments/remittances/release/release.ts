@@ -1,5 +1,6 @@
-import { StringUtil } from '@/core/text';
+import { Money } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { type Order, settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -19,6 +20,11 @@ export interface BatchResponses {
 }
 
 export const noResponses = (): BatchResponses => ({ released: [], pendingSignature: [], errors: [], unknown: [] });
+
+export const movementOf = (batches: Batch[]): Movement => ({
+  does: 'release',
+  amount: Money.cents(sumValueFromObjectsArray(batches, 'valorLancamentos')),
+});
 
 const signatureOn = ({ numeroLote, valorLancamentos }: Batch, password: string): Order<Batch> => ({
   id: () => `batch/${numeroLote}`,
@@ -54,7 +60,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   const ending = await sign({
-    title: `Liberar ${StringUtil.formatMoneyInReal(sumValueFromObjectsArray(batches, 'valorLancamentos'))}`,
+    title: actionOf(movementOf(batches)),
     showsEnding: false,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),

@@ -1,9 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -38,14 +39,15 @@ export function Refundables({ points }: { points: number }) {
   );
 }
 
-const amountOf = ({ valor }: Refundable) => inReais(valor);
+const movementOf = ({ valor }: Refundable): Movement => ({ does: 'receive', amount: Money.cents(valor) });
+const amountOf = (entry: Refundable) => headOf(movementOf(entry)).amount;
 
 async function refund(entry: Refundable) {
   const [amount, points] = [amountOf(entry), writePts(entry.quantidadePontos)];
   const agreed = await askInSheet({
     id: 'refundWithPoints',
     icon: 'pagar-receber',
-    title: `Receber ${amount} de volta?`,
+    title: `${actionOf(movementOf(entry))} de volta?`,
     text: `O valor de ${entry.descricao} volta para a sua conta, em troca de ${points}. A troca não pode ser desfeita.`,
     yes: `Trocar ${points}`,
     no: 'Agora não',

@@ -1,10 +1,10 @@
 import { withSlashes } from '@/core/date';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { backTo, goBackOrHome } from '../plan/exits';
-import { formatCurrencyBRL } from '../shared/format';
-import { simulatorFlow } from './flow';
+import { movementOf, simulatorFlow } from './flow';
 
 const PORTFOLIO = 'InvestmentPortfolio';
 
@@ -15,8 +15,7 @@ export default function ApplicationPerformedSimulatorScene(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Investimento realizado"
-      amount={formatCurrencyBRL(product?.valorAplicacaoInicio)}
-      text={product?.nomeAtivoFinanceiro}
+      {...(product && headOf(movementOf(product)))}
       details={[...fact('Data', withSlashes(product?.dataInicioAplicacao)), ...fact('Prazo de resgate', accountCredit)]}
       next={{ label: 'Ver minha carteira', onPress: () => backTo(navigation, [PORTFOLIO]) || navigation.replace(PORTFOLIO) }}
       onClose={() => goBackOrHome(navigation)}

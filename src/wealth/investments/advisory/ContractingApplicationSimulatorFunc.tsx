@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -9,7 +8,7 @@ import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
 import { writeMonths } from '../plan/period';
 import { formatCurrencyBRL } from '../shared/format';
-import { simulatorFlow } from './flow';
+import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';
 import { useAccountCredit } from './useAccountCredit';
 
@@ -31,8 +30,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      amount={Money.cents(product.valorAplicacaoInicio)}
-      name={product.nomeAtivoFinanceiro}
+      movement={movementOf(product)}
       details={[
         ...fact(`Previsão em ${writeMonths(asked.months)}`, formatCurrencyBRL(product.valorProjetado)),
         ...fact('Risco', product.nomeTipoRiscoAtivo),

@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -6,7 +5,7 @@ import { InvestConfirmation } from '../order/InvestConfirmation';
 import { type Framing, useFraming } from '../order/suitability';
 import { listClientGoals } from '../plan/contracts/operations';
 import { factsOf } from '../plan/facts';
-import { investInPlan, namedAssetsOf } from '../plan/invest';
+import { investInPlan, movementOf, namedAssetsOf } from '../plan/invest';
 import { simulatorFlow } from './flow';
 import { recordProposalAccepted } from './operations';
 import { nextPortfolioName } from './portfolio-name';
@@ -41,8 +40,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={navigation}
-      amount={Money.cents(simulation.investmentsTotal)}
-      name="Carteira sugerida"
+      movement={movementOf(simulation, 'sua carteira sugerida')}
       details={factsOf(simulation.wish)}
       assets={assets}
       onConfirm={onSubmit}

@@ -1,5 +1,6 @@
-import type { Cents } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Application } from '../plan/contracts/operations';
 import type { Simulation } from '../plan/simulation';
 import type { InvestorProfile } from '../profile/operations';
@@ -18,6 +19,12 @@ export interface SimulatorDraft {
   contractCode?: number;
   investments?: Application[];
 }
+
+export const movementOf = ({ valorAplicacaoInicio, nomeAtivoFinanceiro }: SimulatedProduct): Movement => ({
+  does: 'invest',
+  amount: Money.cents(valorAplicacaoInicio),
+  payee: nomeAtivoFinanceiro,
+});
 
 export const simulatorFlow = defineFlow<SimulatorDraft>({
   steps: [

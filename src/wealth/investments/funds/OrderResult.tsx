@@ -2,29 +2,29 @@ import type { ReactNode } from 'react';
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
 import { goHome } from '@/journeys/flow/goHome';
+import { headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
-import { formatCurrencyBRL } from '../shared/format';
 import type { FundRequest } from './operations';
 import { leaveOrder } from './signRequest';
 
 interface Props extends Pick<Result, 'kind' | 'title' | 'text'> {
   navigation: Navigation;
-  fundName?: string;
+  /** Undefined if it isn't known whether the order has been carried out. */
+  movement?: Movement;
   done?: FundRequest;
   children?: ReactNode;
 }
 
 /** The result of investing in a fund or redeeming it. */
-export function OrderResult({ navigation, fundName, done, ...news }: Props) {
+export function OrderResult({ navigation, movement, done, ...news }: Props) {
   const leave = () => leaveOrder(navigation);
   return (
     <ResultScreen
+      {...(movement && headOf(movement))}
       {...news}
       navigation={navigation}
-      amount={done && formatCurrencyBRL(done.valor)}
       details={[
-        ...fact('Fundo', fundName),
         ...fact('Data', withSlashes(done?.dataMovimento)),
         ...fact('Na conta em', withSlashes(done?.dataCredito)),
         ...fact('Documento', done?.numeroDocumento?.toString()),

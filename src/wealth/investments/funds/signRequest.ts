@@ -1,4 +1,5 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { placeOrder } from '../order/placeOrder';
 import type { Framing } from '../order/suitability';
@@ -6,9 +7,9 @@ import { FLOW_MY_FOUNDS } from './catalogue/flows';
 import { confirmFundRequest, type FundRequest, findFundRequest } from './operations';
 
 /** Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. */
-export async function signRequest(title: string, { numeroSolicitacao }: FundRequest, framing?: Framing) {
+export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest, framing?: Framing) {
   const signing = sign<FundRequest>({
-    title,
+    title: actionOf(movement),
     id: () => `fund ${numeroSolicitacao}`,
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
     lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
-import { type Cents, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type Detail, Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -19,14 +19,11 @@ import type { TermParams } from './TabTerm';
 interface Props {
   navigation: Navigation;
   heading?: string;
-  /** In cents. */
-  amount: Cents;
-  /** The name of the investment. */
-  name: string;
+  movement: Movement;
   details: Detail[];
   /** A single product, or all products of a plan. The names distinguish the terms of several funds. */
   assets: { asset: Asset; name?: string }[];
-  /** Defaults to "Investir" and the amount. */
+  /** Replaces the movement's label if the button only leads to the payment. */
   label?: string;
   /** Usually continues with `placeOrder(sign(…), framing)`. */
   onConfirm(framing: Framing): void;
@@ -46,8 +43,8 @@ function agreementOf(hasTerms: boolean, isFramed: boolean): string | undefined {
  * The confirmation before an investment. Customers can only continue once the bank has checked if it suits their profile, and
  * they have accepted the required terms.
  */
-export function InvestConfirmation({ navigation, amount, name, details, assets, onConfirm, children, ...texts }: Props) {
-  const { heading = 'Confirmar investimento', label = `Investir ${writeReais(amount)}` } = texts;
+export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...texts }: Props) {
+  const { heading = 'Confirmar investimento', label = actionOf(movement) } = texts;
   const query = useFraming(assets.map(({ asset }) => asset));
   const [isAgreed, setAgreed] = useState(false);
   const framing = query.data;
@@ -81,7 +78,7 @@ export function InvestConfirmation({ navigation, amount, name, details, assets, 
         />
       }
     >
-      <AmountHead amount={writeReais(amount)} text={name} />
+      <AmountHead {...headOf(movement)} />
       <Details details={details} />
       {children}
       <Loaded query={query} shapes={1}>

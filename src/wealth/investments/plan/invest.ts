@@ -1,14 +1,15 @@
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { PreferencesPersistenceAS } from '@/core/storage';
+import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
 import { report } from '../shared/events';
-import { formatCurrencyBRL } from '../shared/format';
 import {
   type Application,
   createGoalDraxel,
@@ -21,6 +22,12 @@ import type { Simulation } from './simulation';
 
 export const namedAssetsOf = ({ plan }: Simulation) =>
   plan.listaNivel.map((level) => ({ asset: assetOf(level, level.valorSugestaoAplicacaoAtivo), name: level.nomeAtivoFinanceiro }));
+
+export const movementOf = ({ investmentsTotal }: Simulation, payee?: string): Movement => ({
+  does: 'invest',
+  amount: Money.cents(investmentsTotal),
+  payee,
+});
 
 const numbersOf = ({ plan }: Simulation): PlanNumbers => ({
   numeroSequencialPlanoInvestimento: plan.numeroSequencialPlanoInvestimento,
@@ -84,7 +91,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
   }
 
   const signing = sign({
-    title: `Investir ${formatCurrencyBRL(simulation.investmentsTotal)}`,
+    title: actionOf(movementOf(simulation)),
     showsEnding: 'refusal',
     prepare: async () => ({ name: code === undefined ? await findName() : '' }),
     async send(password, { name }) {

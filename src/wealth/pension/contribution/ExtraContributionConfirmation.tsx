@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useAvailableBalance } from '../../investments/order/amount';
 import { placeOrder } from '../../investments/order/placeOrder';
@@ -17,7 +18,7 @@ import { consultPepCustomer } from '../shared/operations';
 import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
 import { useFailure } from '../shared/useFailure';
-import { contributionFlow } from './flow';
+import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
 
 export default function ExtraContributionConfirmation(props: FlowProps) {
@@ -30,7 +31,8 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const [paymentMethod, setPaymentMethod] = useState('debit');
   const [declaration, setDeclaration] = useState(NO_DECLARATION);
   const isPix = paymentMethod === 'pix';
-  const title = isPix ? `Gerar Pix de ${writeReais(amount)}` : `Aportar ${writeReais(amount)}`;
+  const movement = movementOf(draft);
+  const title = isPix ? `Gerar Pix de ${headOf(movement).amount}` : actionOf(movement);
 
   async function contribute() {
     if (isPep && !checkDeclaration(declaration)) return;
@@ -58,7 +60,8 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
 
   return (
     <PensionPage title="Confirmar aporte" next={exposure.data && { label: title, onPress: () => void contribute() }}>
-      <AmountHead amount={writeReais(amount)} text={`${registration.textoNomePlano} · ${registration.nomeParticipante}`} />
+      <AmountHead {...headOf(movement)} />
+      <Details details={fact('Participante', registration.nomeParticipante)} />
       <Loaded query={exposure}>
         {() => (
           <>

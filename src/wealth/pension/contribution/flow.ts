@@ -1,5 +1,6 @@
 import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Distribution } from '../distribution/distribution';
 import type { Registration } from '../shared/plan';
 import type { Contributed } from './operations';
@@ -13,6 +14,12 @@ export interface Contribution {
   /** Only for contributions by Pix. */
   qrCodeString?: string;
 }
+
+export const movementOf = ({ registration, amount }: Contribution): Movement => ({
+  does: 'contribute',
+  amount,
+  payee: registration.textoNomePlano,
+});
 
 export const contributionFlow = defineFlow<Contribution>({
   steps: [

@@ -1,12 +1,12 @@
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { formatCurrencyBRL } from '../../investments/shared/format';
 import { accountFacts, contactFacts, writeCreditDays } from './credit';
-import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
+import { figuresOf, isResgateTotal, movementOf, withdrawalFlow } from './flow';
 import { getWalletCompositionRequisition } from './operations';
 
 export default function ResumeDone(props: FlowProps) {
@@ -21,7 +21,7 @@ export default function ResumeDone(props: FlowProps) {
     <ResultScreen
       navigation={navigation}
       title="Resgate solicitado"
-      amount={writeReais(draft.amount)}
+      amount={headOf(movementOf(draft)).amount}
       text={writeCreditDays(creditDays)}
       details={[
         ...figuresOf(simulation.listaDetalhe),

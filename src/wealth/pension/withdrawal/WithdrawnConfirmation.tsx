@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -23,7 +23,7 @@ import {
   makeBodyRequisition,
   writeCreditDays,
 } from './credit';
-import { figuresOf, isResgateTotal, withdrawalFlow } from './flow';
+import { figuresOf, isResgateTotal, movementOf, withdrawalFlow } from './flow';
 import { confirmWithdrawnRequest, expectedCreditDate, getSavings } from './operations';
 
 async function load(numeroIdentificadorMatricula: string) {
@@ -44,7 +44,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
   const { contact, variations = [], creditDays } = query.data ?? {};
   const credit: Credit | undefined = contact && { ...contact, isPoupanca, variation };
   const lacksVariation = isPoupanca && variation === undefined && variations.length > 0;
-  const title = `Resgatar ${writeReais(draft.amount)}`;
+  const title = actionOf(movementOf(draft));
 
   async function withdraw() {
     if (!credit || !simulation) return;
@@ -63,7 +63,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
 
   return (
     <PensionPage title="Confirmar resgate" next={credit && { label: title, onPress: () => void withdraw() }}>
-      <AmountHead amount={writeReais(draft.amount)} text={writeCreditDays(creditDays)} />
+      <AmountHead amount={headOf(movementOf(draft)).amount} text={writeCreditDays(creditDays)} />
       <Loaded query={{ ...query, data: credit }}>
         {(chosen) => (
           <>

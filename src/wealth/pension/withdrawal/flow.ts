@@ -1,5 +1,6 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Registration } from '../shared/plan';
 import type { Credit } from './credit';
 import type { RequestElement, Simulation } from './operations';
@@ -13,6 +14,8 @@ export interface Withdrawal {
   creditDays?: number;
   element?: RequestElement;
 }
+
+export const movementOf = ({ item, amount }: Withdrawal): Movement => ({ does: 'redeem', amount, payee: item.textoNomePlano });
 
 export const withdrawalFlow = defineFlow<Withdrawal>({
   steps: [

@@ -1,4 +1,3 @@
-import { writeReais } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
@@ -6,24 +5,24 @@ import { assetOf, type Framing } from '../../order/suitability';
 import { toReais } from '../../shared/format';
 import { riskName, writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { applicationFlow, payElsewhere } from './flow';
+import { applicationFlow, movementOf, payElsewhere } from './flow';
 
 export default function FundApplicationConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(applicationFlow, props);
   if (!draft.checked) return null;
   const { fund, amount, request, external } = draft.checked;
+  const movement = movementOf(draft.checked);
 
   async function confirm(framing: Framing) {
     if (external) return payElsewhere(fund, external, framing, props.navigation);
-    const done = request && (await signRequest(`Investir ${writeReais(amount)}`, request, framing));
+    const done = request && (await signRequest(movement, request, framing));
     if (done) finish('FundApplied', { done });
   }
 
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      amount={amount}
-      name={fund.nomeReduzidoFundo}
+      movement={movement}
       assets={[{ asset: assetOf(fund, toReais(amount)) }]}
       details={[
         { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },

@@ -1,6 +1,7 @@
+import { Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { applicationFlow } from './flow';
+import { applicationFlow, movementOf } from './flow';
 
 export default function FundApplied(props: FlowProps) {
   const { checked, done } = useFlow(applicationFlow, props).draft;
@@ -8,7 +9,7 @@ export default function FundApplied(props: FlowProps) {
     <OrderResult
       navigation={props.navigation}
       title="Investimento feito"
-      fundName={checked?.fund.nomeReduzidoFundo}
+      movement={checked && done && movementOf({ ...checked, amount: Money.cents(done.valor) })}
       done={done}
     />
   );

@@ -1,17 +1,21 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
+import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { run } from '@/journeys/task/run';
 import { OrderResult } from '../OrderResult';
 import { confirmPaymentOpenBanking } from '../operations';
+import { movementOf } from './flow';
 
 /** Shown after the customer has paid from another institution. Whatever goes wrong here, they mustn't be asked to pay again. */
 export default function InvestOriginFeedBack({ navigation, route }: ScreenProps<{ solicitationNumber: number | string }>) {
   const numeroSolicitacaoPagamento = Number(route.params.solicitationNumber);
   // The money reaches the fund only after this confirmation.
   const { data, error: failure, refetch } = useAskedOnce(() => confirmPaymentOpenBanking({ numeroSolicitacaoPagamento }));
-  if (data)
-    return <OrderResult navigation={navigation} title="Investimento feito" fundName={data.nomeReduzidoFundo} done={data} />;
+  if (data) {
+    const movement = movementOf({ fund: data, amount: Money.cents(data.valor) });
+    return <OrderResult navigation={navigation} title="Investimento feito" movement={movement} done={data} />;
+  }
   return (
     <OrderResult
       navigation={navigation}

@@ -4,6 +4,7 @@ import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import { run } from '@/journeys/task/run';
 import { afterInvesting } from '../../order/placeOrder';
 import type { Framing } from '../../order/suitability';
@@ -26,6 +27,12 @@ export interface Application {
   checked?: { fund: FundDetail; amount: Cents; request?: FundRequest; external?: OpenFinanceApplication };
   done?: FundRequest;
 }
+
+export const movementOf = ({ fund, amount }: { fund: Pick<FundDetail, 'nomeReduzidoFundo'>; amount: Cents }): Movement => ({
+  does: 'invest',
+  amount,
+  payee: fund.nomeReduzidoFundo,
+});
 
 export const applicationFlow = defineFlow<Application>({
   steps: [{ name: 'FundApplicationScreen' }, { name: 'FundApplicationConfirmation' }],

@@ -1,9 +1,10 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { OrderResult } from '../OrderResult';
-import { redemptionFlow } from './flow';
+import { movementOf, redemptionFlow } from './flow';
 
 export default function FundRedeemed(props: FlowProps) {
-  const { fund, request } = useFlow(redemptionFlow, props).draft;
+  const { draft } = useFlow(redemptionFlow, props);
+  const { fund, request } = draft;
   const title = fund.quantidadeDiaPrazoFinanceiroResgate > 0 ? 'Resgate solicitado' : 'Resgate feito';
-  return <OrderResult navigation={props.navigation} title={title} fundName={fund.nomeReduzidoFundo} done={request} />;
+  return <OrderResult navigation={props.navigation} title={title} movement={movementOf(draft)} done={request} />;
 }

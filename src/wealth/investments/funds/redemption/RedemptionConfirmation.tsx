@@ -4,28 +4,28 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
-import { formatCurrencyBRL } from '../../shared/format';
 import { writeSettlement } from '../../shared/products';
 import { signRequest } from '../signRequest';
-import { redemptionFlow } from './flow';
+import { movementOf, redemptionFlow } from './flow';
 
 export default function RedemptionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(redemptionFlow, props);
   const { fund, request } = draft;
-  const amount = formatCurrencyBRL(request?.valor);
+  const movement = movementOf(draft);
 
   async function redeem() {
-    const done = request && (await signRequest(`Resgatar ${amount}`, request));
+    const done = request && (await signRequest(movement, request));
     if (done) finish('FundRedeemed', { request: done });
   }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={`Resgatar ${amount}`} width="auto" onPress={redeem} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={redeem} />}
     >
-      <AmountHead amount={amount} text={fund.nomeReduzidoFundo} />
+      <AmountHead {...headOf(movement)} />
       <Details
         details={[
           { label: 'Destino', value: 'Minha conta' },

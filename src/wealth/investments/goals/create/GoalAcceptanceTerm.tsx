@@ -1,9 +1,8 @@
-import { Money } from '@/core/text';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { InvestConfirmation } from '../../order/InvestConfirmation';
 import type { Framing } from '../../order/suitability';
 import { factsOf } from '../../plan/facts';
-import { investInPlan, namedAssetsOf } from '../../plan/invest';
+import { investInPlan, movementOf, namedAssetsOf } from '../../plan/invest';
 import { goalFlow } from './flow';
 
 export default function GoalAcceptanceTerm(props: FlowProps) {
@@ -26,8 +25,7 @@ export default function GoalAcceptanceTerm(props: FlowProps) {
   return (
     <InvestConfirmation
       navigation={props.navigation}
-      amount={Money.cents(simulation.investmentsTotal)}
-      name={name}
+      movement={movementOf(simulation, name)}
       details={factsOf(simulation.wish)}
       assets={namedAssetsOf(simulation)}
       onConfirm={invest}

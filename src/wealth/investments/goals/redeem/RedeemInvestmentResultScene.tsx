@@ -1,12 +1,12 @@
 import { withSlashes } from '@/core/date';
-import { writeReais } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { goBackOrHome } from '../../plan/exits';
 import { formatCurrencyBRL } from '../../shared/format';
-import { redemptionFlow, totalRansomAmount } from './flow';
+import { movementOf, redemptionFlow } from './flow';
 
 export default function RedeemInvestmentResultScene(props: FlowProps) {
   const { draft } = useFlow(redemptionFlow, props);
@@ -15,7 +15,7 @@ export default function RedeemInvestmentResultScene(props: FlowProps) {
     <ResultScreen
       navigation={props.navigation}
       title="Resgate solicitado"
-      amount={writeReais(totalRansomAmount(draft))}
+      {...headOf(movementOf(draft))}
       next={{ label: 'Voltar ao objetivo', onPress: close }}
       onClose={close}
     >

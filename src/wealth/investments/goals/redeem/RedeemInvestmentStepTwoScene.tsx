@@ -5,19 +5,19 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { placeOrder } from '../../order/placeOrder';
 import { toReais } from '../../shared/format';
 import { keyOf } from '../goal';
 import { redeemFromGoal } from '../operations';
-import { chosenIn, redemptionFlow, totalRansomAmount, writeArrival } from './flow';
+import { chosenIn, movementOf, redemptionFlow, writeArrival } from './flow';
 
 export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   const { draft, finish } = useFlow(redemptionFlow, props);
   const chosen = chosenIn(draft);
-  const total = writeReais(totalRansomAmount(draft));
-  const title = `Resgatar ${total}`;
+  const title = actionOf(movementOf(draft));
 
   async function redeem() {
     const listaAtivo = chosen.map(({ asset, cents }) => ({
@@ -34,7 +34,7 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
       header={<NavbarHeader title="Confirmar resgate" />}
       footer={<Button label={title} width="auto" onPress={redeem} />}
     >
-      <AmountHead amount={total} text={`de “${draft.goal.nomePersonalizadoContrato}”`} />
+      <AmountHead {...headOf(movementOf(draft))} />
       <CardRows>
         {chosen.map(({ asset, cents }) => (
           <SimpleLine

@@ -1,5 +1,6 @@
 import { type Cents, countOf, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Goal } from '../goal';
 import type { redeemFromGoal } from '../operations';
 
@@ -17,6 +18,12 @@ export const chosenIn = ({ goal, amounts }: RedemptionDraft) =>
   });
 
 export const totalRansomAmount = (draft: RedemptionDraft) => Money.sum(chosenIn(draft).map(({ cents }) => cents));
+
+export const movementOf = (draft: RedemptionDraft): Movement => ({
+  does: 'redeem',
+  amount: totalRansomAmount(draft),
+  payee: `“${draft.goal.nomePersonalizadoContrato}”`,
+});
 
 export const writeArrival = (days: number) => (days === 0 ? 'na conta hoje' : `na conta em ${countOf(days, 'dia')}`);
 

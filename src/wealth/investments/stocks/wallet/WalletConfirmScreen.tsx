@@ -8,6 +8,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { choose } from '@/journeys/asking/choose';
 import { backBefore } from '@/journeys/flow/backBefore';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { wayToNewLogin } from '@/journeys/task/expired';
@@ -35,7 +36,8 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const { codigoCarteira, nomeCarteira } = wallet.carteira;
   const lots = estimate(wallet, amount);
   const cost = Money.sum(lots.map((lot) => lot.cost));
-  const label = `Investir até ${writeReais(amount)}`;
+  const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira };
+  const label = actionOf(movement);
 
   async function confirm() {
     const ending = await placeOrder(
@@ -79,7 +81,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
       header={<StocksHeader navigation={navigation} title="Confirmar" onInfo={explain} />}
       footer={<Button label={label} width="auto" onPress={() => void confirm()} />}
     >
-      <AmountHead amount={writeReais(amount)} text={nomeCarteira} />
+      <AmountHead {...headOf(movement)} />
       <Details
         details={[
           { label: 'Compra estimada', value: writeReais(cost) },

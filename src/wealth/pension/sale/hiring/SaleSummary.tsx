@@ -1,5 +1,5 @@
 import { writeReais } from '@/core/text';
-import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
+import { Figures, hire, LinkLine, labelOf, QuoteScreen, useQuote } from '@/insurance';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -32,7 +32,7 @@ export default function SaleSummary(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title="Confira antes de contratar"
-      next={sections.data && { label: hiring.action(draft), onPress: confirm }}
+      next={sections.data && { label: labelOf(hiring.action(draft)), onPress: confirm }}
     >
       <AmountHead amount={writeReais(dueToday(draft))} text="Sai da sua conta hoje" />
       <Loaded query={sections} shapes={3}>

@@ -97,7 +97,7 @@ function tell(refusal: KovError): boolean {
 export const hiring: QuoteProduct<SaleDraft>['hiring'] = {
   summary,
   openConditions: (navigation, draft) => void showPensionDocument(simulationOf(draft).id, navigation, 'Proposta', 'Opa...'),
-  action: (draft) => `Contratar por ${writeReais(dueToday(draft))}`,
+  action: (draft) => ({ does: 'hire', amount: dueToday(draft) }),
   send: async (draft, password) => ({ hired: await hirePensionPlanRequisition(hiringRecordOf(draft), password) }),
   tell,
   result: 'SaleFinish',
