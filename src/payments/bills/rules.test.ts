@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { Money } from '@/core/text';
 import { toTypedLine, withCheckDigit } from '@/core/text/bill-code';
+import { bankDay } from '@/journeys/source';
 import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
 import type { CompanyAgreement } from './company/operations';
 import { extraFieldsOf, titleQuery } from './company/rules';
-import { draftOf } from './person/draft';
+import { draftOf, isAmountOpen } from './person/draft';
 import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
 import { typeByLabel } from './shared/extra-fields';
@@ -63,6 +65,20 @@ test('a validation contains no currency symbol and no field definition, but what
     dataPagamento: draft.paymentDate,
     indicadorConfirmacao: 1,
   });
+});
+
+test('an amount and a date that the issuer leaves to the customer are entered in the usual fields', () => {
+  const field = (rotulo: string, mascaraCampoConvenio: string) => JSON.stringify({ rotulo, mascaraCampoConvenio });
+  const parametros = listOf({
+    valor: field('Valor da guia', 'VALOR'),
+    dataPagamento: field('Data', 'DATA'),
+    ano: field('Ano', ''),
+  });
+  const draft = draftOf({}, { servicoPagamentoConvenio: { parametros } }, true);
+  expect(draft).toMatchObject({ amount: 0, paymentDate: bankDay(), extraFields: [{ chave: 'ano' }] });
+  expect(isAmountOpen(draft)).toBe(true);
+  const filled = { ...draft, amount: Money.cents('75,00') };
+  expect(validationRequest(filled)).toMatchObject({ valor: '75,00', dataPagamento: bankDay(), ano: null });
 });
 
 test("a company's additional fields are identified by their keys, and their type by their labels", () => {

@@ -4,7 +4,7 @@ import { type BillPlan, cardSource } from '../shared/cards';
 import type { GivenCode } from '../shared/code';
 import { type ExtraField, readExtraField } from '../shared/extra-fields';
 import { contentOf, type PaidBill, type PaymentData, type PrePayment } from './operations';
-import { CONVENIO_PARAMS, getValueByKey, type Parameter, TITULO_PARAMS } from './parameters';
+import { CONVENIO_PARAMS, getValueByKey, isDefinition, type Parameter, TITULO_PARAMS } from './parameters';
 
 const ADDITIONAL_PARAMS = ['chaveComprovante', 'arrecadacaoSemGuia', 'indicadorCaptura'] as const;
 
@@ -69,6 +69,14 @@ export function buildPaymentOptions({
   ];
 }
 
+/** The issuer may leave amount and date to the customer. Every bill has fields for these. */
+const HAVE_OWN_FIELDS: string[] = [CONVENIO_PARAMS.VALOR, CONVENIO_PARAMS.DATA_PAGAMENTO];
+
+const extraFieldsOf = (parameters: Parameter[]): ExtraField[] =>
+  parameters.flatMap(({ chave, valor = '' }) =>
+    isDefinition(valor) && !HAVE_OWN_FIELDS.includes(chave) ? readExtraField(chave, valor) : [],
+  );
+
 const amountOf = (parameters: Parameter[]) => Money.cents(getValueByKey(parameters, CONVENIO_PARAMS.VALOR) ?? 0);
 
 export function draftOf(opener: DetailParameters, paymentData: PaymentData, isConvenio: boolean): BillDraft {
@@ -82,7 +90,7 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
     // In the evening the bank suggests the next day.
     paymentDate: getValueByKey(parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || bankDay(),
     amount: amountOf(parametros),
-    extraFields: parametros.flatMap(({ chave, valor }) => (valor?.startsWith('{') ? readExtraField(chave, valor) : [])),
+    extraFields: extraFieldsOf(parametros),
   };
   const terms = { options, paymentLimit: limitePagamento, bankSlipNotes: avisoHorario };
   return { ...initial, ...terms, initial, opener, isConvenio, criticalError: 1, resets: 0, paymentConfirmParams: [] };
@@ -95,7 +103,8 @@ export function hindranceOf({ card, balance }: PaymentSource, { amount, paymentD
   return balance !== undefined && balance < amount ? 'O limite não cobre esta conta' : undefined;
 }
 
-export const isAmountOpen = ({ paymentParams }: BillDraft) => getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
+export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
+  initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
 /** Updates a slip with its price for another date. What the customer has typed is kept. */
 export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDraft> {

@@ -15,7 +15,13 @@ const common = {
 export const CONVENIO_PARAMS = { ...common, BARRA1: 'barra1', BARRA2: 'barra2', BARRA3: 'barra3', BARRA4: 'barra4' } as const;
 export const TITULO_PARAMS = { ...common, VR_DESCONTO_ABATIMENTO: 'vrDescontoAbatimento' } as const;
 
-export const getValueByKey = (parameters: Parameter[], key: string) => parameters.find(({ chave }) => chave === key)?.valor;
+export const isDefinition = (value = '') => value.startsWith('{');
+
+/** Undefined if the customer has to fill in the value. */
+export function getValueByKey(parameters: Parameter[], key: string): string | undefined {
+  const value = parameters.find(({ chave }) => chave === key)?.valor;
+  return isDefinition(value) ? undefined : value;
+}
 
 export const recordOf = (parameters: Parameter[]): Record<string, string | undefined> =>
   Object.fromEntries(parameters.map(({ chave, valor }) => [chave, valor]));

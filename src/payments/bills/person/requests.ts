@@ -3,7 +3,7 @@ import type { BillPlan } from '../shared/cards';
 import { valuesOf } from '../shared/extra-fields';
 import type { BillDraft } from './draft';
 import type { PaymentRecord } from './operations';
-import { CONVENIO_PARAMS, getValueByKey, recordOf, withoutCurrency } from './parameters';
+import { CONVENIO_PARAMS, getValueByKey, isDefinition, recordOf, withoutCurrency } from './parameters';
 
 const { DATA_PAGAMENTO, VALOR, VARIACAO_POUPANCA_1, INDICADOR_CONFIRMACAO } = CONVENIO_PARAMS;
 
@@ -30,7 +30,7 @@ export function validationRequest(draft: BillDraft, plan?: BillPlan): PaymentRec
   for (const { chave, valor = '' } of draft.paymentParams) {
     const given = record[chave];
     if (given !== undefined) record[chave] = typeof given === 'string' ? withoutCurrency(given) : given;
-    else record[chave] = valor.startsWith('{') ? null : withoutCurrency(valor);
+    else record[chave] = isDefinition(valor) ? null : withoutCurrency(valor);
   }
   return { ...record, [INDICADOR_CONFIRMACAO]: 0 };
 }
