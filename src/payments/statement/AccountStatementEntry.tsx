@@ -2,24 +2,23 @@ import { useEffect } from 'react';
 import { AccessibilityUtil } from '@/core/device';
 import { enabled } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
+import type { AssistantParams } from '@/core/operations';
 import { KovUser } from '@/core/user';
 import { sendGoogleAssistantActionIfNeeded } from './events';
 import { NewStatement } from './newer/NewStatement';
 import { PILOT_APP_CONSTANTS } from './pilots';
 import { AccountStatementTabs } from './tabs/AccountStatementTabs';
 
-type Props = ScreenProps<{
+interface Parameters extends AssistantParams {
   /** Start with the scheduled entries. */
   showsFuture?: boolean;
-  opr?: string;
-  params?: string;
-}>;
+}
 
 const seesNewStatement = () =>
   enabled({ pilot: PILOT_APP_CONSTANTS.NEW_STATEMENT }) && !AccessibilityUtil.isScreenReaderEnabled() && !KovUser.isPJ();
 
 /** Opens the version of the statement that this customer has. */
-export default function AccountStatementEntry({ navigation, route: { params } }: Props) {
+export default function AccountStatementEntry({ navigation, route: { params } }: ScreenProps<Parameters>) {
   useEffect(() => sendGoogleAssistantActionIfNeeded(params), [params]);
   const Form = seesNewStatement() ? NewStatement : AccountStatementTabs;
   return <Form navigation={navigation} showsFuture={params?.showsFuture} />;

@@ -1,13 +1,11 @@
 import { AnalyticsCentral, track } from '@/core/analytics';
+import { type AssistantParams, readAssistantParams } from '@/core/operations';
 
 export const sendStatementEvent = (category: string, action: string, name: string) =>
   track({ category, action, name, level: AnalyticsCentral.EVENT_TYPES.DEFAULT });
 
 /** Confirms to the phone's voice assistant that the requested data is visible. */
-export function sendGoogleAssistantActionIfNeeded({ opr, params }: { opr?: string; params?: string } = {}) {
-  if (!opr || !params) return;
-  try {
-    const { token } = JSON.parse(params);
-    if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
-  } catch {} // the parameters weren't meant for the assistant
+export function sendGoogleAssistantActionIfNeeded(given?: AssistantParams) {
+  const { token } = readAssistantParams(given);
+  if (token) AnalyticsCentral.getInstance().sendGoogleAssistantActionStatus(token, true);
 }

@@ -265,6 +265,13 @@ it.each([
   expect(reports.map(([, ...told]) => told)).toEqual(isReported ? [['a1', true]] : []);
 });
 
+it('understands what the phone adds to an operation as text', async () => {
+  const { phone } = await logIn();
+  show('VoiceTransferScreen', { opr: 'transferir', params: '{"nomeDestino":"Lia","valor":"50.00","token":"a2"}' });
+  expect((await screen.findByLabelText<HTMLInputElement>('Valor')).value).toMatch(/^R\$\s50,00$/);
+  expect(phone.reported).toContainEqual(['sendGoogleAssistantActionStatus', 'a2', true]);
+});
+
 it("keeps the amount and the date from the menu's assistant", async () => {
   await logIn();
   show('TransferCentralScreen', { name: 'Lia', value: '50.00', date: bankDay(1) });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AnalyticsCentral } from '@/core/analytics';
 import type { ScreenProps } from '@/core/navigation';
+import { type AssistantParams, readAssistantParams } from '@/core/operations';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
@@ -9,11 +10,16 @@ import { SavedLine } from '../centre/SavedLine';
 import { lastTransferSelected, type SavedTransfer } from '../centre/saved';
 import { fetchAccountsByName } from '../operations';
 
-type Props = ScreenProps<{ nomeDestino?: string; valor?: number | string; date?: string; token?: string }>;
+interface Said {
+  nomeDestino?: string;
+  valor?: number | string;
+  date?: string;
+  token?: string;
+}
 
 /** Finds an account by a spoken name. If there is only one, this screen is replaced by the transfer. */
-export default function VoiceTransferScreen({ navigation, route }: Props) {
-  const { nomeDestino = '', valor: value, date, token } = route.params;
+export default function VoiceTransferScreen({ navigation, route }: ScreenProps<Said & AssistantParams>) {
+  const { nomeDestino = '', valor: value, date, token }: Said = { ...readAssistantParams<Said>(route.params), ...route.params };
   const [accounts, setAccounts] = useState<SavedTransfer[]>();
 
   /** Accounts at other banks have to be completed on the transfers' home. If none was found, the customer enters it there. */
