@@ -176,7 +176,7 @@ export const answers = [
   }),
   answer(
     validateTransfer,
-    ({ body: asked, bank, customer, account }) => {
+    ({ body: asked, bank, customer, account, user }) => {
       const isHere = OWN_BANK.is(asked.bancoDestino);
       if (isHere && asked.contaDestino === MOVED.from) return { centralTransferencias: { contaMigrada: MOVED.to } };
       if (!isHere && !asked.tipoTransferencia) throw refuse(400, 'Escolha entre TED e DOC');
@@ -185,7 +185,7 @@ export const answers = [
       const to = isHere ? payeeHere(bank, customer, asked) : undefined;
       const name = to
         ? holdersOf(to)
-        : StringUtil.captilizeWithExceptions(holderElsewhere(bank, customer, asked).name ?? '') || undefined;
+        : StringUtil.captilizeWithExceptions(holderElsewhere({ bank, account, user }, asked).name ?? '') || undefined;
       const transfer = { asked, from, to, name, amount: Money.cents(asked.valor) };
       checkRules(bank, transfer);
       const tokenTransacional = crypto.randomUUID();

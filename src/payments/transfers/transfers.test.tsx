@@ -2,12 +2,14 @@ import { configure, fireEvent, render, screen, waitFor } from '@testing-library/
 import { type ComponentType, useState } from 'react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
+import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
 import { press } from '@/journeys/flow/testing';
 import { bankDay } from '@/journeys/source';
 import { answering, hurry, pretendKit, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import TransferCentralScreen from './centre/TransferCentralScreen';
+import { validateDestinationAccount } from './destination/beneficiary';
 import { getProcessTransferParameters } from './entries/getProcessTransferParameters';
 import VoiceTransferScreen from './entries/VoiceTransferScreen';
 import { fetchAccountsByName, findProfile, makeTransfer } from './operations';
@@ -277,4 +279,18 @@ it("keeps the amount and the date from the menu's assistant", async () => {
   show('TransferCentralScreen', { name: 'Lia', value: '50.00', date: bankDay(1) });
   await screen.findByText('Amanhã');
   expect(screen.getByLabelText<HTMLInputElement>('Valor').value).toMatch(/^R\$\s50,00$/);
+});
+
+it('an own account at another bank belongs to the holder of the joint account who is logged in', async () => {
+  await startSandbox().logIn('bento', 2);
+  const elsewhere = {
+    banco: { valor: '999', texto: 'BANCO AURORA', codigoISPB: '30718462' },
+    agencia: '0318-9',
+    conta: '20417-3',
+  };
+  const destination = { ...elsewhere, tipoConta: ACCOUNT_KINDS.contaCorrente, sameOwnershipAccount: true, entreContasKov: false };
+  expect(await validateDestinationAccount({ ...destination, tipoTransferencia: 'TED' })).toMatchObject({
+    nomeFavorecido: 'CLARA SIQUEIRA LIMA',
+    cnpjCpf: '77711122268',
+  });
 });

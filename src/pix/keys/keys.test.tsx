@@ -36,9 +36,9 @@ beforeEach(() => {
   bank = sandbox.bank;
 });
 
-async function enterAs(who: Who, route = 'DictKeyManagement', params = {}) {
+async function enterAs(who: Who, route = 'DictKeyManagement', params = {}, holder = 1) {
   stage?.unmount();
-  await sandbox.logIn(who);
+  await sandbox.logIn(who, holder);
   if (who === 'aurora') KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
   stage = render(<BundleStage />);
   await waitFor(() => expect(stack()).toEqual(['Start']));
@@ -266,6 +266,16 @@ test("a document registered as a key at another bank can be transferred, and the
   await see('Banco Serra Azul');
   await press('Confirmar portabilidade');
   await see(/^O prazo termina em/);
+});
+
+test('the second holder of a joint account registers their own CPF, and payers see their name', async () => {
+  await enterAs('bento', 'DictAccountSelection', {}, 2);
+  await chooseAccount();
+  await press('CPF');
+  await press('Continuar');
+  await signIt();
+  await see('Chave Pix cadastrada');
+  expect(personOfKey(bank, '77711122268')).toMatchObject({ name: 'CLARA SIQUEIRA LIMA', document: '77711122268' });
 });
 
 test('a failure isn\'t mistaken for "no keys", and after registering a first key the customer continues', async () => {

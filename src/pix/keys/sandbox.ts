@@ -1,6 +1,6 @@
 import { SMS_CODE } from '@/base/device/sandbox';
 import { DateUtil } from '@/core/date';
-import { ANY, answer, type Bank, type Customer, findSavings, type MenuEntry, refuse, savingsOf } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, findSavings, type MenuEntry, refuse, savingsOf, senderOf } from '@/sandbox';
 import { leavesMciOut } from '../shared/sandbox';
 import { activeKeysOf, enter, isHere, type Key, keysOf, nameOf, namesOf } from './directory/sandbox';
 import {
@@ -112,7 +112,7 @@ export const answers = [
   ),
   answer(
     listClientKeys,
-    ({ body, bank, customer }) => {
+    ({ body, bank, customer, user }) => {
       const keys = keysOf(bank, customer);
       const end = body.numeroChamado * PAGE_LENGTH;
       const page = keys.slice(end - PAGE_LENGTH, end);
@@ -120,7 +120,7 @@ export const answers = [
         quantidadeRegistro: page.length,
         indicadorContinuarPesquisa: end < keys.length ? ('S' as const) : ('N' as const),
         listaContaTransacaoNegocio: page.map(recordOf),
-        numeroContribuinteSecretariaReceitaFederal: Number(customer.document),
+        numeroContribuinteSecretariaReceitaFederal: Number(senderOf(customer.accounts[0], user).document),
       };
     },
     { fields: { numeroChamado: ANY } },
@@ -157,7 +157,7 @@ export const answers = [
     if (Object.keys(visit.body).length > 0) keyAt(visit);
     return {
       indicadorCadastroComDiferenca: visit.customer.mode === 'PJ' ? ('S' as const) : ('N' as const),
-      listaNomeCliente: namesOf(visit.customer).map(({ origin, name, tradeName }) => ({
+      listaNomeCliente: namesOf(visit.customer, visit.user).map(({ origin, name, tradeName }) => ({
         nomeCliente: name,
         nomeFantasiaCliente: tradeName,
         codigoTipoOrigemCadastroLista: origin,

@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import type { Account, Bank } from '@/sandbox';
 import { businesses } from '@/sandbox';
-import { activeKey, activeKeysOf, directoryOf, nameOf } from '../keys/directory/sandbox';
+import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
 import { PersonType } from './tables';
@@ -131,7 +131,7 @@ export const everybody = (bank: Bank): Person[] =>
 export function personOfKey(bank: Bank, key = ''): Person | undefined {
   const text = key.toLowerCase();
   const own = activeKey(bank, text);
-  if (own) return { ...asPerson(bank, own.account), name: nameOf(own) };
+  if (own) return { ...asPerson(bank, own.account), name: nameOf(own), document: documentOf(own) };
   const moved = directoryOf(bank).elsewhere.get(text);
   if (moved === undefined) return strangers.find(({ keys }) => keys.includes(text));
   return moved ? { ...moved, keys: [text], branch: '0318-9', number: '20417-3' } : undefined;

@@ -1,6 +1,6 @@
 import { isValidCnpj, isValidCpf } from '@/core/text';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
-import { type Account, ANY, answer, type Bank, type Customer, holdersOf, refuse, savingsOf } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, holdersOf, refuse, savingsOf, senderOf, type User } from '@/sandbox';
 import {
   type AccountHere,
   findBeneficiary,
@@ -20,12 +20,22 @@ export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: Accoun
 
 export const EMERGENCY_AID = '73';
 
+interface Visit {
+  bank: Bank;
+  account: Account;
+  user: User;
+}
+
 /** Owner of an account at another bank, if this bank knows it. */
-export function holderElsewhere(bank: Bank, customer: Customer, asked: WireDestination): { name?: string; document: string } {
+export function holderElsewhere({ bank, account, user }: Visit, asked: WireDestination): { name?: string; document: string } {
   if (asked.tipoTransferencia === 'DOC' && asked.tipoConta === ACCOUNT_KINDS.pagamento) {
     throw refuse(422, 'Conta de pagamento não recebe DOC', { providencia: 'Envie por TED.' });
   }
-  const document = asked.propriaContaDestino ? customer.document : (asked.cpfCnpj ?? '');
+  if (asked.propriaContaDestino) {
+    const { name, document } = senderOf(account, user);
+    return { name: name.toUpperCase(), document };
+  }
+  const { cpfCnpj: document = '' } = asked;
   if (!isValidCpf(document) && !isValidCnpj(document)) throw refuse(422, 'CPF ou CNPJ do favorecido inválido');
   const known = Object.values(bank.customers).find((each) => each.document === document)?.name;
   return { document, name: (known ?? (document === '30448291789' ? 'Paulo Menezes' : undefined))?.toUpperCase() };
@@ -72,8 +82,8 @@ export const answers = [
   ...Object.entries(findBeneficiary).map(([way, operation]) =>
     answer(
       operation,
-      ({ body, bank, customer }) => {
-        const { name = '', document } = holderElsewhere(bank, customer, body);
+      (visit) => {
+        const { name = '', document } = holderElsewhere(visit, visit.body);
         const named = { nomeFavorecido: name, CPFCGC: document, indicadorPessoa: document.length > 11 ? '2' : '1' };
         return { centralTransferencias: { parametros: Object.entries(named).map(([nome, valor]) => ({ nome, valor })) } };
       },

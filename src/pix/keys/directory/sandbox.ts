@@ -1,6 +1,6 @@
 // The sandbox's only directory of Pix keys. The key screens change it, and payments read it.
 import { DateUtil } from '@/core/date';
-import type { Account, Bank, Customer } from '@/sandbox';
+import { type Account, type Bank, type Customer, senderOf, type User } from '@/sandbox';
 import type { StateName } from '../states';
 
 /** Somebody with a key at another institution. */
@@ -19,6 +19,8 @@ export interface Key {
   label?: string;
   /** The account that receives payments. */
   account: Account;
+  /** Who registered it. It belongs to this holder of a joint account, or to the whole company. */
+  by: User;
   state: StateName;
   /** Oldest first. */
   history: { state: StateName; at: Date }[];
@@ -67,7 +69,8 @@ export const activeKeysOf = (bank: Bank, customer: Customer) => keysOf(bank, cus
 export const activeKey = (bank: Bank, text: string) => directoryOf(bank).keys.find((key) => key.text === text && receives(key));
 
 /** The customer's names at the tax office (1) and the bank (2). They only differ for companies. */
-export function namesOf({ name, mode }: Customer): { origin: number; name: string; tradeName?: string }[] {
+export function namesOf({ accounts, mode }: Customer, by: User): { origin: number; name: string; tradeName?: string }[] {
+  const { name } = senderOf(accounts[0], by);
   const tradeName = mode === 'PJ' ? name.replace(/ Ltda$/, '').toUpperCase() : undefined;
   return [
     { origin: 2, name: name.toUpperCase() },
@@ -75,11 +78,14 @@ export function namesOf({ name, mode }: Customer): { origin: number; name: strin
   ];
 }
 
-export function nameOf({ account, name: { origin, isTradeName } }: Key): string {
-  const names = namesOf(account.owner);
+export function nameOf({ account, by, name: { origin, isTradeName } }: Key): string {
+  const names = namesOf(account.owner, by);
   const chosen = names.find((each) => each.origin === origin) ?? names[0];
   return (isTradeName && chosen.tradeName) || chosen.name;
 }
+
+/** The CPF or CNPJ of the key's owner. */
+export const documentOf = ({ account, by }: Key) => senderOf(account, by).document;
 
 export function enter(key: Key, state: StateName, at: Date) {
   key.state = state;
@@ -87,7 +93,8 @@ export function enter(key: Key, state: StateName, at: Date) {
 }
 
 export function addKey({ keys }: Directory, account: Account, text: string, state: StateName, at: Date): Key {
-  const key: Key = { sequence: keys.length + 1, text, account, state, history: [], name: { origin: 2, isTradeName: false } };
+  const [by] = account.owner.users;
+  const key: Key = { sequence: keys.length + 1, text, account, by, state, history: [], name: { origin: 2, isTradeName: false } };
   keys.push(key);
   enter(key, state, at);
   return key;

@@ -1,9 +1,9 @@
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, answer, type Bank, refuse } from '@/sandbox';
+import { ANY, answer, type Bank, refuse, senderOf } from '@/sandbox';
 import { isValidKeyByBacenPattern } from '../../shared/key';
 import { personOfKey } from '../../shared/sandbox';
 import { APPLICATION_FLUX_TYPE } from '../constants';
-import { addKey, directoryOf, enter, type Key, keysOf } from '../directory/sandbox';
+import { addKey, directoryOf, documentOf, enter, type Key, keysOf } from '../directory/sandbox';
 import {
   confirmarPosseChaveContaTransacaoNegocioSistemaPagamentoInstantaneo as confirmPossession,
   emailListRequest,
@@ -41,7 +41,7 @@ function register(bank: Bank, key: Key) {
   const holder = personOfKey(bank, key.text);
   const isPromised = directoryOf(bank).keys.some(({ text, state }) => text === key.text && state.endsWith('_GRANTED'));
   if (isPromised) throw refuse(422, 'Esta chave está em uma reivindicação', { providencia: 'Tente de novo mais tarde.' });
-  const taken = holder?.document === key.account.owner.document ? 'HELD_ELSEWHERE' : 'HELD_BY_OTHER';
+  const taken = holder?.document === documentOf(key) ? 'HELD_ELSEWHERE' : 'HELD_BY_OTHER';
   enter(key, holder ? taken : 'ACTIVE', bank.clock.now());
 }
 
@@ -67,8 +67,8 @@ const TERM = [
 export const answers = [
   answer(
     includeKey,
-    ({ body, bank, customer }) => {
-      const problem = problemOf(body, customer.document);
+    ({ body, bank, customer, user }) => {
+      const problem = problemOf(body, senderOf(customer.accounts[0], user).document);
       if (problem) throw refuse(422, problem);
       const isRandom = body.tipoChave.value === 'EVP';
       const text = isRandom ? crypto.randomUUID() : body.codigoIdentificadorUnicoContaBancoCentralBrasil;
@@ -76,7 +76,7 @@ export const answers = [
       const known = keysOf(bank, customer).find((key) => key.text === text && isAlive(key));
       if (known && known.state !== 'AWAITING_SIGNATURE') throw refuse(422, 'Você já cadastrou esta chave');
       const key = known ?? addKey(directoryOf(bank), account, text, 'AWAITING_SIGNATURE', bank.clock.now());
-      Object.assign(key, { account, name: nameIn(body), label: body.nomeEnderecoVirtualPagamento });
+      Object.assign(key, { account, by: user, name: nameIn(body), label: body.nomeEnderecoVirtualPagamento });
       return { textoEnderecoVirtualPagamento: isRandom ? text : undefined };
     },
     {
