@@ -30,7 +30,7 @@ import { type Attempt, attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, 
 import { PAY_OPERATION, pixCodeOf, slipOf } from '../register/channels/sandbox';
 import { receiptOf } from '../register/receipts/sandbox';
 import { SAMPLE_CHARGES } from '../register/samples/sandbox';
-import { type Charge, checkPayable, checkPayment, findCharge, findPayment, priceOf } from '../register/sandbox';
+import { type Charge, checkPayable, checkPayment, findCharge, findPayment, isPaidBy, priceOf } from '../register/sandbox';
 import { isCard, PAYMENT_TYPE, type PaymentType, PF_CODE_VALUE, PILOTS, PJ_CODE_VALUE } from '../shared/codes';
 import { getPaymentDetails } from '../shared/payment-state';
 import {
@@ -259,7 +259,7 @@ export const answers = [
   ),
   answer(listOwnPixPayments, ({ body, bank, customer }) => ({
     listaPagamento: chargeOfPix(bank, body.idQrcode)
-      .payments.filter(({ kind, payer }) => (kind === PIX || kind === BITFY) && payer.document === customer.document)
+      .payments.filter((payment) => (payment.kind === PIX || payment.kind === BITFY) && isPaidBy(payment, customer))
       .map(detailsOfPaid),
   })),
   answer(

@@ -19,6 +19,7 @@ import {
 } from '../payer/operations';
 import { postDevolutionConfirmation, postReceiveInfo } from '../receiver/received/operations';
 import type { PaymentType } from '../shared/codes';
+import { getPaymentReceipt } from '../shared/operations';
 import { SAMPLE_CHARGES } from './samples/sandbox';
 import { findCharge } from './sandbox';
 
@@ -129,6 +130,21 @@ test.each<[way: keyof typeof ways, paid: object, givenBack: object]>([
   });
   for (const part of [33.33, 146.67]) await giveBack(numeroPagamento, part);
   expect(changes()).toEqual(givenBack);
+});
+
+test('the recipient sees which holder of a joint account has paid, and both holders have the receipt', async () => {
+  await sandbox.logIn('bento', 2);
+  await ways.debit();
+  const [{ number: numeroPagamento }] = basket().payments;
+  for (const holder of [1, 2]) {
+    await sandbox.logIn('bento', holder);
+    expect((await getPaymentReceipt({ numeroPagamento })).comprovante).toMatch(/Clara Siqueira Lima/i);
+  }
+  await sandbox.logIn('aurora');
+  expect(await postReceiveInfo({ numeroPagamento })).toMatchObject({
+    nomePagador: expect.stringMatching(/^CLARA/),
+    numeroIdentificadorPagadorSecretariaReceitaFederal: 77711122268,
+  });
 });
 
 test('refunding a Pix counts in both the checkout and the Pix statement', async () => {

@@ -13,6 +13,7 @@ import {
   pointsFor,
   refuse,
   type Slip,
+  senderOf,
 } from '@/sandbox';
 import { isCard, PAYMENT_TYPE, type PaymentType } from '../shared/codes';
 import { sampleCharges } from './samples/sandbox';
@@ -118,6 +119,10 @@ const payerOf = (from: Source) => {
   return { name, document };
 };
 
+/** Both holders of a joint account see what was paid from it. */
+export const isPaidBy = ({ from, payer }: Payment, { document }: Customer) =>
+  ('account' in from ? from.account.owner : payer).document === document;
+
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 
 /** Records a payment whose money has already moved. */
@@ -144,9 +149,10 @@ const referenceOf = (payment: number) => `CCK${payment}`;
 /** Imports payments by Pix, because the Pix area doesn't know about the checkout. */
 function takeInPix(bank: Bank, charge: Charge) {
   for (const { endToEndId: reference, amount, paidAt } of charge.pix ? pixPaymentsOf(charge.pix) : []) {
-    const account = pixPayments(bank).get(reference)?.from;
+    const { from: account, by } = pixPayments(bank).get(reference) ?? {};
     if (!account || !paidAt || charge.payments.some((payment) => payment.reference === reference)) continue;
-    note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { account }, amount, date: paidAt, reference });
+    const payer = senderOf(account, by);
+    note(bank, charge, { kind: PAYMENT_TYPE.PIX, from: { account }, payer, amount, date: paidAt, reference });
   }
   for (const payment of charge.pix ? charge.payments : []) takeInPixRefunds(bank, payment);
 }
@@ -264,7 +270,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
 
   if ('account' in from) {
     bank.move({ ...words, from: from.account, to, amount, counterpart: name, isSent: true });
-    return note(bank, charge, { number, kind, from, amount, date });
+    return note(bank, charge, { number, kind, from, payer: senderOf(from.account, bank.actor()), amount, date });
   }
   let purchase: Purchase | undefined;
   if ('card' in from) {

@@ -8,6 +8,7 @@ import {
   checkPayment,
   findCharge,
   findPayment,
+  isPaidBy,
   newPaymentNumber,
   type Payment,
   payCharge,
@@ -94,7 +95,7 @@ export const detailsOfPaid = (payment: Payment): PaymentDetails => ({
 export function detailsByNumber(bank: Bank, customer: Customer, number: number): PaymentDetails {
   if (attempts(bank).has(number)) return detailsOf(attemptOf(bank, customer, number));
   const payment = findPayment(bank, number);
-  if (payment.payer.document !== customer.document) throw refuse(422, 'Não encontramos este pagamento');
+  if (!isPaidBy(payment, customer)) throw refuse(422, 'Não encontramos este pagamento');
   return detailsOfPaid(payment);
 }
 

@@ -4,7 +4,7 @@ import { maskDocument } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, pointsFor, refuse, writeReais } from '@/sandbox';
 import type { PaymentType } from '../../shared/codes';
 import { getPaymentReceipt } from '../../shared/operations';
-import { findPayment, type Payment, type Refund } from '../sandbox';
+import { findPayment, isPaidBy, type Payment, type Refund } from '../sandbox';
 
 const fromOutside: Partial<Record<PaymentType, string>> = {
   OPB: 'Open Finance',
@@ -57,9 +57,10 @@ export const answers = [
     ({ body: { numeroPagamento, numeroDevolucao }, bank, customer }) => {
       const payment = findPayment(bank, numeroPagamento);
       const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
-      const isOwn = [payment.payer, payment.charge.receiver].some(({ document }) => document === customer.document);
+      const isPayer = isPaidBy(payment, customer);
+      const isOwn = isPayer || payment.charge.receiver.document === customer.document;
       if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
-      return receiptOf(bank, payment, refund, payment.payer.document === customer.document);
+      return receiptOf(bank, payment, refund, isPayer);
     },
     { fields: { numeroPagamento: ANY } },
   ),
