@@ -55,7 +55,8 @@ it.each([
   ['(55) 99999-0000', false, [55, 55, 999990000]],
   ['+1 213 373 4253', true, [1, 213, 3734253]],
   ['(61) 9999', false, undefined],
-  ['(00) 99999-0000', false, undefined],
+  ['(20) 99999-0000', false, undefined],
+  ['(61) 59999-0000', false, undefined],
   ['+999 123456789', true, undefined],
 ])('the phone number %s is split for the key directory', (typed, isForeign, parts) => {
   const item = createPhoneKeyItem(parsePhoneToE164Format(typed, isForeign));

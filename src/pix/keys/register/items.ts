@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
+import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
 import { StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { documentDigits } from '../../shared/document';
