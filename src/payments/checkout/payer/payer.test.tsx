@@ -122,6 +122,17 @@ test("if the bank only returns a charge's amount and payment methods, it's paid 
   expect(paymentsOf(everyWay)).toMatchObject([{ kind: 'DEB', amount: 18_000 }]);
 });
 
+test("a card of another bank isn't offered for a charge that doesn't accept it", async () => {
+  const listaTipoPagamento = [{ codigoTipoPagamento: 'CRT', codigoIdentificadorSolicitacaoPagamento: '1' }];
+  gateway.at(getSolicitationInfo, answering(200, { valorFimCalculado: 180, listaTipoPagamento }));
+  await open(everyWay);
+  await press('Cartão de crédito');
+  await press('Visa final 4821');
+  await seeScreen('PaymentCreditCardSelection');
+  await see('Cartões');
+  expect(screen.queryByText('Usar outro cartão')).toBeNull();
+});
+
 test("a payment without a confirmation isn't shown as a success and isn't offered again", async () => {
   await open(everyWay, { paymentType: 'DEB' });
   gateway.at(postDebitAccountPaymentConfirmation, answering(504));

@@ -7,8 +7,9 @@ import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
-import { PILOTS } from '../shared/codes';
-import type { Payer } from './kinds';
+import { PAYMENT_TYPE, PILOTS } from '../shared/codes';
+import { offeredKinds, type Payer } from './kinds';
+import type { Solicitation } from './operations';
 
 /** In a company's list, the checkout's pilots are addresses, and may be in upper or lower case. */
 const isInPilot = (name: string) =>
@@ -21,6 +22,10 @@ export const currentPayer = (): Payer => ({
   hasAccount: !KovUser.isNaoCorrentista(),
   mayUseOtherCard: isInPilot(PILOTS.OTHER_CARD),
 });
+
+/** Not every charge that can be paid with a card of this bank also accepts those of other banks. */
+export const takesOtherCards = (request: Solicitation) =>
+  offeredKinds(request, currentPayer()).includes(PAYMENT_TYPE.CARTAO_TERCEIROS);
 
 const LOCKED_TYPES: unknown[] = [KovAccountType.PADRAO, KovAccountType.SIMPLARA];
 

@@ -14,7 +14,7 @@ import { proveCard, releaseProof, revealProof } from '../../cards/codes';
 import { PAYMENT_TYPE } from '../../shared/codes';
 import { chooseOtherCard } from '../openKind';
 import { confirmCardPayment, startPayment } from '../operations';
-import { currentPayer } from '../payer';
+import { takesOtherCards } from '../payer';
 import { type Checkout, type CheckoutProps, useCheckout } from '../useCheckout';
 import { Confirmation } from './Confirmation';
 import { startedBy } from './orders';
@@ -56,6 +56,7 @@ interface Props {
 export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: Props) {
   const { query, own, chosen: card } = useCards(checkout.draft);
   const confirmation = useConfirmation(checkout, card && isSaved(card) ? PAYMENT_TYPE.CARTAO_TERCEIROS : PAYMENT_TYPE.CARTAO);
+  const { request } = confirmation;
   const { plan, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
@@ -65,7 +66,8 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   const take = (chosen: CheckoutCard) => checkout.change({ card: chosen });
   const other = () =>
     takesAnyCard ? chooseCard('PaymentCardListScreen', navigation, take) : void chooseOtherCard(navigation, take);
-  const changeCard = own.length > 0 && !takesAnyCard ? () => checkout.go('PaymentCreditCardSelection') : other;
+  const changeCard =
+    own.length > 0 && !takesAnyCard ? () => checkout.go('PaymentCreditCardSelection', { solicitationData: request }) : other;
 
   return (
     <Confirmation
@@ -96,7 +98,9 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
               iconName="credit-card"
               title="Você não tem cartão de crédito Kovara disponível"
               text="Volte e escolha outra forma de pagamento."
-              action={takesAnyCard || currentPayer().mayUseOtherCard ? { label: 'Usar outro cartão', onPress: other } : undefined}
+              action={
+                takesAnyCard || (request && takesOtherCards(request)) ? { label: 'Usar outro cartão', onPress: other } : undefined
+              }
             />
           )
         }

@@ -2,7 +2,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type CheckoutCard, cardSource } from '../../cards/card';
 import { CheckoutScreen } from '../CheckoutScreen';
 import { chooseOtherCard } from '../openKind';
-import { currentPayer } from '../payer';
+import { takesOtherCards } from '../payer';
 import { type CheckoutProps, useCheckout } from '../useCheckout';
 import { SourceOptions } from './SourceOptions';
 import { useCards } from './useCards';
@@ -15,13 +15,14 @@ export default function PaymentCreditCardSelection(props: CheckoutProps) {
     checkout.change({ card });
     navigation.goBack();
   }
+  const { solicitationData: request } = checkout.draft;
   const other = () => void chooseOtherCard(navigation, select);
   return (
     <CheckoutScreen
       checkout={checkout}
       title="Cartões"
       footer={
-        currentPayer().mayUseOtherCard && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />
+        request && takesOtherCards(request) && <Button label="Usar outro cartão" kind="secondary" width="auto" onPress={other} />
       }
     >
       {() => (

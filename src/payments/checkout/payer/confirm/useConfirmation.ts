@@ -57,5 +57,5 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
     checkout.paid({ ...known, ...ending.answer }, { values, card: order.card, account: order.account, plan: order.plan });
   }
 
-  return { checkout, query, values, payee: request?.nomeRecebedor, field, pay };
+  return { checkout, request, query, values, payee: request?.nomeRecebedor, field, pay };
 }
