@@ -6,6 +6,7 @@ import { PostalCode } from '@/journeys/address/postal-code';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../../shared/failure';
+import { useTrackedView } from '../../shared/tracking';
 import { Page } from '../shared/Page';
 import { ContactFacts } from './ContactFacts';
 import { digitsOf, type FormattedContact, type NewContactParams } from './contact';
@@ -34,8 +35,10 @@ const recordOf = (contact: FormattedContact, address?: AddressValues): Omit<Cont
 /** Summary and address of a new contact. */
 export default function NewContactAddress({
   navigation,
-  route: { params },
+  route,
 }: ScreenProps<NewContactParams & { contactDataFormatted: FormattedContact }>) {
+  useTrackedView(route);
+  const { params } = route;
   const [hasAddress, setHasAddress] = useState(false);
 
   async function save(address: AddressValues) {

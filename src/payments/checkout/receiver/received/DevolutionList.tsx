@@ -4,6 +4,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
 import { Message } from '@/journeys/pages/Message';
+import { useTrackedView } from '../../shared/tracking';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import type { Devolution } from './operations';
@@ -13,6 +14,7 @@ type Props = ScreenProps<{ devolutionInfo: Payer & { listaDevolucoes: Devolution
 
 /** Refunds of a payment. Each one opens its receipt. */
 export default function DevolutionList({ navigation, route }: Props) {
+  useTrackedView(route);
   const { devolutionInfo, paymentNumber: numeroPagamento } = route.params;
   const { listaDevolucoes } = devolutionInfo;
   return (

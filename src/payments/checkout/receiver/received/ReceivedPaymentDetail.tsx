@@ -8,6 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { PJ_CODE_VALUE } from '../../shared/codes';
+import { navigateWithCustomTracking } from '../../shared/tracking';
 import { fromIso } from '../shared/days';
 import { Page } from '../shared/Page';
 import { refundedOf } from './devolution';
@@ -19,6 +20,8 @@ type Props = ScreenProps<{
   receiveDetailData?: { numeroPagamento: number };
   receiveDetailDataFromHome?: { numeroPagamentoSolicitacao: number };
 }>;
+
+const TO_REFUNDS = { flowName: 'receivedPaymentDevolutions', flowVersion: '1' };
 
 const factsOf = (info: ReceivedInfo) => [
   ...payerFacts(payerOf(info)),
@@ -61,7 +64,9 @@ export default function ReceivedPaymentDetail({ navigation, route: { params } }:
                   label="Devoluções"
                   value={listaDevolucoes.length > 0 ? inReais(Money.reais(refundedOf(info))) : undefined}
                   prefixIconProps={{ name: 'undo' }}
-                  onPress={() => navigation.navigate('DevolutionList', { devolutionInfo, paymentNumber })}
+                  onPress={() =>
+                    navigateWithCustomTracking(navigation, 'DevolutionList', { devolutionInfo, paymentNumber }, TO_REFUNDS)
+                  }
                 />
                 <NavigationLine
                   chevron
