@@ -1,19 +1,23 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
+import { SightContext } from '@/core/query';
 import { useTokens } from '@/design-system/theme';
 import { DropdownBanner } from '@/ui-kit/overlays/DropdownBanner';
-import { findNotices, type Notice } from './notices';
+import { findNotices, type Notice, noteShown } from './notices';
 
 /** Shows one notice at a time. Refusing it shows the next one. Accepting it leads to another screen, so no more follow. */
 export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   const [[notice, ...later], setNotices] = useState<Notice[]>([]);
   const banner = useRef<any>(null);
+  const isInSight = useContext(SightContext);
   useEffect(() => {
     findNotices().then(setNotices, () => {}); // if this fails there are simply no notices
   }, []);
   useEffect(() => {
-    if (notice) banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
-  }, [notice]);
+    if (!notice) return;
+    banner.current?.alertWithType('custom', notice.title, notice.text, notice.accept, notice.refuse);
+    if (isInSight()) noteShown(notice); // another screen may cover the home
+  }, [notice, isInSight]);
   // In the usual colour it would look like part of the home's header.
   const containerStyle = { backgroundColor: useTokens().ColorButtonPrimaryDefault };
   const accept = () => notice?.onAccept(navigation);

@@ -1,3 +1,5 @@
+import { render, screen } from '@testing-library/react';
+import { createElement } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -5,20 +7,31 @@ import { KovClipboard } from '@/core/files';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
+import HomeNotice from './HomeNotice';
 import { findNotices } from './notices';
 
-const screen = { screen: () => null };
-defineBundle({ name: BASE_BUNDLE, scenes: { Payment: screen, BannerDetailCampaign: screen } });
+const scene = { screen: () => null };
+defineBundle({ name: BASE_BUNDLE, scenes: { Payment: scene, BannerDetailCampaign: scene } });
+
+const BILL = '99990.00004 02718.281823 84590.452177 3 00000000048000';
 
 const navigation = { navigate: vi.fn() } as unknown as Navigation;
 const texts = async () => (await findNotices()).map(({ text }) => text);
 beforeEach(() => KovUser.clear());
 
-test('a new version of the app is only mentioned once after a login', async () => {
+test('each notice is shown once after a login, although the home starts again after every journey', async () => {
   await startSandbox().logIn('marina');
   KovUser.exibeAvisoVersaoApp = true;
-  expect(await texts()).toEqual([expect.stringContaining('nova versão')]);
+  KovClipboard.setString(BILL);
+  const home = createElement(HomeNotice, { navigation });
+  const first = render(home);
+  await screen.findByText(/nova versão/, {}, { timeout: 5000 }); // the bank's answers load first
+  first.unmount();
+  render(home);
+  await screen.findByText(/código de barras/);
   expect(await texts()).toEqual([]);
+  KovClipboard.setString(BILL.replace('48000', '49000'));
+  expect(await texts()).toEqual([expect.stringContaining('código de barras')]);
 });
 
 test('accepting a campaign opens its details', async () => {
@@ -31,8 +44,8 @@ test('accepting a campaign opens its details', async () => {
 });
 
 test.each([
-  ['99990.00004 02718.281823 84590.452177 3 00000000048000', 1],
-  ['99990.00004 02718.281823 84590.452177 3 0000000004800', 0],
+  [BILL, 1],
+  [BILL.slice(0, -1), 0],
 ])('a copied bill code can be paid: %s', async (text, notices) => {
   await startSandbox().logIn('marina');
   KovClipboard.setString(text);

@@ -4,6 +4,7 @@ import { type Navigation, screenRecord } from '@/core/navigation';
 import { open } from '@/core/open';
 import { ContextOffering } from '@/core/publisher';
 import { KovMarket } from '@/core/shell';
+import { scopedStore } from '@/core/state';
 import { isBillCode } from '@/core/text/bill-code';
 import { KovUser } from '@/core/user';
 import { canOpen } from '@/journeys/entries';
@@ -11,6 +12,7 @@ import { targetOfLink } from '@/journeys/entries/targetOfLink';
 
 /** A notice on the home. Without buttons, a tap on the notice accepts it. */
 export interface Notice {
+  id: string;
   title: string;
   text: string;
   accept?: string;
@@ -18,17 +20,23 @@ export interface Notice {
   onAccept(navigation: Navigation): void;
 }
 
+/** The home starts again after every journey. So without this, a bill that was just paid would be offered again. */
+const shown = scopedStore('session', () => ({ ids: [] as string[] }));
+
+/** The notice doesn't appear again until the next login. */
+export const noteShown = ({ id }: Notice) => shown.setState(({ ids }) => ({ ids: [...ids, id] }));
+
 /** In the order in which they are shown. The one that disappears by itself comes last. */
 export async function findNotices(): Promise<Notice[]> {
   const campaign = await loadAccountContextOfferings();
-  return [versionNotice(), campaign, await clipboardNotice()].filter((notice) => notice !== undefined);
+  const notices = [versionNotice(), campaign, await clipboardNotice()].filter((notice) => notice !== undefined);
+  return notices.filter(({ id }) => !shown.getState().ids.includes(id));
 }
 
-/** Only shown once after a login. */
 function versionNotice(): Notice | undefined {
   if (!KovUser.exibeAvisoVersaoApp) return undefined;
-  KovUser.exibeAvisoVersaoApp = false;
   return {
+    id: 'version',
     title: 'Atualização disponível',
     text: 'Há uma nova versão do aplicativo Kov. Atualize para seu conforto e segurança.',
     accept: 'ATUALIZAR',
@@ -63,6 +71,7 @@ async function appendMessages(messages: object[]) {
 }
 
 const campaignNotice = (campaign: Campaign): Notice => ({
+  id: `campaign ${campaign.codigoAcao ?? campaign.htmlBanner}`,
   title: '',
   text: campaign.htmlBanner,
   accept: campaign.textoBotaoBanner?.toUpperCase(),
@@ -90,6 +99,7 @@ async function clipboardNotice(): Promise<Notice | undefined> {
   const text = await KovClipboard.getString().catch(() => '');
   if (!isBillCode(text)) return undefined;
   return {
+    id: `bill ${text}`,
     title: '',
     text: 'Você copiou um código de barras. \nToque aqui para fazer um pagamento.',
     onAccept: (navigation) =>
