@@ -1,5 +1,5 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -8,8 +8,10 @@ import { BundleStage, KovNavigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
+import { INFO_CARD_STATUS, SHOW_INFO_CARD } from '@/engagement/contents/info-card';
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { requestBalance } from '@/journeys/balances';
+import { goHome } from '@/journeys/flow/goHome';
 import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -78,6 +80,20 @@ test('the home no longer offers to release this phone once that has been done', 
   KovUser.statusAuthorizationFinancialTransactions = 'QUARENTENA';
   bankChanged();
   await waitFor(() => expect(screen.queryByText('Liberar este dispositivo?')).toBeNull());
+});
+
+test('a card stays on the home after other journeys, until the customer answers it', async () => {
+  await openHome('marina');
+  await screen.findByText('Personalizar início');
+  const told = vi.fn();
+  onTestFinished(EventBus.subscribe(INFO_CARD_STATUS, told, told));
+  EventBus.publish(SHOW_INFO_CARD, { mirvoID: 'A', title: 'Conheça o Kov Cash', buttonLabelYes: 'Ver agora' });
+  const first = await screen.findByText('Conheça o Kov Cash');
+  goHome();
+  await waitFor(() => expect(first.isConnected).toBe(false));
+  await press('Ver agora');
+  await waitFor(() => expect(screen.queryByText('Conheça o Kov Cash')).toBeNull());
+  expect(told.mock.calls.map(([{ status }]) => status)).toEqual(['displayed', 'clicked']);
 });
 
 test('after a failure the balance can be requested again', async () => {

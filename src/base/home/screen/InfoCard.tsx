@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { beginRelease } from '@/base/device/release/beginRelease';
 import { HOME_ITEMS_IDS } from '@/core/accounts';
 import { AuthorizedBundleNavigation } from '@/core/authorisation';
@@ -7,8 +7,9 @@ import { enabled, PILOT_APP_CONSTANTS } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
+import { scopedStore } from '@/core/state';
 import { PreferencesPersistenceAS } from '@/core/storage';
-import { KovUser } from '@/core/user';
+import { currentLogin, KovUser } from '@/core/user';
 import { INFO_CARD_STATUS, type InfoCardRecord, type InfoCardStatus, SHOW_INFO_CARD } from '@/engagement/contents/info-card';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
 
@@ -33,24 +34,38 @@ const asksForRelease = async () =>
 /** The phone may have been released since the card appeared. */
 const needsRelease = async () => AuthorizedBundleNavigation.isNotAuthorized();
 
-function tell(info: Info | undefined, status: InfoCardStatus['status']) {
-  if (info?.mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID: info.mirvoID, status });
+/** The home starts again after every journey. It then still shows the card, unless the customer has already answered it. */
+const card = scopedStore('session', () => ({ latest: undefined as Info | undefined, mayAsk: true }));
+
+async function offerRelease() {
+  if (!card.getState().mayAsk) return;
+  card.setState({ mayAsk: false });
+  const login = currentLogin();
+  if ((await asksForRelease()) && !login.isOver && !card.getState().latest) card.setState({ latest: release });
+}
+
+function tell({ mirvoID }: Info, status: InfoCardStatus['status']) {
+  if (mirvoID) EventBus.publish(INFO_CARD_STATUS, { mirvoID, status });
+}
+
+function show(latest: Info) {
+  card.setState({ latest });
+  tell(latest, 'displayed');
 }
 
 export function InfoCard({ navigation }: { navigation: Navigation }) {
-  const [latest, setInfo] = useState<Info>();
+  const { latest } = card();
   const { data: isToRelease } = useAnswer(needsRelease);
   const info = latest === release && isToRelease === false ? undefined : latest;
   useEffect(() => {
-    asksForRelease().then((asks) => asks && setInfo((shown) => shown ?? release));
-    return EventBus.subscribe(SHOW_INFO_CARD, 'Home', setInfo);
+    void offerRelease();
+    return EventBus.subscribe(SHOW_INFO_CARD, 'Home', show);
   }, []);
-  useEffect(() => tell(info, 'displayed'), [info]);
   if (!info) return null;
 
   function close(status: 'clicked' | 'closed') {
-    setInfo(undefined);
-    tell(info, status);
+    card.setState({ latest: undefined });
+    if (info) tell(info, status);
   }
   function accept() {
     close('clicked');
