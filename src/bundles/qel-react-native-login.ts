@@ -10,6 +10,7 @@ import * as tables from './base/screens';
 
 export default defineBundle({
   name: BUNDLES.LOGIN,
+  appName: 'yxofacedetectorcustom',
   frame: LoginAppRoot,
   // This screen is needed at every start, so it isn't loaded separately.
   scenes: joinScreens({ LoginContainer: { screen: LoginContainer } }, ...Object.values(tables)),

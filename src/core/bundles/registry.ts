@@ -5,6 +5,8 @@ import type { Scenes } from './scenes';
 
 export interface Bundle {
   name: string;
+  /** The name under which the phone starts the whole application. Only the base bundle has one. */
+  appName?: string;
   /** Other bundles may open its screens by name. */
   isBusiness?: boolean;
   /** The screens that this bundle owns. Their names must be unique across all bundles. */

@@ -12,7 +12,7 @@ export function defineBundle<const Known extends Bundle>(bundle: Known): Known {
   registerBundle(bundle);
   const routes = DynamicRoutes._createRouteMapFromSingleFile(bundleRoutes(bundle.name), bundle.name);
   DynamicRoutes.routes = DynamicRoutes.joinMultipleRouteMaps([DynamicRoutes.routes, routes]);
-  AppRegistry.registerComponent(bundle.name, () => (start) => (
+  AppRegistry.registerComponent(bundle.appName ?? bundle.name, () => (start) => (
     <Suspense fallback={null}>
       <Stage {...start} bundle={bundle.name} />
     </Suspense>
