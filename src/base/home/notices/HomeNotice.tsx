@@ -21,13 +21,9 @@ export default function HomeNotice({ navigation }: { navigation: Navigation }) {
   // In the usual colour it would look like part of the home's header.
   const containerStyle = { backgroundColor: useTokens().ColorButtonPrimaryDefault };
   const accept = () => notice?.onAccept(navigation);
-  return (
-    <DropdownBanner
-      ref={banner}
-      containerStyle={containerStyle}
-      onPress={accept}
-      onAccept={accept}
-      onRefuse={() => setNotices(later)}
-    />
-  );
+  function refuse() {
+    notice?.onRefuse?.();
+    setNotices(later);
+  }
+  return <DropdownBanner ref={banner} containerStyle={containerStyle} onPress={accept} onAccept={accept} onRefuse={refuse} />;
 }

@@ -34,13 +34,17 @@ test('each notice is shown once after a login, although the home starts again af
   expect(await texts()).toEqual([expect.stringContaining('código de barras')]);
 });
 
-test('accepting a campaign opens its details', async () => {
-  await startSandbox().logIn('teresa');
+test('accepting a campaign opens its details, and both answers are counted', async () => {
+  const { phone, logIn } = startSandbox();
+  await logIn('teresa');
   const [campaign] = await findNotices();
   expect(campaign).toMatchObject({ accept: 'SAIBA MAIS', refuse: 'NÃO, OBRIGADO' });
   campaign.onAccept(navigation);
   const more = { title: campaign.text, buttonText: 'CRIAR OBJETIVO', message: expect.stringContaining('juntar') };
   expect(navigation.navigate).toHaveBeenCalledWith('BannerDetailCampaign', expect.objectContaining(more));
+  campaign.onRefuse?.();
+  const counted = phone.reported.filter(([operation]) => operation === 'sendFabricEvent').map(([, , answer]) => answer);
+  expect(counted.flatMap((answer) => Object.values(answer as object))).toEqual(['Sim', 'Não']);
 });
 
 test.each([

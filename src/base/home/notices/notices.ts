@@ -18,6 +18,7 @@ export interface Notice {
   accept?: string;
   refuse?: string;
   onAccept(navigation: Navigation): void;
+  onRefuse?(): void;
 }
 
 /** The home starts again after every journey. So without this, a bill that was just paid would be offered again. */
@@ -70,6 +71,10 @@ async function appendMessages(messages: object[]) {
   await MessagesDataSource.appendMessages(messages);
 }
 
+/** The bank compares how many customers accept a campaign and how many refuse it. */
+const reportCampaign = ({ codigoAcao }: Campaign, answer: 'Sim' | 'Não') =>
+  AnalyticsCentral.getInstance().sendFabricEvent('Banner Não Obrigado x Banner Simulou', { [`Campanha ${codigoAcao}`]: answer });
+
 const campaignNotice = (campaign: Campaign): Notice => ({
   id: `campaign ${campaign.codigoAcao ?? campaign.htmlBanner}`,
   title: '',
@@ -77,8 +82,8 @@ const campaignNotice = (campaign: Campaign): Notice => ({
   accept: campaign.textoBotaoBanner?.toUpperCase(),
   refuse: 'NÃO, OBRIGADO',
   onAccept(navigation) {
-    const { htmlBanner, codigoAcao, mensagemCampanha, textoBotaoDetalhamento, linkCampanha } = campaign;
-    AnalyticsCentral.getInstance().sendFabricEvent('Banner Não Obrigado x Banner Simulou', { [`Campanha ${codigoAcao}`]: 'Sim' });
+    const { htmlBanner, mensagemCampanha, textoBotaoDetalhamento, linkCampanha } = campaign;
+    reportCampaign(campaign, 'Sim');
     const target = targetOfLink(linkCampanha);
     if (mensagemCampanha) {
       navigation.navigate('BannerDetailCampaign', {
@@ -89,6 +94,7 @@ const campaignNotice = (campaign: Campaign): Notice => ({
       });
     } else if (target) void open(target, navigation);
   },
+  onRefuse: () => reportCampaign(campaign, 'Não'),
 });
 
 const payment = screenRecord('Payment');
