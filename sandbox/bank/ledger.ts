@@ -36,6 +36,8 @@ export interface Account {
   entries: Entry[];
   /** Future entries, earliest first. */
   scheduled: Scheduled[];
+  /** Scheduled payments that the bank refused on their day, oldest first. */
+  refused: (Scheduled & { reason: string })[];
   /** Money that has arrived but isn't part of the balance yet. */
   blocked?: { amount: number; reason: string };
   readonly balance: number;
@@ -48,6 +50,7 @@ export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> 
     overdraft: 0,
     entries: [],
     scheduled: [],
+    refused: [],
     ...terms,
     get balance() {
       return this.entries.at(-1)?.balance ?? 0;

@@ -35,3 +35,33 @@ test('the customer is reminded a day before a payment is due', async () => {
   if (bank.clock.now().getHours() >= 9)
     expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
 });
+
+test("a scheduled payment that doesn't happen is explained: without money, or once the issuer cancels or changes the slip", async () => {
+  const sandbox = startSandbox();
+  const { bank } = sandbox;
+  const { marina, lia, aurora } = bank.customers;
+  const [account] = lia.accounts;
+  const date = new Date(bank.clock.now().getTime() + 2 * 24 * 3_600_000);
+  const issuer = { name: aurora.name, account: aurora.accounts[0] };
+  const [cancelled, changed, paid] = [1_000, 2_000, 3_000].map((amount) => bank.slips.issue({ issuer, amount }));
+  for (const slip of [cancelled, changed, paid]) bank.slips.pay({ slip, from: { account }, date });
+  bank.schedule({ from: account, to: marina.accounts[0], amount: 99_999_999, description: 'Transferência', date });
+
+  cancelled.cancel();
+  expect([account, aurora.accounts[0]].map(({ scheduled }) => scheduled.filter(({ amount }) => amount === 1_000))).toEqual([
+    [],
+    [],
+  ]);
+  changed.rebate = 500;
+  bank.slips.pay({ slip: paid, from: { account: marina.accounts[0] } });
+  const before = account.balance;
+  bank.clock.advance(3);
+  expect(account.balance).toBe(before);
+  const told = (await messagesOf(sandbox, '908173')).filter((text) => text.startsWith('Pagamento agendado não foi feito'));
+  expect(told.map((text) => text.replace(/^[^:]*: /, '')).sort()).toEqual([
+    'Pagamento de boleto, R$ 10,00 para Padaria Aurora Ltda. Este boleto foi cancelado.',
+    'Pagamento de boleto, R$ 20,00 para Padaria Aurora Ltda. O valor deste boleto mudou.',
+    'Pagamento de boleto, R$ 30,00 para Padaria Aurora Ltda. Este boleto já foi pago.',
+    'Transferência, R$ 999.999,99 para Marina Duarte Alves. Saldo insuficiente.',
+  ]);
+});

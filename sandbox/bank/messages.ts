@@ -102,6 +102,22 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
         mensagem: `${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}. Confira se há saldo na conta.`,
         opens: { opr: 'saldos', detailed: 'true' },
       }));
+    const refused = [main, ...others].flatMap((to) =>
+      latest(to.refused, since)
+        .filter(({ isRetry }) => !isRetry)
+        .map(({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
+          const name = payee?.owner.name ?? counterpart;
+          return {
+            ...CATEGORIES.schedule,
+            code: `X${id}`,
+            to,
+            date,
+            titulo: 'Pagamento agendado não foi feito',
+            mensagem: `${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}. ${reason}.`,
+            opens,
+          };
+        }),
+    );
     const purchases = cards.flatMap((card) =>
       latest(card.purchases, since)
         .filter(({ amount, reference }) => amount > 0 && reference !== card.id)
@@ -141,7 +157,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
         mensagem: `${slip.amount ? `São ${reais(slips.priceOn(slip).total)}. ` : ''}Confira se há saldo na conta.`,
         opens,
       }));
-    return [...entries, ...scheduled, ...purchases, ...invoices, ...bills];
+    return [...entries, ...scheduled, ...refused, ...purchases, ...invoices, ...bills];
   });
 }
 

@@ -22,6 +22,10 @@ export interface Plan extends Move {
    * belongs to the card acquirer.
    */
   sale?: { brand: string; cnpj: string; used: number };
+  /** Throws on the payment's day if what it pays has changed since it was scheduled. */
+  check?(): void;
+  /** An earlier attempt was refused, and the customer knows. */
+  isRetry?: boolean;
   /** Called when the payment has ended in any way. `reason` is why the bank refused it, for example "Saldo insuficiente". */
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
@@ -29,8 +33,10 @@ export interface Plan extends Move {
 /** Included in `scheduled` of both accounts until it has ended. */
 export interface Scheduled extends Plan {
   id: number;
-  /** Does nothing if it has already ended. */
+  /** Both do nothing if it has already ended. */
   cancel(): void;
+  /** For whatever makes the payment impossible before its day. The customer gets a message with the reason. */
+  refuse(reason: string): void;
 }
 
 /**
@@ -62,6 +68,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     isOpen = false;
     callOff();
     unlist();
+    if (reason) plan.from?.refused.push({ ...scheduled, date: clock.now(), reason });
     plan.onEnd?.(ending, reason);
   };
 
@@ -69,6 +76,7 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     // It no longer counts as scheduled, or the daily limit would include it twice.
     unlist();
     try {
+      plan.check?.();
       move({ ...plan, date: clock.now() });
     } catch (problem) {
       if (problem instanceof Refusal) return end('refused', problem.message);
@@ -77,7 +85,12 @@ export function schedule(clock: Clock, plan: Plan): Scheduled {
     end('done');
   });
 
-  const scheduled: Scheduled = { ...plan, id: ++plans, cancel: () => end('cancelled') };
+  const scheduled: Scheduled = {
+    ...plan,
+    id: ++plans,
+    cancel: () => end('cancelled'),
+    refuse: (reason) => end('refused', reason),
+  };
   for (const list of lists) list.splice(list.findLastIndex(({ date }) => date <= plan.date) + 1, 0, scheduled);
   return scheduled;
 }

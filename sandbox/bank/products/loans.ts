@@ -96,7 +96,7 @@ function endCover(clock: Clock, loan: Loan) {
   for (const policy of runningPolicies(loan.owner, clock.now())) if (policy.protects === loan) endPolicy(clock, policy);
 }
 
-function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date) {
+function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date, isRetry = false) {
   const amount = priceOn(date, instalment, loan.monthlyRate);
   if (loan.deduction) {
     const deduct = () => Object.assign(instalment, { debit: undefined, paidOn: clock.now(), paid: amount });
@@ -109,6 +109,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
     date,
     description: `${loan.line.name} ${instalment.number}/${loan.count}`,
     reference: loan.contract,
+    isRetry,
     sparesOverdraft: loan.debits?.usesOverdraft === false,
     onEnd(ending) {
       instalment.debit = undefined;
@@ -116,7 +117,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date)
         Object.assign(instalment, { paidOn: clock.now(), paid: amount });
         endCover(clock, loan);
       }
-      if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'));
+      if (ending === 'refused' && loan.debits?.paysOverdue) planDebit(clock, loan, instalment, shift(date, 1, 'd'), true);
     },
   });
 }

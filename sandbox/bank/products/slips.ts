@@ -15,6 +15,7 @@ import { type Account, checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
+import type { Scheduled } from '../schedule';
 import type { World } from '../world';
 import type { Card } from './cards';
 import { daysBetween } from './interest';
@@ -46,8 +47,9 @@ export interface Slip {
   monthlyInterest?: number;
   /** The first day on which the fine applies, if it's later. */
   fineFrom?: Date;
-  /** Cancelled by the issuer. */
-  isCancelled?: boolean;
+  readonly isCancelled: boolean;
+  /** For the issuer. Payments that are scheduled for it don't take place. */
+  cancel(): void;
   /** Additional fields that some companies want the payer to fill in. */
   fields?: { label: string; mask: 'DATA' | 'VALOR' | 'TEXTO'; help: string }[];
   /** Past and scheduled payments. A payment that is refused or cancelled is removed. */
@@ -61,9 +63,12 @@ export interface SlipPayment {
   amount: WholeCents;
   date: Date;
   isScheduled: boolean;
+  /** Set while it's scheduled. */
+  plan?: Scheduled;
 }
 
-export type NewSlip = Pick<Slip, 'issuer' | 'amount'> & Partial<Omit<Slip, 'typedLine' | 'payments' | 'state'>>;
+export type NewSlip = Pick<Slip, 'issuer' | 'amount'> &
+  Partial<Omit<Slip, 'typedLine' | 'payments' | 'state' | 'isCancelled' | 'cancel'>>;
 
 /** `total` is `amount` minus `discount` and `rebate`, plus `fine` and `interest`. */
 export type SlipPrice = Record<'amount' | 'discount' | 'rebate' | 'fine' | 'interest' | 'total', number>;
@@ -98,6 +103,9 @@ export interface Slips {
   pay(paying: SlipPaying): SlipPayment;
 }
 
+const CANCELLED = 'Este boleto foi cancelado';
+const PAID = 'Este boleto já foi pago';
+
 const CENTS_A_POINT = 2;
 export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
 export const worthOfPoints = (points: number) => points * CENTS_A_POINT;
@@ -115,6 +123,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
 
   function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
     const barCode = terms.barCode ?? newBarCode({ ...terms, kind, collector }, 31_415_926_535_000 + all.length);
+    let isCancelled = false;
     const slip: Slip = {
       ...terms,
       kind: findBarCodeType(barCode) ?? kind,
@@ -122,6 +131,13 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
       barCode,
       typedLine: toTypedLine(barCode),
       payments: [],
+      get isCancelled() {
+        return isCancelled;
+      },
+      cancel() {
+        isCancelled = true;
+        for (const { plan } of [...slip.payments]) plan?.refuse(CANCELLED);
+      },
       get state() {
         const waits = this.payments.length > 0 && this.payments.every(({ isScheduled }) => isScheduled);
         if (this.left) return this.left() === 0 ? 'paid' : waits ? 'scheduled' : 'open';
@@ -159,8 +175,8 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
   }
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
-    if (slip.isCancelled) throw refuse(422, 'Este boleto foi cancelado', { providencia: 'Fale com quem o emitiu.' });
-    if (slip.left?.() === 0) throw refuse(422, 'Este boleto já foi pago');
+    if (slip.isCancelled) throw refuse(422, CANCELLED, { providencia: 'Fale com quem o emitiu.' });
+    if (slip.left?.() === 0) throw refuse(422, PAID);
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
     const { total } = priceOn(slip, date);
@@ -185,20 +201,27 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
     const amount = check(paying);
     const by = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
     const isScheduled = daysBetween(clock.now(), date) > 0;
-    const payment = { by, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
+    const payment: SlipPayment = { by, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
     const description = slip.kind === 'TITULO' ? 'Pagamento de boleto' : 'Pagamento de conta';
     const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode };
     const credit = { to: slip.issuer.account, receivedAs: 'Boleto recebido' };
 
+    /** The issuer may have changed the slip since, or somebody else may have paid it. */
+    function checkAgain() {
+      if (slip.state === 'paid') throw refuse(422, PAID);
+      // Of a card invoice, too much is better than nothing: the rest reduces the next one.
+      if (!slip.left) check({ slip, from, amount });
+    }
+
     function onEnd(ending: string) {
-      payment.isScheduled = false;
+      Object.assign(payment, { isScheduled: false, plan: undefined });
       if (ending === 'done') slip.onPaid?.(payment);
       else slip.payments.splice(slip.payments.indexOf(payment), 1);
     }
 
     if ('account' in from) {
       const debit = { ...named, ...credit, from: from.account, isSent: true };
-      if (isScheduled) schedule({ ...debit, date: payment.date, isCancellable: true, onEnd });
+      if (isScheduled) payment.plan = schedule({ ...debit, date: payment.date, isCancellable: true, check: checkAgain, onEnd });
       else move(debit);
     } else {
       if ('card' in from)

@@ -78,7 +78,7 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
     settle();
   };
   const slip = bank.slips.issue({ issuer: LENDER, payer: loan.owner, amount, due, onPaid });
-  keepOffer(bank, loan, due, { slip, withdraw: () => Object.assign(slip, { isCancelled: true }) });
+  keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }
 

@@ -141,7 +141,7 @@ export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
 export function withdrawCodes({ pix, slip }: Charge) {
   if (pix && pixPaymentsOf(pix).length === 0) pix.isArchived = true;
   else if (pix) pix.isSingle = true;
-  if (slip) slip.isCancelled = slip.state !== 'paid';
+  if (slip && slip.state !== 'paid') slip.cancel();
 }
 
 const referenceOf = (payment: number) => `CCK${payment}`;

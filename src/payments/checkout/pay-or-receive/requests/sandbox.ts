@@ -131,7 +131,7 @@ export const answers = [
       const { charge, slips } = ownRequest(visit);
       const unpaid = slips.filter(({ state, isCancelled }) => state !== 'paid' && !isCancelled);
       if (visit.body.verificarBoletos && unpaid.length > 0) return { quantidadeBoletos: unpaid.length };
-      for (const slip of unpaid) slip.isCancelled = true;
+      for (const slip of unpaid) slip.cancel();
       charge.isDeleted = true;
       return { quantidadeBoletos: 0 };
     },

@@ -82,7 +82,7 @@ function sampleBills(bank: Bank, customer: Customer): Issued[] {
     sample(-6, 312, 'Café da reunião', 'JOANA BRANDÃO', '30448291789'),
     sample(-30, 480, 'Encomenda desfeita', 'PAULO MENEZES', '52998224725'),
   ].map((terms, place) => issue(bank, customer, place, terms));
-  bills[3].slip.isCancelled = true;
+  bills[3].slip.cancel();
   return bills;
 }
 
@@ -208,7 +208,7 @@ export const answers = [
   answer(
     operations.cancelBill,
     ({ bank, customer, body }) => {
-      openBill(bank, customer, body.numeroBoleto).slip.isCancelled = true;
+      openBill(bank, customer, body.numeroBoleto).slip.cancel();
       return {};
     },
     ofCovenant,
