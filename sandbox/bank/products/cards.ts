@@ -38,8 +38,11 @@ export interface InvoicePayment {
   amount: WholeCents;
   /** The due date of the invoice that was paid. */
   due: Date;
-  /** Only for credits granted by the bank. */
-  description?: string;
+}
+
+/** Money that the bank gives back. It makes an invoice lower, but isn't a payment. */
+export interface InvoiceCredit extends InvoicePayment {
+  description: string;
 }
 
 /** Anything that can be used to pay: the main card, or a virtual card, bracelet or additional card that belongs to it. */
@@ -52,6 +55,8 @@ export interface Plastic {
   /** The three-digit security code. */
   code: string;
   isBlocked: boolean;
+  /** The bank has blocked it because somebody else may use it. Only a new card helps. */
+  isCompromised: boolean;
   worksAbroad: boolean;
   isContactless: boolean;
   /** The card has been delivered, but the customer hasn't activated it yet. */
@@ -91,6 +96,7 @@ export interface Card extends Plastic {
   /** Oldest first. */
   purchases: Purchase[];
   payments: InvoicePayment[];
+  credits: InvoiceCredit[];
   /** The limit minus all unpaid purchases. */
   readonly available: number;
 }
@@ -107,7 +113,17 @@ let purchases = 0;
 /** The numbers start with 8000, which no real card brand uses. */
 export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plastics * 3571) % 9000))): Plastic {
   const number = `8000${String(++plastics).padStart(8, '0')}${ending}`;
-  return { kind, number, ending, code: '123', isBlocked: false, worksAbroad: false, isContactless: true, awaitsRelease: false };
+  return {
+    kind,
+    number,
+    ending,
+    code: '123',
+    isBlocked: false,
+    isCompromised: false,
+    worksAbroad: false,
+    isContactless: true,
+    awaitsRelease: false,
+  };
 }
 
 export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit'> & Partial<Omit<Card, 'available'>>): Card {
@@ -123,9 +139,10 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit
     extras: [],
     purchases: [],
     payments: [],
+    credits: [],
     ...terms,
     get available() {
-      return this.limit - sumOf(this.purchases) + sumOf(this.payments);
+      return this.limit - sumOf(this.purchases) + sumOf(this.payments) + sumOf(this.credits);
     },
   };
   terms.owner.cards.push(card);

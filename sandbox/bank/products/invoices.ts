@@ -71,8 +71,9 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   for (let month = Math.min(...months.keys()); month <= last; month += 1) {
     if (!months.has(month) && !broughtIn) continue;
     const items = months.get(month) ?? [];
-    const paid = sumOf(card.payments.filter(({ due }) => monthOf(due) === month));
-    const owed = broughtIn + sumOf(items);
+    const isForThis = ({ due }: { due: Date }) => monthOf(due) === month;
+    const paid = sumOf(card.payments.filter(isForThis));
+    const owed = broughtIn + sumOf(items) - sumOf(card.credits.filter(isForThis));
     // An invoice can be paid until the next one closes. After that, the unpaid part belongs to the next one. A credit does at once.
     const rest = owed - paid;
     const carriedOn = month + 1 < open || (rest < 0 && month < open) ? rest : 0;

@@ -181,7 +181,7 @@ export const answers: Answer[] = [
     ({ body, customer: { cards } }) => {
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
       // The sample alert is about the customer's first card.
-      if (isAboutCard && cards[0]) cards[0].isBlocked = true;
+      if (isAboutCard && cards[0]) Object.assign(cards[0], { isBlocked: true, isCompromised: true });
       return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
     },
     { fields: { analysisCode: ANY, eventCode: ANY, transactionCode: ANY } },

@@ -1,3 +1,4 @@
+import { backBefore } from '@/journeys/flow/backBefore';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -5,11 +6,15 @@ import { contestation, isFraud } from './draft';
 import { amountOf } from './StepScreen';
 import { translate } from './texts';
 
+const LIST = 'ContestationCardSelection';
+
 export default function ContestationSummary(props: FlowProps) {
   const { navigation } = props;
   const { draft } = useFlow(contestation, props);
   const { transaction, contested } = draft;
-  const close = () => navigation.goBack();
+  const hasList = navigation.getState().routes.some(({ name }) => name === LIST);
+  // The purchase is no longer among those that can be disputed, so that list wouldn't show what has become of it.
+  const close = () => (hasList ? backBefore(navigation, LIST) : navigation.goBack());
   const reissue = { label: 'Solicitar segunda via', onPress: () => navigation.replace('ChooseCard', { action: 'SEGUNDA_VIA' }) };
   return (
     <ResultScreen

@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
+import { invoicesOf } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
 import { prepareTransactionReceiptRequest } from '../purchases/receipt';
+import { requestCardUnblock } from '../store/operations';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { contestation, duplicateAnswer, requestOf } from './draft';
 import { requestContestation } from './operations';
@@ -15,11 +17,12 @@ async function choosePurchase() {
   const { card } = await logInWithCard('marina');
   await openCards('ContestationCardSelection');
   await press('Farmácia Boa Hora');
-  return { card, available: card.available };
+  const paid = () => invoicesOf(card, new Date()).map((invoice) => invoice.paid);
+  return { card, available: card.available, paid, before: paid() };
 }
 
 test("reporting fraud asks for the card's code, doesn't store it, and is only sent once even if the response is lost", async () => {
-  const { card, available } = await choosePurchase();
+  const { card, available, paid, before } = await choosePurchase();
   card.code = '739';
   gateway.at(requestContestation, (pass) => pass().then(() => answering(504)(pass)));
   await press('Não reconheço esta compra.');
@@ -43,6 +46,10 @@ test("reporting fraud asks for the card's code, doesn't store it, and is only se
   await press(/^Contestar R\$/);
   await see('Contestação registrada');
   expect([gateway.sent(requestContestation), card.isBlocked, card.available]).toEqual([1, true, available + 18_450]);
+  // The refund isn't a payment, and the card stays blocked until it's replaced.
+  expect(paid()).toEqual(before);
+  const key = { numeroContaCartao: card.id, numeroPlastico: card.number };
+  await expect(requestCardUnblock(key)).rejects.toThrow('Outra pessoa pode ter os dados deste cartão');
 });
 
 test("a dispute about a broken agreement has its own form and doesn't block the card", async () => {

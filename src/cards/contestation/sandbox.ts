@@ -80,7 +80,7 @@ function giveBack(card: Card, purchase: Purchase, bank: Bank) {
       const share = items.reduce((sum, item) => sum + (item.purchase === purchase ? item.amount : 0), 0);
       const amount = Math.min(isOwnShare ? share : rest, rest, total - paid);
       if (amount <= 0) continue;
-      card.payments.push({ date, amount, due, description });
+      card.credits.push({ date, amount, due, description });
       rest -= amount;
     }
   }
@@ -120,7 +120,7 @@ export const answers = [
       if (!isContestable(purchase, now)) throw refuse(422, 'Esta compra não pode mais ser contestada');
       purchase.contestation = { protocol: `${now.getFullYear()}${approvalOf(purchase)}`, date: now };
       giveBack(card, purchase, bank);
-      if (body.codigoGrupoTransacao === FRAUD) plastic.isBlocked = true;
+      if (body.codigoGrupoTransacao === FRAUD) Object.assign(plastic, { isBlocked: true, isCompromised: true });
       return contestedOf(purchase, now)[0];
     },
     { fields: { codigoGrupoTransacao: ANY, codigoTipoTransacao: ANY, numeroHoraTransacao: ANY, codigoInstituicaoOcorrencia: 0 } },

@@ -145,7 +145,12 @@ const setting = (operation: typeof requestCardUnblock | typeof requestEnableCard
   answer(
     operation as typeof requestCardUnblock,
     ({ customer, body }) => {
-      Object.assign(plasticOf(customer, body.numeroPlastico), state);
+      const plastic = plasticOf(customer, body.numeroPlastico);
+      if (state.isBlocked === false && plastic.isCompromised)
+        throw refuse(422, 'Outra pessoa pode ter os dados deste cartão', {
+          providencia: 'Peça a segunda via para voltar a comprar.',
+        });
+      Object.assign(plastic, state);
       return DONE;
     },
     { fields: 'worksAbroad' in state ? { ...key, codigoModalidade: ANY } : key },

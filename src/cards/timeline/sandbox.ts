@@ -17,6 +17,7 @@ export const answers = [
       const events = [
         ...card.purchases.map(({ date, description, amount }) => moved(date, description, amount)),
         ...card.payments.map(({ date, amount }) => moved(date, 'Pagamento da fatura', -amount)),
+        ...card.credits.map(({ date, description, amount }) => moved(date, description, -amount)),
         ...customer.shipments
           .filter((shipment) => shipment.card === card)
           .map(({ ordered: date, plastic }) => ({

@@ -128,6 +128,7 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
   );
   const posted = items.filter((item) => !pending.includes(item));
   const additional = card.extras.filter(({ kind }) => kind === 'additional');
+  const isForThis = (each: { due: Date }) => monthOf(each) === monthOf(invoice);
   const listed = (chosen: typeof items) => chosen.map((item) => transactionOf(card, item));
   return {
     lancamentosTitular: listed(posted.filter(({ purchase }) => !additional.some((each) => each === purchase.plastic))),
@@ -137,14 +138,16 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
     })),
     autorizacoes: pending.map(({ purchase }) => authorizationOf(card, purchase)),
     valorTotalPendente: reais(sumOf(pending)),
-    creditos: [...card.payments.filter((payment) => monthOf(payment) === monthOf(invoice)), ...restsOf(invoice)].map(
-      ({ date, amount, description = 'Pagamento recebido' }) => ({
-        dataMovimentoContaCartao: dayText(date),
-        textoData: dayText(date).slice(0, 5),
-        textoMovimentoContaCartao: description,
-        valorMovimentoContaCartao: -reais(amount),
-      }),
-    ),
+    creditos: [
+      ...card.payments.filter(isForThis).map((payment) => ({ ...payment, description: 'Pagamento recebido' })),
+      ...card.credits.filter(isForThis),
+      ...restsOf(invoice),
+    ].map(({ date, amount, description }) => ({
+      dataMovimentoContaCartao: dayText(date),
+      textoData: dayText(date).slice(0, 5),
+      textoMovimentoContaCartao: description,
+      valorMovimentoContaCartao: -reais(amount),
+    })),
   };
 }
 
