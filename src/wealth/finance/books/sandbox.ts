@@ -74,7 +74,7 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
     whole: amount,
     description: said?.name ?? description,
     original: description,
-    sorted: categoryFor(customer, description, amount, said?.category ?? rules.get(ruleFor(description, amount))),
+    sorted: categoryFor(customer, movement, said?.category ?? rules.get(ruleFor(description, amount))),
     divisions: [],
   };
   for (const division of divisions.filter(({ parent }) => parent === number)) {

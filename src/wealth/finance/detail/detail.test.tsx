@@ -22,6 +22,22 @@ beforeEach(async () => {
   pay(12_000, 'Caio Ventura');
 });
 
+test('an instalment is sorted as a loan, whatever it was for; words only decide from their beginning', () => {
+  const { bank } = sandbox;
+  const { otavio: owner } = bank.customers;
+  const [account] = owner.accounts;
+  const line = { code: 1, name: 'Custeio de café' };
+  const loan = bank.lend({ owner, account, line, amount: 1_000, count: 2, monthlyRate: 1 });
+  bank.repay({ loan, from: account, numbers: [1] });
+  pay(500, 'Loja Concorrente');
+  pay(500, 'Ótica Bela Vista');
+  expect(lines(/Custeio|Concorrente|Ótica/).map(({ sorted }) => sorted.nomeCategoria)).toEqual([
+    'Empréstimos',
+    'Sem categoria',
+    'Farmácia',
+  ]);
+});
+
 async function openPix() {
   await enter('EventsStatement');
   await press('Caio Ventura');

@@ -12,6 +12,7 @@ export interface Movement {
   /** In cents, negative for outgoing money. */
   amount: number;
   description: string;
+  isForLoan?: boolean;
 }
 
 /** An account or a card. */
@@ -117,15 +118,23 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
+const isForLoan = ({ owner }: Account, { reference }: { reference?: string }) =>
+  reference !== undefined && owner.loans.some(({ contract }) => contract === reference);
+
 const ofAccount = (account: Account, place: number): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
   title: place === 0 ? 'Conta corrente' : 'Conta salário',
   account,
-  past: account.entries.map((entry) => ({ ...entry, description: told(entry.description, entry.counterpart) })),
-  ahead: account.scheduled.map(({ id, date, amount, from, to, description, announcedAs, counterpart }) => ({
+  past: account.entries.map((entry) => ({
+    ...entry,
+    description: told(entry.description, entry.counterpart),
+    isForLoan: isForLoan(account, entry),
+  })),
+  ahead: account.scheduled.map(({ id, date, amount, from, to, description, announcedAs, counterpart, reference }) => ({
     id,
     date,
+    isForLoan: isForLoan(account, { reference }),
     amount: from === account ? -amount : amount,
     description: told(announcedAs ?? description, (from === account ? to : from)?.owner.name ?? counterpart),
   })),
