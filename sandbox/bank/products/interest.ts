@@ -42,6 +42,8 @@ export interface LoanTerms {
   isTaxed?: boolean;
   /** The price of an insurance that is financed with the loan. */
   premium?: number;
+  /** What the customer pays at the start. It isn't financed, but is part of the effective cost. */
+  fee?: number;
   /** What is due at the end, if that was agreed and the customer has received less. Otherwise it follows from the rate. */
   faceValue?: number;
 }
@@ -114,10 +116,11 @@ export const yearlyRateOf = (monthlyRate: number) => inAYear(share(monthlyRate))
  */
 export function effectiveCostOf(terms: LoanTerms, today: Date): { monthly: number; yearly: number } {
   const { instalment } = quote(terms, today);
+  const received = terms.amount - (terms.fee ?? 0);
   let [low, high] = [Big(0), Big(1)];
   for (let halved = 0; halved < 26; halved++) {
     const middle = low.plus(high).div(2);
-    if (worthOfEach(middle, terms, today).times(instalment).gt(terms.amount)) low = middle;
+    if (worthOfEach(middle, terms, today).times(instalment).gt(received)) low = middle;
     else high = middle;
   }
   return { monthly: toPercent(low), yearly: inAYear(low) };

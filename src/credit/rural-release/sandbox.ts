@@ -15,7 +15,7 @@ import {
   refuse,
   yearlyRateOf,
 } from '@/sandbox';
-import { findOperation, type KeptOperation, termsOfRelease } from '../rural/register/sandbox';
+import { findOperation, type KeptOperation } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
 import * as release from './operations';
@@ -46,6 +46,7 @@ import {
   releaseUnderWay,
   saveRelease,
   signRelease,
+  termsOf,
   usualDestination,
 } from './register/sandbox';
 
@@ -108,10 +109,10 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
 
 function costOf(bank: Bank, operation: KeptOperation, kept: KeptRelease) {
   const today = bank.clock.now();
-  const { terms, on } = kept.signed ?? { terms: termsOfRelease(operation, amountOf(kept), today), on: today };
+  const { terms, on } = kept.signed ?? { terms: termsOf(operation, kept, today), on: today };
   const { amount, monthlyRate, premium = 0 } = terms;
   const rate = yearlyRateOf(monthlyRate);
-  const cost = effectiveCostOf({ ...terms, premium: premium + FEE }, on).yearly;
+  const cost = effectiveCostOf(terms, on).yearly;
   return {
     percentualCustoEfetivoTotalAnual: cost,
     detalhamentoCustoEfetivoTotal: [

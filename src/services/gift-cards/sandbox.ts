@@ -1,10 +1,21 @@
 // The journeys in which partners sell gift cards.
-import { catalogue, described, type JourneyVisit, paying, refuse, type SandboxJourney, writeReais } from '@/sandbox';
+import { DateUtil } from '@/core/date';
+import {
+  type Customer,
+  catalogue,
+  described,
+  type JourneyVisit,
+  paying,
+  refuse,
+  type SandboxJourney,
+  writeReais,
+} from '@/sandbox';
 
 const { giftCards, pictureAt } = catalogue;
 const { done, goTo, linesOf, screen } = described;
 
 const TITLE = 'Cartões-presente';
+const VALID_DAYS = 365;
 
 const rowOf = (card: catalogue.GiftCard) => ({
   image: pictureAt('marcas', card.id),
@@ -14,8 +25,36 @@ const rowOf = (card: catalogue.GiftCard) => ({
   action: goTo('brand', { textoIdentificadorMarca: card.id }),
 });
 
-const showcase = () =>
-  screen('HeaderList', TITLE, { headerProps: { title: 'Para quem é o presente?' }, listProps: { items: giftCards.map(rowOf) } });
+interface Bought {
+  card: catalogue.GiftCard;
+  amount: number;
+  code: string;
+  date: Date;
+}
+
+/** Newest first. */
+const boughtBy = (customer: Customer) => customer.records('gift cards', (): Bought[] => []);
+
+function showcase({ customer }: JourneyVisit) {
+  const own = {
+    title: 'Meus cartões-presente',
+    description: 'Veja os códigos de novo',
+    icon: 'rewards-gift',
+    action: goTo('own'),
+  };
+  const items = [...(boughtBy(customer).length > 0 ? [own] : []), ...giftCards.map(rowOf)];
+  return screen('HeaderList', TITLE, { headerProps: { title: 'Para quem é o presente?' }, listProps: { items } });
+}
+
+function ownCards({ customer }: JourneyVisit) {
+  const items = boughtBy(customer).map(({ card, amount, code, date }) => ({
+    image: pictureAt('marcas', card.id),
+    title: card.name,
+    value: writeReais(amount),
+    description: `Código ${code}, vale até ${DateUtil.format(DateUtil.addDays(date, VALID_DAYS), 'DD/MM/YYYY')}`,
+  }));
+  return screen('HeaderList', 'Meus cartões-presente', { listProps: { items } });
+}
 
 function cardOf({ textoIdentificadorMarca }: JourneyVisit['params']) {
   const card = giftCards.find(({ id }) => id === textoIdentificadorMarca);
@@ -52,7 +91,9 @@ function pay(visit: JourneyVisit) {
   const { valor } = visit.params;
   if (!card.amounts.includes(valor)) throw refuse(422, 'Escolha outro valor.');
   visit.bank.move({ from: paying.payingAccount(visit), amount: valor, description: 'Cartão-presente', counterpart: card.name });
-  const code = `${card.id}-${visit.bank.clock.now().getTime().toString(36).toUpperCase()}`;
+  const date = visit.bank.clock.now();
+  const code = `${card.id}-${date.getTime().toString(36).toUpperCase()}`;
+  boughtBy(visit.customer).unshift({ card, amount: valor, code, date });
   return done('Cartão comprado', {
     amount: writeReais(valor),
     lines: linesOf({ Cartão: card.name, Código: code }),
@@ -66,7 +107,12 @@ export const journeys: SandboxJourney[] = [
   {
     ...{ ...journey, partnerName: 'superapp', serviceName: 'giftcards' },
     offer: { title: TITLE, description: 'Jogos, filmes, comida e mais', icon: 'rewards-gift' },
-    screens: { brand, payment, 'product-line-viz': brand },
+    screens: { brand, payment, own: ownCards, 'product-line-viz': brand },
   },
-  { ...journey, partnerName: 'blackhawk', serviceName: 'fluxo-bh', screens: { brand, payment, product, productLine: brand } },
+  {
+    ...journey,
+    partnerName: 'blackhawk',
+    serviceName: 'fluxo-bh',
+    screens: { brand, payment, product, own: ownCards, productLine: brand },
+  },
 ];

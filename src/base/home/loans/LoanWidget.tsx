@@ -1,6 +1,6 @@
 import { BUNDLES } from '@/core/bundles';
 import { type Navigation, NavigationTypes } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Title } from '@/design-system/components/text/Title';
@@ -37,7 +37,7 @@ function LoanCard({ loan, navigation }: { loan: Loan; navigation: Navigation }) 
     <Card style={{ flexGrow: 1 }} onPress={openDetails && (() => openDetails(detailsOf(loan)))}>
       <Caption color={ColorTextSoft}>{textoLinhaCredito}</Caption>
       <Title>{reais(Money.cents(valorTotalFinanciadoContrato))}</Title>
-      <Caption color={ColorTextSoft}>{`financiados em ${quantidadeParcelaContrato} parcelas`}</Caption>
+      <Caption color={ColorTextSoft}>{`financiados em ${countOf(quantidadeParcelaContrato, 'parcela')}`}</Caption>
     </Card>
   );
 }

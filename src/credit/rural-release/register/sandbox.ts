@@ -251,6 +251,11 @@ export function advance(bank: Bank, release: KeptRelease) {
   if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
 }
 
+export const termsOf = (operation: KeptOperation, release: KeptRelease, today: Date): LoanTerms => ({
+  ...termsOfRelease(operation, amountOf(release), today),
+  fee: FEE,
+});
+
 /** Reserves the money at once. It arrives when the bank has finished its part. */
 export function signRelease(bank: Bank, customer: Customer, release: KeptRelease) {
   if (release.step !== DisplayStep.SIGNATURE || release.isAtBranch)
@@ -258,7 +263,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   const operation = findOperation(bank, customer, release.operation);
   check(bank, operation, release.destinations);
   const on = bank.clock.now();
-  const terms = termsOfRelease(operation, amountOf(release), on);
+  const terms = termsOf(operation, release, on);
   const isFirst = operation.releases.every(({ released }) => released === 0);
   bank.move({ from: currentAccountOf(customer), amount: FEE, description: 'Tarifa de liberação de crédito' });
   for (const each of release.destinations) {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import type { Answered } from '@/core/query';
-import { capitalizeFirst, StringUtil } from '@/core/text';
+import { capitalizeFirst, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -15,7 +15,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Recognition } from '../shared/constants';
 import { today } from '../shared/days';
 import { mayPay } from '../shared/mayPay';
-import { chargeLabels, isToPay, mainLabels, peopleLabels } from './facts';
+import { chargeLabels, isToPay, mainLabels, peopleLabels, priceOf } from './facts';
 import type { BillDetail } from './operations';
 import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
 
@@ -46,7 +46,7 @@ export function SlipScreen({ navigation, query, onPay }: Props) {
           <>
             <View style={head}>
               <Tag light type={isToPay(slip) ? 'highlight' : 'status'} label={capitalizeFirst(slip.textoEstadoObrigacao)} />
-              <Title size="display">{StringUtil.formatMoneyInReal(slip.valorDocumento)}</Title>
+              <Title size="display">{writeReais(priceOf(slip))}</Title>
               <Paragraph>{slip.nomeCedente}</Paragraph>
             </View>
             <Details details={mainLabels(slip)} />

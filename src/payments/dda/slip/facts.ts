@@ -1,4 +1,4 @@
-import { StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { fact } from '@/journeys/pages/Details';
 import { DdaConstants } from '../shared/constants';
@@ -8,7 +8,15 @@ const { formatMoney, formatMoneyInReal } = StringUtil;
 
 export const isToPay = (slip: BillDetail) => slip.situacaoObrigacao === DdaConstants.FILTER_ONLY_BILLS_TO_PAY_CODE;
 
+/** What the slip costs now, or has cost. */
+export const priceOf = ({ valorDocumento, valorMulta, valorJuros, valorDesconto, valorAbatimento }: BillDetail) =>
+  Money.minus(
+    Money.sum([valorDocumento, valorMulta, valorJuros].map((reais) => Money.cents(reais ?? 0))),
+    Money.sum([valorDesconto, valorAbatimento].map((reais) => Money.cents(reais ?? 0))),
+  );
+
 export const mainLabels = (slip: BillDetail) => [
+  ...fact('Valor do documento', priceOf(slip) !== Money.cents(slip.valorDocumento) && formatMoneyInReal(slip.valorDocumento)),
   ...fact('Vencimento', slip.dataVencimento),
   ...fact('Banco emissor', slip.nomeBancoEmissor),
   ...fact('Linha digitável', slip.linhaDigitavel && formatTypedLine(slip.linhaDigitavel)),
