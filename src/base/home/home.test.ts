@@ -1,8 +1,11 @@
+import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS as accounts, KovAccountType } from '@/core/accounts';
+import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { nextScreen } from './notification-plans';
+import { useChatBadgeCount } from './screen/chat';
 
 test.each([
   [3, 'ChoosePhones', { phoneNumber: [{}, {}, {}] }],
@@ -15,6 +18,16 @@ test.each([
   await nextScreen(vi.fn() as never, 2, Array(count).fill({}));
   expect(navigate).toHaveBeenCalledWith(expect.anything(), screen, { params }, expect.anything());
   navigate.mockRestore();
+});
+
+test('the number of unread chat messages is there at once when the home starts again, but not for the next customer', async () => {
+  await startSandbox().logIn('marina');
+  const first = renderHook(useChatBadgeCount);
+  act(() => EventBus.publish(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, 2));
+  first.unmount();
+  expect(renderHook(useChatBadgeCount).result.current).toBe(2);
+  act(() => KovUser.clear());
+  expect(renderHook(useChatBadgeCount).result.current).toBe(0);
 });
 
 test('a new nickname is saved with the account', async () => {

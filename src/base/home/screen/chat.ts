@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect } from 'react';
 import { AnalyticsCentral, track } from '@/core/analytics';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
+import { scopedStore } from '@/core/state';
 import { chatTarget } from '@/engagement/chatTarget';
 
 export function managerChat(navigation: Navigation): void {
@@ -18,13 +19,16 @@ async function countUnread() {
   await consultUnreadMessages();
 }
 
+/** Stored, so that the number doesn't disappear for a moment whenever the home starts again after a journey. */
+const badge = scopedStore('session', () => ({ count: 0 }));
+
 /** The number of unread chat messages. */
 export function useChatBadgeCount(): number {
-  const [count, setCount] = useState(0);
+  const { count } = badge();
   useEffect(
     () =>
       EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, 'ChatBadgeCount', (told) =>
-        setCount(Number.isInteger(told) ? told : 0),
+        badge.setState({ count: Number.isInteger(told) ? told : 0 }),
       ),
     [],
   );
@@ -33,7 +37,7 @@ export function useChatBadgeCount(): number {
     let timer: ReturnType<typeof setTimeout> | undefined;
     function countSoon() {
       clearTimeout(timer);
-      // If the count fails, the chat simply has no badge.
+      // If the count fails, the badge stays as it is.
       timer = setTimeout(() => countUnread().catch(() => {}), HOME_IS_DRAWN);
     }
     countSoon();
