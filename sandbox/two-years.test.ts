@@ -196,13 +196,13 @@ test('every movement has its message, and every message about money its movement
 });
 
 test('nothing belongs to two customers', () => {
-  const owned = everybody().flatMap(({ accounts, otherAccounts, cards, loans, homes, fund, formerQuotas }) => [
+  const owned = everybody().flatMap(({ accounts, otherAccounts, cards, loans, homes, fund, quotas }) => [
     ...accounts.map((account) => `${account.branch} ${accountName(account)}`),
     ...otherAccounts.map(({ bank, number }) => `${bank.name} ${number}`),
     ...cards.flatMap((each) => [each, ...each.extras]).map(({ number }) => number),
     ...[...loans, ...homes].map(({ contract }) => contract),
     ...fund.map(({ code }) => code),
-    ...formerQuotas.map(({ reference }) => reference),
+    ...quotas.map(({ group, number }) => `${group}/${number}`),
   ]);
   expect(owned.filter((each, place) => owned.indexOf(each) !== place)).toEqual([]);
 });

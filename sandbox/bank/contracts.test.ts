@@ -24,7 +24,7 @@ import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
 import type { Customer } from './customers';
 import type { Entry } from './ledger';
 import { addUp, reais, writeReais } from './money';
-import { type Dues, paidDues } from './products/dues';
+import { type Dues, isStopped, paidDues } from './products/dues';
 
 const PASSWORD = '11223344';
 const { bank, phone, logIn } = startSandbox();
@@ -204,7 +204,7 @@ test('every contract is paid by its terms, on its days and until it ends', () =>
   const all = everyone.flatMap(({ dues }) => dues);
   expect(all.length).toBeGreaterThan(20);
   for (const dues of all) {
-    const due = dues.list.filter(({ date }) => date <= now);
+    const due = isStopped(dues) ? paidDues(dues) : dues.list.filter(({ date }) => date <= now);
     expect([dues.description, paymentsFor(dues).map(write)]).toEqual([dues.description, due.map(write)]);
   }
 });

@@ -18,7 +18,7 @@ import type { UnfinishedHome } from './products/homes';
 import type { Loan } from './products/loans';
 import type { HeldPlan } from './products/pensions';
 import type { Policy } from './products/policies';
-import type { QuotaPayments } from './products/quotas';
+import type { Quota } from './products/quotas';
 import type { Shipment } from './products/shipments';
 import type { TaxRefund } from './products/tax-refund';
 import { createRecords, type Records } from './records';
@@ -86,8 +86,7 @@ export interface Customer {
   shipments: Shipment[];
   loans: Loan[];
   taxRefund?: TaxRefund;
-  /** What sample customers have paid for consortium quotas since before the sandbox was started. */
-  formerQuotas: QuotaPayments[];
+  quotas: Quota[];
   homes: UnfinishedHome[];
   /** The customer's accounts in the fund for employees (FGTS). */
   fund: FundAccount[];
@@ -97,7 +96,7 @@ export interface Customer {
   policies: Policy[];
   bonds: Bond[];
   pensionPlans: HeldPlan[];
-  /** What the customer pays every month for policies, bonds and pension plans. */
+  /** What the customer pays every month for policies, bonds, pension plans, quotas and homes. */
   dues: Dues[];
   /** Points in the loyalty programme Pontara. */
   points: number;
@@ -142,7 +141,7 @@ export function newCustomer(data: NewCustomer): Customer {
     cards: [],
     shipments: [],
     loans: [],
-    formerQuotas: [],
+    quotas: [],
     homes: [],
     fund: [],
     investments: [],

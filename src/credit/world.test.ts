@@ -3,7 +3,6 @@ import { shift } from '@/core/date/shift';
 import { type Customer, debtOf, isRunning, type Loan, quote, startSandbox, wireDay } from '@/sandbox';
 import { clausesOf } from './authorisation/sandbox';
 import { insertAdhesion, validateAdhesion } from './consortium/operations';
-import { paymentsOf, quotasOf } from './consortium/sandbox';
 import { contract } from './contracting/back-end/sandbox';
 import { CreditLineCodes as Line, PayrollCovenants } from './lines/codes';
 import { registerMPDGAuthorization } from './payroll/operations';
@@ -182,7 +181,7 @@ test('nothing belongs to two customers', async () => {
 });
 
 test('a consortium is paid monthly, at the price of its contract', () => {
-  const quota = quotasOf(bank, marina).find(({ group }) => group.code === 4112);
-  const paid = quota ? paymentsOf(quota).map(({ amount }) => -amount) : [];
-  expect(paid).toEqual(Array(25).fill(quota?.instalment));
+  const [payments] = marina.quotas.filter(({ group }) => group === 4112).map((quota) => quota.payments);
+  const paid = marina.accounts[0].entries.filter(({ reference }) => reference === payments.reference);
+  expect(paid.map(({ amount }) => -amount)).toEqual(payments.list.slice(0, 25).map(({ amount }) => amount));
 });

@@ -27,8 +27,6 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
   const [dairy] = dalva.accounts;
   const [wage] = teresa.accounts;
 
-  const consortium = { days: [10], counterpart: 'Kovara Consórcios' };
-
   return [
     { days: [5], to: current, amount: 842_000, description: 'Salário', counterpart: 'Estúdio Ipê Arquitetura' },
     { days: [5], from: shop, to: salary, amount: 318_000, description: 'Salário' },
@@ -72,31 +70,6 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },
     { days: [2], from: wages, to: jointSavings, amount: 30_000, description: 'Transferência para poupança' },
     { days: [6, 20], from: wages, amount: 131_000, description: 'Saque' },
-    // The reference contains the group and the quota.
-    {
-      ...consortium,
-      monthsAgo: [60, 7],
-      from: current,
-      amount: 88_000,
-      description: 'Consórcio automóvel',
-      reference: '3021/118',
-    },
-    {
-      ...consortium,
-      monthsAgo: [3, 0],
-      from: current,
-      amount: 28_000,
-      description: 'Consórcio motocicleta',
-      reference: '4107/32',
-    },
-    {
-      ...consortium,
-      monthsAgo: [12, 9],
-      from: joint,
-      amount: 28_000,
-      description: 'Consórcio motocicleta',
-      reference: '4107/57',
-    },
     { days: [22], from: wage, amount: 284_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     { days: [21], from: wage, amount: 146_000, description: 'Escola', counterpart: 'Colégio Monte Claro' },
     {

@@ -6,13 +6,14 @@ import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
+import { missNext } from '../products/dues';
 import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
 import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
-import { paymentsOf, planInstalment } from '../products/quotas';
+import type { Quota, QuotaTerms } from '../products/quotas';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
 import { leaveUnsigned } from '../signatures';
@@ -42,6 +43,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   sellHarvest(customers, world, today);
   investYearAgo(customers, world, today);
   saveForRetirement(customers, world, today);
+  saveForPurchases(customers, world, today);
   insure(customers, world, today);
   saveInBonds(customers, world, today);
   shop(customers, world, today);
@@ -52,7 +54,6 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   bookSampleVisit(customers.marina, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
-  saveForPurchases(customers, world);
   financeVehicles(customers, world);
   for (const customer of [customers.marina, customers.bento]) {
     customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
@@ -122,24 +123,15 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
   });
 }
 
-function buyHome({ marina }: SampleCustomers, world: World, today: Date) {
+/** The deposit came from the sale of another home. */
+function buyHome({ marina }: SampleCustomers, { clock, move }: World, today: Date) {
   const [account] = marina.accounts;
-  const [contract, value] = [`4${marina.mci}`, 24_000_000];
-  const payments = {
-    reference: contract,
-    description: 'Apartamento na planta',
-    counterpart: 'Construtora Pedra Lisa',
-    account,
-    total: value,
-    instalment: 160_000,
-  };
-  const flat = { name: 'Residencial Ipê Branco', unit: 'Apartamento 804', block: 'Torre B' };
-  buyUnfinishedHome(
-    world,
-    { ...flat, contract, value, payments, begun: shift(shift(today, -20, 'M'), 6, 'd') },
-    3_500_000,
-    today,
-  );
+  const flat = { name: 'Residencial Ipê Branco', unit: 'Apartamento 804', block: 'Torre B', builder: 'Construtora Pedra Lisa' };
+  const terms = { contract: `4${marina.mci}`, value: 24_000_000, deposit: 3_500_000, instalment: 160_000 };
+  clock.at(shift(shift(today, -20, 'M'), 6, 'd'), () => {
+    move({ to: account, amount: terms.deposit, description: 'Transferência recebida', counterpart: 'Cartório do Lago' });
+    buyUnfinishedHome(clock, { ...flat, ...terms, account });
+  });
 }
 
 /** She has two vehicles on credit. The bank has paid the dealer, and waits for photos of them. */
@@ -256,15 +248,17 @@ function saveForRetirement({ marina, bento, lia }: SampleCustomers, { clock, ope
   for (const [months, terms] of saved) clock.at(shift(shift(today, -months, 'M'), -3, 'd'), () => void openPlan(terms));
 }
 
-/** The payments themselves are among the customers' habits. Bento stopped paying for lack of money, and Marina's car is paid. */
-function saveForPurchases({ marina, bento }: SampleCustomers, world: World) {
-  const motorcycle = { description: 'Consórcio motocicleta', instalment: 28_000, total: 72 * 28_000 };
-  const car = { description: 'Consórcio automóvel', instalment: 88_000, total: 54 * 88_000 };
-  const running = { ...motorcycle, reference: '4107/32', account: marina.accounts[0] };
-  marina.formerQuotas.push(running, { ...car, reference: '3021/118', account: marina.accounts[0] });
-  bento.formerQuotas.push({ ...motorcycle, reference: '4107/57', account: bento.accounts[0], isSuspended: true });
-  const last = paymentsOf(running).at(-1);
-  planInstalment(world, running, last && shift(last.date, 1, 'M'));
+/** Marina's car is paid, and its quota has won. Bento stopped paying for his motorcycle for lack of money. */
+function saveForPurchases({ marina, bento }: SampleCustomers, { clock, joinConsortium }: World, today: Date) {
+  const motorcycle = { group: 4107, kind: 'motocicleta', goods: 'MOTOCICLETA 160', instalment: 28_000, months: 72 };
+  const car = { group: 3021, kind: 'automóvel', goods: 'AUTOMÓVEL BÁSICO', instalment: 88_000, months: 54 };
+  const join = (months: number, terms: QuotaTerms, then: (quota: Quota) => void = () => {}) =>
+    clock.at(monthsAgo(today, months, 10, 9), () => then(joinConsortium(terms)));
+  join(60, { ...car, number: 118, account: marina.accounts[0] }, (quota) => Object.assign(quota, { letter: 55_031 }));
+  join(today.getDate() < 10 ? 4 : 3, { ...motorcycle, number: 32, account: marina.accounts[0] });
+  join(12, { ...motorcycle, number: 57, account: bento.accounts[0] }, ({ payments }) => {
+    clock.at(monthsAgo(today, 8, 9), () => missNext(payments));
+  });
 }
 
 /** The instalments of these loans are paid at other banks, so they don't appear in any account. */

@@ -48,13 +48,15 @@ export interface DuesTerms {
   isFirstPaid?: boolean;
   /** Refuse the payments instead of using the overdraft. */
   sparesOverdraft?: boolean;
+  /** After a payment was missed, nothing more is paid until `resumeDues`. */
+  stopsWhenMissed?: boolean;
   /** Called after each payment except the first. */
   onDue?(due: Due): void;
 }
 
 /**
- * What a customer pays every month for a contract, such as an insurance policy, a capitalization bond or a pension plan. The
- * screens, the future entries and the statement are all based on this list.
+ * What a customer pays every month for a contract, such as an insurance policy, a capitalization bond, a pension plan or a quota
+ * in a consortium. The screens, the future entries and the statement are all based on this list.
  */
 export interface Dues extends Omit<DuesTerms, 'amounts'> {
   /** Earliest first. */
@@ -65,6 +67,8 @@ export interface Dues extends Omit<DuesTerms, 'amounts'> {
 
 export const openDues = ({ list }: Dues) => list.filter(({ paidOn, isMissed }) => !paidOn && !isMissed);
 export const paidDues = ({ list }: Dues) => list.filter(({ paidOn }) => paidOn);
+
+export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
 /** The given day of the month, or the last one if the month is shorter. */
 function onDay(date: Date, day = date.getDate()): Date {
@@ -99,7 +103,7 @@ function collect(clock: Clock, dues: Dues, due: Due): void {
 function planNext(clock: Clock, dues: Dues): void {
   const [next] = openDues(dues);
   dues.callOff = undefined;
-  if (!next) return;
+  if (!next || isStopped(dues)) return;
 
   function end(isPaid: boolean) {
     Object.assign(next, isPaid ? { paidOn: clock.now() } : { isMissed: true });
@@ -157,6 +161,39 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   if (!next) return;
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
   dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), dues.payer.day) })));
+  planNext(clock, dues);
+}
+
+/** The customer pays a part of the contract now. What they would have paid last is no longer due. */
+export function payAhead(clock: Clock, dues: Dues, amount: number): void {
+  const paid: Due = { date: clock.now(), amount };
+  collect(clock, dues, paid);
+  dues.callOff?.();
+  const open = openDues(dues);
+  let left = open.reduce((sum, due) => sum + due.amount, -amount);
+  const kept = open.flatMap((due) => {
+    const part = Math.min(due.amount, Math.max(0, left));
+    left -= part;
+    return part > 0 ? [{ ...due, amount: part }] : [];
+  });
+  dues.list = [...dues.list.filter((due) => !open.includes(due)), paid, ...kept];
+  planNext(clock, dues);
+}
+
+/** Tells the bank that there won't be enough money for the next payment. */
+export function missNext(dues: Dues): void {
+  dues.callOff?.();
+  dues.callOff = undefined;
+  openDues(dues)[0].isMissed = true;
+}
+
+/** The customer makes the missed payment now, and the others every month from now on. */
+export function resumeDues(clock: Clock, dues: Dues): void {
+  const missed = dues.list.find(({ isMissed }) => isMissed);
+  if (!missed) return;
+  collect(clock, dues, missed);
+  Object.assign(missed, { date: clock.now(), isMissed: undefined });
+  for (const [place, due] of openDues(dues).entries()) due.date = onDay(shift(clock.now(), place + 1, 'M'), dues.payer.day);
   planNext(clock, dues);
 }
 

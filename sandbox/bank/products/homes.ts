@@ -1,6 +1,7 @@
-import { shift } from '@/core/date/shift';
-import type { World } from '../world';
-import { owedOf, paidOf, planInstalment, type QuotaPayments } from './quotas';
+import type { Clock } from '../clock';
+import type { Account } from '../ledger';
+import { sumOf } from './cards';
+import { beginDues, type Dues, endDues, openDues, paidDues } from './dues';
 
 /** A home that is still being built. Until the bank finances it, the customer pays the builder every month. */
 export interface UnfinishedHome {
@@ -11,29 +12,35 @@ export interface UnfinishedHome {
   block: string;
   begun: Date;
   value: number;
-  payments: QuotaPayments;
+  payments: Dues;
 }
 
-export const paidToBuilder = ({ payments }: UnfinishedHome) => paidOf(payments);
-export const owedToBuilder = ({ payments }: UnfinishedHome) => owedOf(payments);
+export const paidToBuilder = ({ payments }: UnfinishedHome) => sumOf(paidDues(payments));
+export const owedToBuilder = ({ payments }: UnfinishedHome) => sumOf(openDues(payments));
 
 /** The bank pays the rest, so nothing more is debited for the builder. */
-export function settleWithBuilder(world: Pick<World, 'clock' | 'schedule'>, { payments }: UnfinishedHome): void {
-  payments.total = paidOf(payments);
-  planInstalment(world, payments);
+export const settleWithBuilder = ({ payments }: UnfinishedHome) => endDues(payments);
+
+interface HomePurchase extends Omit<UnfinishedHome, 'begun' | 'payments'> {
+  builder: string;
+  account: Account;
+  /** In cents, like the monthly instalment. */
+  deposit: number;
+  instalment: number;
 }
 
-/** The first payment was made with money from the sale of another home. */
-export function buyUnfinishedHome({ clock, move, schedule }: World, home: UnfinishedHome, deposit: number, today: Date): void {
-  const { payments, begun } = home;
-  const { account, description, reference, instalment, counterpart } = payments;
-  const pay = (amount: number) => move({ from: account, amount, description, reference, counterpart });
-  clock.at(begun, () => {
-    move({ to: account, amount: deposit, description: 'Transferência recebida', counterpart: 'Cartório do Lago' });
-    pay(deposit);
+/** The deposit is paid immediately. */
+export function buyUnfinishedHome(clock: Clock, { builder, account, deposit, instalment, ...home }: HomePurchase): void {
+  const rest = home.value - deposit;
+  const months = Math.floor(rest / instalment);
+  const last = rest - months * instalment;
+  const payments = beginDues(clock, {
+    owner: account.owner,
+    reference: home.contract,
+    description: 'Apartamento na planta',
+    counterpart: builder,
+    payer: { account },
+    amounts: [deposit, ...Array(months).fill(instalment), ...(last > 0 ? [last] : [])],
   });
-  let months = 1;
-  for (; shift(begun, months, 'M') <= today; months += 1) clock.at(shift(begun, months, 'M'), () => pay(instalment));
-  clock.at(today, () => planInstalment({ clock, schedule }, payments, shift(begun, months, 'M')));
-  account.owner.homes.push(home);
+  account.owner.homes.push({ ...home, begun: clock.now(), payments });
 }

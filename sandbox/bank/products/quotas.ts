@@ -1,58 +1,78 @@
-import { shift } from '@/core/date/shift';
+import type { Clock } from '../clock';
 import type { Account } from '../ledger';
-import type { Scheduled } from '../schedule';
-import type { World } from '../world';
 import { sumOf } from './cards';
+import { beginDues, changeAmounts, type Dues, isStopped, openDues, paidDues, payAhead } from './dues';
 
-/**
- * What a customer pays every month for something that isn't theirs yet, for example for a quota in a consortium, whose members
- * save together for a purchase. Past payments aren't kept here, but only in the account statement. Amounts are in cents.
- */
-export interface QuotaPayments {
-  /** For a quota, its group and its number. */
-  reference: string;
-  /** Who gets the money, if not the bank's own consortium company. */
-  counterpart?: string;
-  /** How the payments appear on the account statement. */
-  description: string;
-  account: Account;
-  total: number;
-  instalment: number;
-  /** The last instalment couldn't be paid for lack of money. */
-  isSuspended?: boolean;
-  next?: Scheduled;
+export interface Bid {
+  assembly: number;
+  date: Date;
+  amount: number;
+  percent: number;
+  /** "V" lowers the instalment, "P" the number of instalments. */
+  lowers: string;
+  state: 'OFERTADO' | 'CONTEMPLADO' | 'NAO_CONTEMPLADO' | 'SEM_SALDO';
 }
 
-export const moveOf = ({ account: from, description, reference, counterpart = 'Kovara Consórcios' }: QuotaPayments) => ({
-  from,
-  description,
-  counterpart,
-  reference,
-});
+/** A customer's place in a consortium, whose members save together for a purchase. */
+export interface Quota {
+  /** The code of the group. */
+  group: number;
+  number: number;
+  /** The name of what the customer wants to buy. */
+  goods: string;
+  payments: Dues;
+  /** The letter of credit, once the quota has won. */
+  letter?: number;
+  bid?: Bid;
+}
 
-export const paymentsOf = ({ account, reference }: QuotaPayments) =>
-  account.owner.accounts.flatMap(({ entries }) => entries).filter((entry) => entry.reference === reference && entry.amount < 0);
+export interface QuotaTerms extends Pick<Quota, 'group' | 'number' | 'goods'> {
+  /** The kind of consortium, for the statement. */
+  kind: string;
+  account: Account;
+  /** In cents. */
+  instalment: number;
+  months: number;
+}
 
-export const paidOf = (quota: QuotaPayments) => -sumOf(paymentsOf(quota));
-export const owedOf = (quota: QuotaPayments) => Math.max(0, quota.total - paidOf(quota));
-
-/** Schedules the next instalment. Also needed after payments that change the debt. */
-export function planInstalment(
-  world: Pick<World, 'clock' | 'schedule'>,
-  quota: QuotaPayments,
-  date = quota.next?.date ?? shift(world.clock.now(), 1, 'M'),
-): void {
-  quota.next?.cancel();
-  quota.next = undefined;
-  const owed = owedOf(quota);
-  if (owed === 0) return;
-  quota.next = world.schedule({
-    ...moveOf(quota),
-    amount: Math.min(quota.instalment, owed),
-    date,
-    onEnd(ending) {
-      if (ending === 'refused') Object.assign(quota, { isSuspended: true, next: undefined });
-      if (ending === 'done') planInstalment(world, quota, shift(date, 1, 'M'));
-    },
+/** The first instalment is paid immediately. */
+export function joinConsortium(clock: Clock, { kind, account, instalment, months, ...quota }: QuotaTerms): Quota {
+  const { owner } = account;
+  const payments = beginDues(clock, {
+    owner,
+    reference: `${quota.group}/${quota.number}`,
+    description: `Consórcio ${kind}`,
+    counterpart: 'Kovara Consórcios',
+    payer: { account },
+    amounts: Array(months).fill(instalment),
+    stopsWhenMissed: true,
   });
+  const joined = { ...quota, payments };
+  owner.quotas.push(joined);
+  return joined;
+}
+
+const unpaid = ({ payments }: Quota) => payments.list.filter(({ paidOn }) => !paidOn);
+
+export const isSuspended = ({ payments }: Quota) => isStopped(payments);
+export const paidOf = ({ payments }: Quota) => sumOf(paidDues(payments));
+export const owedOf = (quota: Quota) => sumOf(unpaid(quota));
+export const monthsLeft = (quota: Quota) => unpaid(quota).length;
+export const instalmentOf = (quota: Quota) => (unpaid(quota)[0] ?? quota.payments.list[0]).amount;
+
+/** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
+export function afterBid(quota: Quota, bid: number) {
+  const left = owedOf(quota) - bid;
+  return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / instalmentOf(quota)) };
+}
+
+/** Throws if the account has too little money. */
+export function payBid(clock: Clock, quota: Quota, { amount, lowers }: Bid): void {
+  const { instalment } = afterBid(quota, amount);
+  payAhead(clock, quota.payments, amount);
+  if (lowers !== 'V' || instalment === 0) return;
+  const left = owedOf(quota);
+  const months = Math.ceil(left / instalment);
+  const last = left - instalment * (months - 1);
+  if (openDues(quota.payments).length > 0) changeAmounts(clock, quota.payments, [...Array(months - 1).fill(instalment), last]);
 }

@@ -39,7 +39,8 @@ const quotas = async () => (await listQuotas()).listaCota ?? [];
 
 test('a winning bid is debited after the assembly, reduces the remaining instalments, and provides a letter of credit', async () => {
   const { accounts } = await enter('marina');
-  const [before] = await quotas();
+  const motorcycle = async () => (await quotas()).filter(({ codigoGrupo }) => codigoGrupo === 4107)[0];
+  const before = await motorcycle();
   const { balance } = accounts[0];
   const lastPaid = () => accounts[0].entries.findLast(({ reference }) => reference === '4107/32');
   const bid = async (value: string) =>
@@ -59,7 +60,7 @@ test('a winning bid is debited after the assembly, reduces the remaining instalm
   expect(accounts[0].balance).toBe(balance);
 
   sandbox.bank.clock.advance(1);
-  const [now] = await quotas();
+  const now = await motorcycle();
   expect(lastPaid()).toMatchObject({ amount: -280_000, description: 'Consórcio motocicleta' });
   expect(now).toMatchObject({
     codigoEstadoCota: 'CONTEMPLADA',

@@ -1,12 +1,10 @@
 import { shift } from '@/core/date/shift';
-import { type Bank, type Customer, cents, consortium, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import { type Bank, type Customer, cents, consortium, type MenuEntry, openDues, reais, refuse, wireDay } from '@/sandbox';
 import type { Asset, Quota, QuotaKey, Segment } from './records';
 
-const { owedOf, paidOf } = consortium;
-export const { moveOf, paymentsOf, planInstalment } = consortium;
-export { owedOf };
+const { instalmentOf, isSuspended, monthsLeft, owedOf, paidOf } = consortium;
 
-type QuotaPayments = consortium.QuotaPayments;
+export type HeldQuota = consortium.Quota;
 
 export interface Group {
   code: number;
@@ -66,58 +64,17 @@ export const assets = ASSETS.map(([type, textoBem, valorBem], place) => ({ type,
 export const instalmentIn = ({ valorBem }: Asset, { fee, months }: Group) =>
   Math.ceil(Math.round(cents(valorBem) * (1 + fee / 100)) / months);
 
-export interface KeptBid {
-  assembly: number;
-  date: Date;
-  amount: number;
-  percent: number;
-  /** "V" lowers the instalment, "P" the number of instalments. */
-  lowers: string;
-  state: 'OFERTADO' | 'CONTEMPLADO' | 'NAO_CONTEMPLADO' | 'SEM_SALDO';
-}
-
-export interface KeptQuota extends QuotaPayments {
-  group: Group;
-  number: number;
-  asset: Asset;
-  letter?: number;
-  bid?: KeptBid;
-}
-
-const segmentOf = ({ type }: Group) =>
+export const segmentOf = ({ type }: Group) =>
   SEGMENTS.find(({ codigoTipoGrupoConsorcio }) => codigoTipoGrupoConsorcio === type) as Segment;
 
-export const monthsLeft = (quota: KeptQuota) => Math.ceil(owedOf(quota) / quota.instalment);
+/** The first letter belongs to a sample customer. */
+export const nextLetter = (bank: Bank) => ++bank.records('credit letters', () => ({ last: 55_031 })).last;
 
-export const nextLetter = (bank: Bank) => ++bank.records('credit letters', () => ({ last: 55_030 })).last;
+export const groupOf = ({ group }: HeldQuota) => GROUPS.find(({ code }) => code === group) as Group;
+export const assetOf = ({ goods }: HeldQuota) => assets.find(({ textoBem }) => textoBem === goods) as Asset;
 
-export const newQuota = (given: Pick<KeptQuota, 'group' | 'number' | 'asset' | 'instalment' | 'account'>): KeptQuota => ({
-  ...given,
-  reference: `${given.group.code}/${given.number}`,
-  description: `Consórcio ${segmentOf(given.group).textoTipoGrupoConsorcio.toLowerCase()}`,
-  total: given.instalment * given.group.months,
-});
-
-/** The goods for which the sample customers save, and the quota that has already won. */
-const SAMPLE_GOODS: Record<number, string> = { 3021: 'AUTOMÓVEL BÁSICO', 4107: 'MOTOCICLETA 160' };
-const SAMPLE_WINNER = '3021/118';
-
-export const quotasOf = (bank: Bank, customer: Customer) =>
-  customer.records('consortium quotas', () =>
-    customer.formerQuotas.map((payments): KeptQuota => {
-      const [code, number] = payments.reference.split('/').map(Number);
-      const group = GROUPS.find((each) => each.code === code) as Group;
-      const asset = assets.find(({ textoBem }) => textoBem === SAMPLE_GOODS[code]) as Asset;
-      const letter = payments.reference === SAMPLE_WINNER ? nextLetter(bank) : undefined;
-      // The same object, because its next payment is already scheduled.
-      return Object.assign(payments, { group, number, asset, letter });
-    }),
-  );
-
-export function findQuota(bank: Bank, customer: Customer, { codigoGrupo, codigoCota }: QuotaKey): KeptQuota {
-  const found = quotasOf(bank, customer).find(
-    (quota) => quota.group.code === Number(codigoGrupo) && quota.number === Number(codigoCota),
-  );
+export function findQuota({ quotas }: Customer, { codigoGrupo, codigoCota }: QuotaKey): HeldQuota {
+  const found = quotas.find(({ group, number }) => group === Number(codigoGrupo) && number === Number(codigoCota));
   if (!found) throw refuse(404, 'Cota não encontrada');
   return found;
 }
@@ -132,21 +89,24 @@ export function assembliesOf(bank: Bank, { code }: Group) {
   return { coming: all.slice(next), last: { number: all[next].number - 1, date: shift(all[next].date, -1, 'M') } };
 }
 
-const stateOf = (quota: KeptQuota) => {
-  if (quota.isSuspended) return 'SUSPENSA';
+const stateOf = (quota: HeldQuota) => {
+  if (isSuspended(quota)) return 'SUSPENSA';
   if (!quota.letter) return 'ATIVA';
   return owedOf(quota) > 0 ? 'CONTEMPLADA' : 'QUITADA';
 };
 
-export function shownQuota(bank: Bank, quota: KeptQuota): Quota {
-  const { group: into, asset, account, bid, next } = quota;
+export function shownQuota(bank: Bank, quota: HeldQuota): Quota {
+  const { bid, payments } = quota;
+  const [into, asset] = [groupOf(quota), assetOf(quota)];
+  const { account } = payments.payer;
+  const next = isSuspended(quota) ? undefined : openDues(payments).at(0);
   return {
     codigoGrupo: into.code,
     codigoCota: quota.number,
     textoTipoGrupo: segmentOf(into).textoTipoGrupoConsorcio,
     textoBem: asset.textoBem,
     valorBem: asset.valorBem,
-    valorParcela: reais(quota.instalment),
+    valorParcela: reais(instalmentOf(quota)),
     quantidadePrazoGrupo: into.months,
     quantidadeParcelaRestante: monthsLeft(quota),
     valorPago: reais(paidOf(quota)),
@@ -155,8 +115,8 @@ export function shownQuota(bank: Bank, quota: KeptQuota): Quota {
     dataProximaAssembleia: wireDay(assembliesOf(bank, into).coming[0].date),
     dataProximaParcela: next && wireDay(next.date),
     numeroAutorizacaoFaturamento: quota.letter,
-    agencia: account.branch,
-    conta: account.number,
+    agencia: account?.branch ?? '',
+    conta: account?.number ?? '',
     lance: bid && {
       numeroAssembleia: bid.assembly,
       dataAssembleia: wireDay(bid.date),

@@ -1,47 +1,30 @@
-import { ANY, answer, type Bank, cents, Refusal, reais, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, cents, consortium, Refusal, reais, refuse, wireDay } from '@/sandbox';
 import { planOf } from '../joining/sandbox';
 import { getBidQuota, getLastAssembly, offerBid, simulateBid } from '../operations';
 import type { QuotaKey } from '../records';
-import {
-  assembliesOf,
-  findQuota,
-  GROUPS,
-  type KeptBid,
-  type KeptQuota,
-  monthsLeft,
-  moveOf,
-  nextLetter,
-  owedOf,
-  planInstalment,
-  shownQuota,
-} from '../sandbox';
+import { assembliesOf, assetOf, findQuota, GROUPS, groupOf, type HeldQuota, nextLetter, shownQuota } from '../sandbox';
+
+const { afterBid, instalmentOf, isSuspended, monthsLeft, owedOf } = consortium;
 
 /** In per cent of the credit. */
 const LEAST_BID = 10;
 /** The sandbox's assembly decides shortly after a bid. */
 const DECISION_SECONDS = 20;
 
-const limitsOf = (quota: KeptQuota) => {
-  const credit = cents(quota.asset.valorBem);
+const limitsOf = (quota: HeldQuota) => {
+  const credit = cents(assetOf(quota).valorBem);
   const [least, most] = [Math.round((credit * LEAST_BID) / 100), Math.min(owedOf(quota), credit)];
   return { least: Math.min(least, most), most, credit };
 };
 
-/** A winning bid leaves either lower instalments for the same time, or the same instalments for a shorter time. */
-function after(quota: KeptQuota, bid: number) {
-  const left = owedOf(quota) - bid;
-  return { instalment: Math.ceil(left / monthsLeft(quota)), months: Math.ceil(left / quota.instalment) };
-}
-
-function award(bank: Bank, quota: KeptQuota, bid: KeptBid) {
+function award(bank: Bank, quota: HeldQuota, bid: consortium.Bid) {
   if (quota.bid !== bid) return;
-  if (bid.percent < quota.group.lowestBid) {
+  if (bid.percent < groupOf(quota).lowestBid) {
     bid.state = 'NAO_CONTEMPLADO';
     return;
   }
-  const { instalment } = after(quota, bid.amount);
   try {
-    bank.move({ ...moveOf(quota), amount: bid.amount });
+    bank.payBid(quota, bid);
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
     bid.state = 'SEM_SALDO';
@@ -49,48 +32,46 @@ function award(bank: Bank, quota: KeptQuota, bid: KeptBid) {
   }
   bid.state = 'CONTEMPLADO';
   quota.letter = nextLetter(bank);
-  if (bid.lowers === 'V' && instalment > 0) quota.instalment = instalment;
-  planInstalment(bank, quota);
 }
 
 const bidFields = { codigoGrupo: ANY, codigoCota: ANY, valorLanceOfertado: ANY, percentualLanceOfertado: ANY };
 
-function checkBid(quota: KeptQuota, { valorLanceOfertado }: { valorLanceOfertado: number }) {
+function checkBid(quota: HeldQuota, { valorLanceOfertado }: { valorLanceOfertado: number }) {
   const amount = cents(valorLanceOfertado);
   const { least, most } = limitsOf(quota);
-  if (quota.letter || quota.isSuspended) throw refuse(422, 'Esta cota não pode dar lance');
+  if (quota.letter || isSuspended(quota)) throw refuse(422, 'Esta cota não pode dar lance');
   if (amount < least || amount > most) throw refuse(422, 'O lance está fora dos limites do grupo');
   return amount;
 }
 
 export const answers = [
   answer(getBidQuota, ({ bank, customer, body }) => {
-    const quota = findQuota(bank, customer, body as QuotaKey);
+    const quota = findQuota(customer, body as QuotaKey);
     const { least, most, credit } = limitsOf(quota);
     return {
-      codigoGrupo: quota.group.code,
+      codigoGrupo: quota.group,
       codigoCota: quota.number,
-      textoBem: quota.asset.textoBem,
-      valorBem: quota.asset.valorBem,
-      valorParcela: reais(quota.instalment),
+      textoBem: quota.goods,
+      valorBem: assetOf(quota).valorBem,
+      valorParcela: reais(instalmentOf(quota)),
       valorMinimoLance: reais(least),
       valorMaximoLance: reais(most),
       percentualMinimoLanceLivre: (100 * least) / credit,
       percentualMaximoLanceLivre: Math.floor((1e6 * most) / credit) / 1e4,
       valorSaldoDevedor: reais(owedOf(quota)),
-      plano: planOf(bank, quota.asset, quota.group),
-      assembleiasDisponiveis: assembliesOf(bank, quota.group)
+      plano: planOf(bank, assetOf(quota), groupOf(quota)),
+      assembleiasDisponiveis: assembliesOf(bank, groupOf(quota))
         .coming.slice(0, 5)
         .map(({ number, date }) => ({ numero: number, mes: date.getMonth() + 1, ano: date.getFullYear() })),
     };
   }),
   answer(
     simulateBid,
-    ({ bank, customer, body }) => {
-      const quota = findQuota(bank, customer, body);
-      const { instalment, months } = after(quota, checkBid(quota, body));
+    ({ customer, body }) => {
+      const quota = findQuota(customer, body);
+      const { instalment, months } = afterBid(quota, checkBid(quota, body));
       return {
-        valorParcelaInicio: reais(quota.instalment),
+        valorParcelaInicio: reais(instalmentOf(quota)),
         quantidadePrazoGrupoConsorcio: monthsLeft(quota),
         valorPeriodicidadeParcelaAbaterValor: reais(instalment),
         quantidadePrazoPeriodicidadePrazo: months,
@@ -101,13 +82,13 @@ export const answers = [
   answer(
     offerBid,
     ({ password: _, bank, customer, body }) => {
-      const quota = findQuota(bank, customer, body);
+      const quota = findQuota(customer, body);
       const amount = checkBid(quota, body);
-      const assembly = assembliesOf(bank, quota.group).coming.find(({ number }) => number === body.numeroAssembleia);
+      const assembly = assembliesOf(bank, groupOf(quota)).coming.find(({ number }) => number === body.numeroAssembleia);
       if (!assembly) throw refuse(422, 'Esta assembleia já aconteceu');
-      const percent = (100 * amount) / cents(quota.asset.valorBem);
+      const percent = (100 * amount) / cents(assetOf(quota).valorBem);
       const { number, date } = assembly;
-      const bid: KeptBid = { assembly: number, date, amount, percent, lowers: body.codigoAbatimento, state: 'OFERTADO' };
+      const bid: consortium.Bid = { assembly: number, date, amount, percent, lowers: body.codigoAbatimento, state: 'OFERTADO' };
       quota.bid = bid;
       const soon = bank.clock.now().getTime() + DECISION_SECONDS * 1000;
       bank.clock.at(new Date(Math.max(soon, date.getTime())), () => award(bank, quota, bid));

@@ -2,18 +2,7 @@ import { shift } from '@/core/date/shift';
 import { ANY, answer, type Bank, cents, drawPdf, reais, refuse, wireDay } from '@/sandbox';
 import { getGroupRules, insertAdhesion, listAssets, listPlans, listSegments, validateAdhesion } from '../operations';
 import type { Adhesion, Asset, Plan } from '../records';
-import {
-  assets,
-  GROUPS,
-  type Group,
-  instalmentIn,
-  moveOf,
-  newQuota,
-  planInstalment,
-  quotasOf,
-  SEGMENTS,
-  shownQuota,
-} from '../sandbox';
+import { assets, GROUPS, type Group, instalmentIn, SEGMENTS, segmentOf, shownQuota } from '../sandbox';
 
 /** The number of people who have joined each group in this sandbox. */
 const joined = (bank: Bank) => bank.records('joined groups', (): Record<number, number | undefined> => ({}));
@@ -90,15 +79,19 @@ export const answers = [
   answer(validateAdhesion, ({ bank, body }) => termsOf(bank, body).terms, { fields: adhesion }),
   answer(
     insertAdhesion,
-    ({ password: _, bank, customer, account, body }) => {
+    ({ password: _, bank, account, body }) => {
       const { group, asset, instalment, terms } = termsOf(bank, body);
       if (terms.valorParcelaInicio !== body.valorParcelaInicio) throw refuse(422, 'O valor da parcela mudou. Simule de novo');
-      const quota = newQuota({ group, number: 400 - seatsIn(bank, group), asset, instalment, account });
-      const quotas = quotasOf(bank, customer);
-      bank.move({ ...moveOf(quota), amount: instalment });
+      const quota = bank.joinConsortium({
+        group: group.code,
+        number: 400 - seatsIn(bank, group),
+        goods: asset.textoBem,
+        kind: segmentOf(group).textoTipoGrupoConsorcio.toLowerCase(),
+        account,
+        instalment,
+        months: group.months,
+      });
       joined(bank)[group.code] = (joined(bank)[group.code] ?? 0) + 1;
-      quotas.push(quota);
-      planInstalment(bank, quota);
       return shownQuota(bank, quota);
     },
     { fields: { ...adhesion, valorParcelaInicio: ANY } },

@@ -2,7 +2,7 @@ import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { ANY, addUp, answer, type Bank, type Customer, cents, reais, refuse, wireDay } from '@/sandbox';
 import { paySeller, sellerNamed } from '../../shared/seller/sandbox';
-import { quotasOf, shownQuota } from '../sandbox';
+import { assetOf, shownQuota } from '../sandbox';
 import { paidAmount } from './letters';
 import {
   getAddresses,
@@ -37,19 +37,20 @@ function usedOf(customer: Customer, letter: number) {
 }
 
 const lettersOf = (bank: Bank, customer: Customer) =>
-  quotasOf(bank, customer).flatMap((quota): CreditLetter[] => {
+  customer.quotas.flatMap((quota): CreditLetter[] => {
     const { numeroAutorizacaoFaturamento: letter, codigoGrupo, codigoCota, textoBem, textoTipoGrupo } = shownQuota(bank, quota);
-    const left = letter ? cents(quota.asset.valorBem) - usedOf(customer, letter) : 0;
+    const asset = assetOf(quota);
+    const left = letter ? cents(asset.valorBem) - usedOf(customer, letter) : 0;
     if (!letter || left === 0) return [];
     return [
       {
         codigoGrupo,
         numeroCota: codigoCota,
         numeroAutorizacaoFaturamento: letter,
-        valorBem: quota.asset.valorBem,
+        valorBem: asset.valorBem,
         valorDisponivel: reais(left),
         numeroContratoOperacao: letter * 10,
-        codigoBem: quota.asset.codigoBem,
+        codigoBem: asset.codigoBem,
         textoBem,
         textoTipoGrupo,
       },

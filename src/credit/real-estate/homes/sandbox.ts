@@ -92,7 +92,7 @@ export const answers = [
     return {
       ...progressOf(home, today),
       dataReferencia: day(today),
-      valorParcelaAtual: writeReais(home.payments.instalment),
+      valorParcelaAtual: writeReais(home.payments.list[1].amount),
       textoTaxaCorrecao: 'INCC',
       contrato: {
         valorContrato: writeReais(home.value),

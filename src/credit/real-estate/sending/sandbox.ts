@@ -43,7 +43,7 @@ export const answers = [
         account: customer.accounts[0],
         purchase: { name: home, value: propertyValue },
       });
-      for (const unfinished of customer.homes) if (unfinished.name === home) settleWithBuilder(bank, unfinished);
+      for (const unfinished of customer.homes) if (unfinished.name === home) settleWithBuilder(unfinished);
       return stateList.COMPLETED;
     });
     return body;
