@@ -1,4 +1,12 @@
-import { type AccountRecord, type ClientRecord, type CompanyAccount, identityOf, modeOf, touch } from '@/core/accounts';
+import {
+  type AccountRecord,
+  AccountManagerPersistenceAS as accounts,
+  type ClientRecord,
+  type CompanyAccount,
+  identityOf,
+  modeOf,
+  touch,
+} from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import type { LoginExtras } from '../operations';
 import { checkVersionedServices } from './server-checks';
@@ -18,5 +26,6 @@ export async function enter({ client, account }: Entry, login: LoginExtras & { n
   KovUser.statusAuthorizationFinancialTransactions = login.statusAutorizacaoTransacoesFinanceiras ?? 'SEM_CONSULTA';
   KovUser.exibeAvisoVersaoApp = login.exibeAvisoVersaoApp === 'S';
   KovUser.accountListPJ = login.contas ?? [];
+  void accounts.deleteAccountMenuItens(account);
   void checkVersionedServices(modeOf(account));
 }

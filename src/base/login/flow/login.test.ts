@@ -39,6 +39,15 @@ test.each<[string, Parameters<typeof login>[0], string]>([
   expect(JSON.stringify([phone.reported, { ...localStorage }])).not.toContain('11223344');
 });
 
+test('what the customer used in an older menu no longer counts after the next login', async () => {
+  startSandbox();
+  const entry = await login(marina, password());
+  entry?.account.menuItens.push({ idMenuItem: '7', hitCount: 30, desc: 'Saldo', action: 'saldo' });
+  KovUser.clear();
+  await login(marina, password());
+  expect(KovUser.account?.menuItens).toEqual([]);
+});
+
 test('a company logs in with its key, selects an account, and switches to another one', async () => {
   const { bank } = startSandbox();
   openAccount({ owner: bank.customers.aurora, branch: '1234-5', number: '80999-1' });
