@@ -17,9 +17,18 @@ import { hireQuotation } from '@/insurance/quotation/answers/sandbox';
 import type { Catalogue } from '@/insurance/quotation/register/sandbox';
 import { openQuotation } from '@/insurance/quotation/register/sandbox';
 import { HOME_CATALOGUE } from '@/insurance/residential/catalogue/sandbox';
-import { startSandbox } from '@/sandbox';
+import { dayText, startSandbox } from '@/sandbox';
 import { confirmFundRequest, validateInvestment } from '@/wealth/investments/funds/operations';
+import { assetOf } from '@/wealth/investments/order/suitability';
+import {
+  type ContractKey,
+  createGoalDraxel,
+  createInvestmentDraxel,
+  listarSaldosContratoAssessoriaInvestimento,
+} from '@/wealth/investments/plan/contracts/operations';
+import { createSimulation } from '@/wealth/investments/plan/operations';
 import { getSimulationIndividualFutureIncome } from '@/wealth/pension/sale/individual/operations';
+import { postSimulateJunior } from '@/wealth/pension/sale/junior/operations';
 import { hirePensionPlanRequisition } from '@/wealth/pension/sale/operations';
 import type { Customer } from './customers';
 import type { Entry } from './ledger';
@@ -30,6 +39,7 @@ const PASSWORD = '11223344';
 const { bank, phone, logIn } = startSandbox();
 const { marina, aurora } = bank.customers;
 const everyone = Object.values(bank.customers);
+const now = () => bank.clock.now();
 
 /** Buys with the answers to a quote, for customers who have already chosen everything. */
 function buyProperty(customer: Customer, catalogue: Catalogue, instalments: number) {
@@ -116,6 +126,63 @@ async function buyPension() {
   await hirePensionPlanRequisition({ numeroSimulacao: id, ...terms }, PASSWORD);
 }
 
+/** The child turns 21 in a year and a half, when the contributions end. */
+async function saveForChild() {
+  const child = {
+    nome: 'Lia Duarte Alves',
+    cpf: bank.customers.lia.document,
+    dataNascimento: dayText(shift(now(), 18 - 12 * 21, 'M')),
+  };
+  const { id } = await postSimulateJunior({
+    numeroIdentificarSimulacao: 0,
+    valorContribuicaoMensal: 120,
+    valorContribuicaoExtraInicio: 300,
+    valorReservaProjetado: 0,
+    textoFuncionario: 'N',
+    textoTipoPlano: 'VGBL',
+    dataNascimentoJunior: child.dataNascimento,
+    dadoProponente: { numeroSexo: 2, dataNascimento: '14/03/1991' },
+  });
+  const terms = { textoTipoPlano: 'VGBL', numeroTipoTributacao: 2, numeroDiaDebito: 31, listaRisco: [], listaRespostaSaude: [] };
+  await hirePensionPlanRequisition({ numeroSimulacao: id, dadoJunior: child, ...terms }, PASSWORD);
+}
+
+async function saveForGoal() {
+  const wish = { codigoObjetivoPlanoInvestimento: 3, quantidadeMes: 18, valorObjetivoContrato: 8000 };
+  const amounts = { valorAplicacaoInicioInvestimento: 1000, valorAdicionalInvestimento: 200 };
+  const {
+    listaNivel,
+    listaRiscoPlano: _,
+    numeroSimulacaoPlanoInvestimento,
+    ...numbers
+  } = await createSimulation({
+    ...wish,
+    ...amounts,
+  });
+  const contract = await createGoalDraxel(
+    {
+      ...numbers,
+      numeroSimulacaoPlanoInvestimento,
+      codigoObjetivoContrato: 3,
+      codigoPerfilRiscoContrato: 1,
+      codigoTipoPerfilCliente: 1,
+      diaSelecionadoAplicacao: 12,
+      nomePersonalizadoContrato: 'Viagem',
+      quantidadeMesObjetivoContrato: 18,
+      valorAplicacaoInicioContrato: 1000,
+      valorAdicionalAplicacao: 0,
+      valorObjetivoRentabilidadeContrato: 0,
+    },
+    PASSWORD,
+  );
+  const listaAtivo = listaNivel
+    .filter(({ codigoAtivoFinanceiro }) => codigoAtivoFinanceiro > 0)
+    .map((level) => assetOf(level, level.valorSugestaoAplicacaoAtivo));
+  const simulation = { numeroSimulacaoPlano: numeroSimulacaoPlanoInvestimento, numeroQuantidadeAtivo: listaAtivo.length };
+  await createInvestmentDraxel({ ...numbers, ...contract, ...simulation, listaAtivo, codigoAcionamento: 2 }, PASSWORD);
+  return contract;
+}
+
 const bond = (codigoPlano: number, valorParcela: number, dia: number) =>
   incluirTituloPM(
     {
@@ -134,6 +201,7 @@ async function joinConsortium() {
   await insertAdhesion({ ...asked, valorParcelaInicio: (await validateAdhesion(asked)).valorParcelaInicio }, PASSWORD);
 }
 
+let goal: ContractKey;
 beforeAll(async () => {
   for (const to of everyone.flatMap(({ accounts }) => accounts)) {
     bank.move({ to, amount: 5_000_000_000, currency: to.currency, description: 'Depósito', counterpart: 'Outro banco' });
@@ -161,6 +229,8 @@ beforeAll(async () => {
   await bond(360, 30, 5);
   await bond(120, 500, 5);
   await buyPension();
+  await saveForChild();
+  goal = await saveForGoal();
   await joinConsortium();
   const { numeroSolicitacao } = await validateInvestment({ codigoFundo: 3020, valor: 900 });
   await confirmFundRequest({ numeroSolicitacao }, PASSWORD);
@@ -222,6 +292,19 @@ test('every balance is the sum of its entries', () => {
       expect(addUp(contributed)).toBe(addUp(paidDues(payments).map(({ amount }) => amount)));
     }
   }
+});
+
+test('a goal is worth what was invested in it and has been earned since, and nothing else is taken for it', async () => {
+  const told = await listarSaldosContratoAssessoriaInvestimento({
+    ...goal,
+    numeroPropostaPrevidencia: 0,
+    numeroUltimoSequencialAtivoFinanceiro: 0,
+  });
+  const purpose = `goal ${goal.codigoContratoAssessoriaInvestimento}`;
+  const movements = marina.investments.filter((each) => each.purpose === purpose).flatMap((each) => each.movements);
+  const invested = movements.filter(({ kind }) => kind === 'application');
+  expect([addUp(invested.map(({ amount }) => amount)), movements.length > invested.length]).toEqual([100_000, true]);
+  expect(told.valorTotalVinculadoContrato).toBe(reais(addUp(movements.map(({ amount }) => amount))));
 });
 
 test('each of these payments has one message, and no message tells of another one', async () => {
