@@ -22,7 +22,7 @@ const everybody = () => Object.values(sandbox.bank.customers);
 const accounts = () => everybody().flatMap((customer) => customer.accounts);
 const inDays = (days: number) => new Date(sandbox.bank.clock.now().getTime() + days * DAY);
 
-/** What the customers could see among their future entries before it happened. */
+/** What the customers could see among their future entries before it happened, or those who sent them the money. */
 const announced = new Set<string>();
 const keyOf = ({ number }: Account, date: Date, amount: number) => `${number} ${date.toDateString()} ${amount}`;
 let card: Card;
@@ -133,8 +133,10 @@ beforeAll(async () => {
   early = (await messages()).map(({ titulo }) => titulo);
   for (let passed = 0; passed < 731; passed += STEP) {
     for (const account of accounts()) {
-      for (const { from, date, amount } of account.scheduled)
-        announced.add(keyOf(account, date, from === account ? -amount : amount));
+      for (const { from, to, date, amount } of account.scheduled) {
+        if (from) announced.add(keyOf(from, date, -amount));
+        if (to) announced.add(keyOf(to, date, amount));
+      }
     }
     sandbox.bank.clock.advance(STEP);
   }
@@ -161,6 +163,13 @@ test('nothing enters or leaves an account unless it was announced, an invoice or
     );
     expect(sudden).toEqual([]);
   }
+});
+
+test('a scheduled transfer is only known to who sends it', () => {
+  const { marina, otavio } = sandbox.bank.customers;
+  const [from, to] = [marina.accounts[0], otavio.accounts[0]];
+  const isComing = ({ scheduled }: Account) => scheduled.some((plan) => plan.from === from && plan.to === to);
+  expect([isComing(from), isComing(to)]).toEqual([true, false]);
 });
 
 test('each transfer of a series is made once, except for the one that was cancelled', () => {

@@ -30,7 +30,7 @@ export interface Plan extends Move {
   onEnd?(ending: 'done' | 'refused' | 'cancelled', reason?: string): void;
 }
 
-/** Included in `scheduled` of both accounts until it has ended. */
+/** Included in `scheduled` of the account until it has ended, and of the other account if both have the same owner. */
 export interface Scheduled extends Plan {
   id: number;
   /** Both do nothing if it has already ended. */
@@ -57,7 +57,10 @@ let plans = 0;
 export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
   if (!plan.continues) checkAllowance(plan);
-  const lists = [plan.from, plan.to].flatMap((account) => (account ? [account.scheduled] : []));
+  const { from, to } = plan;
+  // Nobody's bank knows today what somebody else will send tomorrow.
+  const isKnown = !from || from.owner === to?.owner;
+  const lists = [from, isKnown ? to : undefined].flatMap((account) => (account ? [account.scheduled] : []));
   let isOpen = true;
 
   const unlist = () => {

@@ -44,7 +44,7 @@ function borrow(balance: number, more?: Partial<NewLoan>) {
 test("an early payment reduces the debt and isn't debited again", () => {
   const { world, account, loan } = borrow(200_000);
   const paid = world.repay({ loan, from: account, numbers: [1] });
-  expect([paid, debtOf(loan, today)]).toEqual([9271, expect.closeTo(100_000 - 9271, -1)]);
+  expect([paid, debtOf(loan, today)]).toEqual([9271, 100_000 - 9271]);
   expect(() => world.repay({ loan, from: account, numbers: [1, 2] })).toThrow('Parcela já paga');
 
   world.repay({ loan, from: account, amount: 45_000 });

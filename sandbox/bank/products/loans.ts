@@ -7,7 +7,7 @@ import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
 import { isRunning, openInstalments } from './instalments';
-import { grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
+import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { endPolicy, runningPolicies } from './policies';
 
 /** All amounts are in cents. */
@@ -133,9 +133,19 @@ export function payFrom(clock: Clock, loan: Loan, account?: Account, debits?: Ne
 export const overdueInstalments = (loan: Loan, day: Date) =>
   openInstalments(loan).filter(({ due }) => due.getTime() < new Date(day).setHours(0, 0, 0, 0));
 
-/** What it costs to pay these instalments on that day. The default is all open ones. */
-export const debtOf = (loan: Loan, day: Date, instalments = openInstalments(loan)) =>
+const pricesOf = (loan: Loan, day: Date, instalments: Instalment[]) =>
   instalments.reduce((sum, instalment) => sum + priceOn(day, instalment, loan.monthlyRate), 0);
+
+/**
+ * What it costs to pay these instalments on that day. The default is all open ones. Because the instalments are rounded, a new
+ * loan's last one makes up for the cents that they differ from the financed amount.
+ */
+export function debtOf(loan: Loan, day: Date, instalments = openInstalments(loan)): number {
+  const { date, faceValue, financed, instalments: all, instalment } = loan;
+  const isNew = daysBetween(date, day) === 0 && !faceValue && all.every(({ amount }) => amount === instalment);
+  const rounding = isNew && instalments.includes(all[all.length - 1]) ? financed - pricesOf(loan, date, all) : 0;
+  return pricesOf(loan, day, instalments) + rounding;
+}
 
 /** Either the numbers of the instalments to pay, or an amount by which all open instalments are reduced equally. */
 export type Repaying = { loan: Loan /** Undefined if the payment was made with a slip. */; from?: Account } & (

@@ -25,10 +25,12 @@ export interface ClaimDraft extends QuoteDraft, PolicyKey {
 const involvesGoods = ({ event }: ClaimDraft) => Boolean(event?.envolveBem);
 const involvesCrop = ({ event }: ClaimDraft) => Boolean(event?.envolveSafra);
 
+/** The number of screens depends on the event, so customers read the name of each stage instead of a number. */
 const steps: QuoteStep<ClaimDraft>[] = [
   {
     name: 'ClaimEventScreen',
     number: 1,
+    overtitle: 'O ocorrido',
     questions: askEvent,
     validate: (draft) =>
       DateUtil.isAfter(given(draft, 'day'), new Date(), 'DD/MM/YYYY') ? 'O dia do ocorrido não pode estar no futuro.' : undefined,
@@ -37,13 +39,20 @@ const steps: QuoteStep<ClaimDraft>[] = [
       return { event: events.find(({ idEvento }) => String(idEvento) === given(draft, 'event')) };
     },
   },
-  { name: 'ClaimGoodsScreen', number: 2, applies: involvesGoods, questions: askGoods },
-  { name: 'ClaimModelScreen', number: 2, applies: involvesGoods, questions: askModel },
-  { name: 'ClaimQuantityScreen', number: 2, applies: involvesCrop },
-  { name: 'ClaimQuestionsScreen', number: 2, applies: ({ event }) => Boolean(event?.perguntas?.length), questions: askMore },
+  { name: 'ClaimGoodsScreen', number: 2, overtitle: 'O prejuízo', applies: involvesGoods, questions: askGoods },
+  { name: 'ClaimModelScreen', number: 2, overtitle: 'O prejuízo', applies: involvesGoods, questions: askModel },
+  { name: 'ClaimQuantityScreen', number: 2, overtitle: 'O prejuízo', applies: involvesCrop },
+  {
+    name: 'ClaimQuestionsScreen',
+    number: 2,
+    overtitle: 'O prejuízo',
+    applies: ({ event }) => Boolean(event?.perguntas?.length),
+    questions: askMore,
+  },
   {
     name: 'ClaimVisitScreen',
     number: 3,
+    overtitle: 'O atendimento',
     questions: askVisit,
     async save(draft) {
       if (!involvesGoods(draft)) return { place: undefined };
@@ -52,7 +61,12 @@ const steps: QuoteStep<ClaimDraft>[] = [
     },
   },
   { name: 'ClaimContactsScreen', number: 4 },
-  { name: 'ClaimConfirmationScreen', number: 5, texts: { title: 'Confirma o acionamento de sua cobertura?' } },
+  {
+    name: 'ClaimConfirmationScreen',
+    number: 5,
+    overtitle: 'Confirmação',
+    texts: { title: 'Confirma o acionamento de sua cobertura?' },
+  },
 ];
 
 /** All questions with the customer's answers. */
