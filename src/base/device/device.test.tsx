@@ -54,6 +54,14 @@ test('removing an account from the phone first stops its messages', async () => 
   expect(KovUser.isUserLoggedIn()).toBe(false);
 });
 
+test('an account can be removed from a phone without secure storage', async () => {
+  const { phone, logIn } = startSandbox();
+  Object.assign(phone, { KovRNSecureStorage: undefined });
+  await logIn('marina');
+  await removeAccount(KovUser.account as AccountRecord);
+  expect(accounts.getAllAccounts().some(({ nickname }) => nickname === 'Marina Duarte Alves')).toBe(false);
+});
+
 test("if a company's account is added again, the fingerprint login is offered again", async () => {
   await startSandbox().logIn('aurora');
   const mci = customerNumber(KovUser.currentClient);

@@ -130,7 +130,8 @@ export const absent: NativeModules = {
     startTrace: nothing,
     stopTrace: nothing,
   },
-  KovRNSecureStorage: { get: refuse, put: refuse, remove: refuse },
+  // Nothing can have been stored, so there is also nothing to find or to remove.
+  KovRNSecureStorage: { get: async () => null, put: refuse, remove: async () => {} },
   KovRNContacts: { isAllowed: refuse, requestPermission: refuse, getAll: refuse },
   KovRNClipboard: { setString: nothing, getString: async () => '' },
   KovRNFiles: { shareFile: refuse, shareText: refuse, save: refuse, readImage: refuse },
