@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { KovError } from '@/core/errors';
 import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,12 +24,18 @@ interface Found {
   hasMore: boolean;
 }
 
+/** If there is no such street, the bank may refuse the search instead of returning an empty list. */
+function nothingFound(failure: KovError): Awaited<ReturnType<typeof findPostalCodes>> {
+  if (failure.nothingDone && failure.code !== KovError.ERROR_CODES.UNAUTHORIZED) return {};
+  throw failure;
+}
+
 /** Search for postal codes by state, city, district and street. */
 export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
   const [found, setFound] = useState<Found>();
 
   async function search(query: PostalCodeQuery, known: FoundAddress[] = []) {
-    const answer = await run(() => findPostalCodes(query));
+    const answer = await run(() => findPostalCodes(query).catch(nothingFound));
     if (answer) setFound({ query, addresses: [...known, ...(answer.listaCeps ?? [])], hasMore: answer.maisCeps === 'S' });
   }
   const searchOn = ({ query, addresses }: Found) =>

@@ -3,12 +3,13 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import { Button } from '@/design-system/components/press/Button';
 import { OverlayHost } from '@/design-system/overlay';
-import { startSandbox } from '@/sandbox';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
 import { AddressFields } from './AddressFields';
-import { listCounties } from './operations';
+import { findPostalCodes, listCounties } from './operations';
+import { PostalCodeSearch } from './PostalCodeSearch';
 import { places } from './places';
 import { PostalCode, postalCodeError } from './postal-code';
 
@@ -65,6 +66,37 @@ test('the postal code fills in the rest of an address', async () => {
   });
 });
 
+const choose = async (field: string, option: string) => {
+  await waitFor(() => expect(screen.getByLabelText(new RegExp(`^${field}`)).getAttribute('aria-disabled')).not.toBe('true'));
+  fireEvent.click(screen.getByLabelText(new RegExp(`^${field}`)));
+  fireEvent.click(await screen.findByRole('radio', { name: option }));
+};
+
+test("a street that the bank doesn't know can be corrected, but a failed search isn't taken for that", async () => {
+  const refusing = answerAnyone(findPostalCodes, () => {
+    throw refuse(422, 'KovIIBException: ARGSO003');
+  });
+  const { bank } = startSandbox({ answers: [refusing] });
+  render(
+    <>
+      <PostalCodeSearch onChoose={vi.fn()} />
+      <OverlayHost />
+    </>,
+  );
+  await choose('Estado', 'São Paulo');
+  await choose('Município', 'Campinas');
+  await choose('Bairro', 'Centro');
+  fireEvent.change(await screen.findByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua das Flores' } });
+  const recover = bank.misbehave(findPostalCodes, 'fail');
+  fireEvent.click(screen.getByText('Buscar'));
+  fireEvent.click(await screen.findByText('OK'));
+  expect(screen.queryByText('Nenhum CEP encontrado')).toBeNull();
+  recover();
+  await new Promise((resolve) => setTimeout(resolve, 500)); // the button ignores a second press until then
+  fireEvent.click(screen.getByText('Buscar'));
+  await screen.findByText('Nenhum CEP encontrado');
+});
+
 test("a new state clears the town and the district, and a list that can't be loaded changes nothing", async () => {
   const { bank } = startSandbox();
   const onChange = vi.fn();
@@ -74,11 +106,6 @@ test("a new state clears the town and the district, and a list that can't be loa
       <OverlayHost />
     </>,
   );
-  const choose = async (field: string, option: string) => {
-    await waitFor(() => expect(screen.getByLabelText(new RegExp(`^${field}`)).getAttribute('aria-disabled')).not.toBe('true'));
-    fireEvent.click(screen.getByLabelText(new RegExp(`^${field}`)));
-    fireEvent.click(await screen.findByRole('radio', { name: option }));
-  };
   const chosen = (...ids: string[]) => waitFor(() => expect(onChange.mock.lastCall?.[0]).toEqual(ids));
 
   await choose('Estado', 'São Paulo');
