@@ -127,7 +127,8 @@ beforeAll(async () => {
   await bill();
   await transfer({ periodicidade: 1, quantidade: 10 }, '71,00');
   await transfer({ periodicidade: 2, quantidade: 0 }, '72,00');
-  sandbox.bank.customers.marina.accounts[0].scheduled.filter(({ amount }) => amount === 7_100)[2].cancel();
+  const { scheduled } = sandbox.bank.customers.marina.accounts[0];
+  for (const series of [7_100, 7_200]) scheduled.filter(({ amount }) => amount === series)[2].cancel();
   await sendAbroad();
   await showVehicles();
   early = (await messages()).map(({ titulo }) => titulo);
@@ -172,14 +173,14 @@ test('a scheduled transfer is only known to who sends it', () => {
   expect([isComing(from), isComing(to)]).toEqual([true, false]);
 });
 
-test('each transfer of a series is made once, except for the one that was cancelled', () => {
+test('each transfer of a series is made once, except for the one that was cancelled, and a series without an end goes on', () => {
   const [account] = sandbox.bank.customers.marina.accounts;
   const made = (amount: number) => account.entries.filter((entry) => entry.amount === -amount).length;
-  expect([made(7_100), made(7_200)]).toEqual([9, 25]);
+  expect([made(7_100), made(7_200)]).toEqual([9, 24]);
   expect(account.scheduled.filter(({ amount }) => amount === 7_100)).toEqual([]);
   for (const plan of account.scheduled.filter(({ amount }) => amount === 7_200)) plan.cancel();
   sandbox.bank.clock.advance(400);
-  expect(made(7_200)).toBe(25);
+  expect(made(7_200)).toBe(24);
 });
 
 test('a card costs what its contract says, and each invoice is debited once', () => {

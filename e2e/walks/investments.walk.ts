@@ -35,7 +35,7 @@ test('a customer answers the investor profile, invests in a fund and redeems par
   await see('Investimento feito');
   const invested = await expectResult(page, 'Investir R$ 20,57');
   await press('Concluir');
-  await press(/^Renda Fixa Simples.*20,57/);
+  await press(/^Kov Cash Renda Fixa.*20,57/);
   await page.getByRole('group', { name: 'Rentabilidade acumulada' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
 

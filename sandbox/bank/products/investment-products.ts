@@ -37,7 +37,7 @@ export interface Product {
 // biome-ignore format: a table
 export const PRODUCTS: Product[] = [
   { code: '5501', name: 'LCI Aplix', kind: 'LCI', assetClass: FLOATING, risk: 10, rate: 0.74, swing: 0.03, least: 100, days: 0, redemptionCode: '105' },
-  { code: '3001', name: 'Renda Fixa Simples', kind: 'fund', assetClass: FLOATING, risk: 10, rate: 0.8, swing: 0.04, least: 100, days: 0, redemptionCode: '301' },
+  { code: '3001', name: 'Kov Cash Renda Fixa', kind: 'fund', assetClass: FLOATING, risk: 10, rate: 0.8, swing: 0.04, least: 100, days: 0, redemptionCode: '301' },
   { code: '3002', name: 'CDB Liquidez Diária', kind: 'CDB', assetClass: FLOATING, risk: 10, rate: 0.85, swing: 0.04, least: 100, days: 0, redemptionCode: '302' },
   { code: '5502', name: 'LCA Safra Prefixada', kind: 'LCA', assetClass: FIXED, risk: 20, rate: 0.86, swing: 0, least: 5000, days: 0 },
   { code: '3010', name: 'Renda Fixa DI Plus', kind: 'fund', assetClass: FLOATING, risk: 20, rate: 0.88, swing: 0.05, least: 50_000, days: 0 },

@@ -89,8 +89,13 @@ function carryOut(bank: Bank, transfer: Transfer) {
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 
+  const first = isToday(bank, asked.data) ? 2 : 1;
+  let planned = first - 1;
+
+  function planUntil(number: number) {
+    while (planned < Math.min(number, last)) schedule(++planned);
+  }
   function schedule(number: number) {
-    if (number > last) return;
     const day = frequency ? dayOfTransfer(asked.data, frequency, number) : asked.data;
     bank.schedule({
       ...move,
@@ -98,14 +103,13 @@ function carryOut(bank: Bank, transfer: Transfer) {
       repeats: frequency && (frequency === RepetitionFrequency.MONTHLY ? 'monthly' : 'weekly'),
       isCancellable: true,
       continues: number > 1,
-      // If the customer cancels all of them, a series without an end has ended.
-      onEnd: (ending) => ending !== 'cancelled' && schedule(number + SERIES_AHEAD),
+      // Also replaces those that were cancelled before. If all of them were cancelled, the series has ended.
+      onEnd: (ending) => ending !== 'cancelled' && planUntil(number + SERIES_AHEAD),
     });
   }
 
-  const first = isToday(bank, asked.data) ? 2 : 1;
   if (first === 2) bank.move(move);
-  for (let number = first; number < first + SERIES_AHEAD; number += 1) schedule(number);
+  planUntil(planned + SERIES_AHEAD);
 }
 
 function leaveToSecond(bank: Bank, transfer: Transfer, signedBy: User) {

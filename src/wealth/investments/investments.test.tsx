@@ -268,7 +268,7 @@ test('what was redeemed elsewhere is shown on returning, and outdated balances a
   laterOn();
   sandbox.phone.emit('OnResume');
   await see(/podem estar desatualizados/);
-  await see('Renda Fixa Simples');
+  await see('Kov Cash Renda Fixa');
 });
 
 test('no fund is suggested while the registration is outdated', async () => {
