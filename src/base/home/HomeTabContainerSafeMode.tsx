@@ -8,6 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
 import { useTokens } from '@/design-system/theme';
 import { Message } from '@/journeys/pages/Message';
+import { greetedName } from '@/ui-kit/header/customer-name';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { BalancePanel } from './balance/BalancePanel';
 import { HomeSheet } from './screen/HomeSheet';
@@ -29,7 +30,7 @@ export default function HomeTabContainerSafeMode({
       <KovNavigationHeader
         is35Style
         is35Home
-        title={greet(nickname.split(' ')[0])}
+        title={greet(greetedName(nickname))}
         accessibilityLabel={`${greet(nickname)}. ${accountAccessibilityLabel}`}
         leftButtons={{ imageName: 'rel-kov-icon', accessibilityLabel: 'Kovara' }}
         style={{ paddingHorizontal: 4, paddingVertical: 6 }}

@@ -4,7 +4,7 @@ import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { BASE_BUNDLE, BUNDLES, runningBundles, type Scene } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus } from '@/core/events';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, type Navigation } from '@/core/navigation';
 import { bankChanged } from '@/core/query';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
@@ -16,6 +16,7 @@ import { layOutAtOnce } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { findLoans } from './loans/operations';
+import { HomeHeader } from './screen/HomeHeader';
 import { homeScreens } from './screens';
 
 defineBundle({ name: BASE_BUNDLE, scenes: homeScreens });
@@ -60,6 +61,16 @@ describe('the home of', () => {
     // Widgets disappear when the bank's answer is empty.
     for (const text of missing) await waitFor(() => expect(screen.queryByText(text)).toBeNull());
   });
+});
+
+test.each([
+  ['marina', 'MARINA DUARTE ALVES', 'Olá, Marina'],
+  ['aurora', 'PADARIA DA AURORA ME', 'Olá, Padaria da Aurora ME'],
+] as const)('greets %s, whose name the bank writes as %s, with "%s"', async (name, nickname, greeting) => {
+  await startSandbox().logIn(name);
+  Object.assign(KovUser.account ?? {}, { nickname });
+  render(<HomeHeader navigation={{} as Navigation} onPressMark={() => {}} />);
+  await screen.findByText(greeting);
 });
 
 test('hiding amounts affects every screen immediately', async () => {

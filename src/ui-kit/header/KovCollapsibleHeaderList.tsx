@@ -4,7 +4,7 @@ import { a11y, type Box } from '@/design-system/box';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type Held, useElementRef } from '../held';
 import { useNewerLook, usePalette } from '../theme/usePalette';
-import { splitName } from './customer-name';
+import { greetedName } from './customer-name';
 import { HEADER_HEIGHT, type KovNavigationHeaderProps } from './KovNavigationHeader';
 
 type Switches = Record<
@@ -70,10 +70,7 @@ export function KovCollapsibleHeaderList(props: KovCollapsibleHeaderListProps) {
   const header = renderCollapsibleHeader() as ReactElement<KovNavigationHeaderProps>;
   const { title, greeting, home: greets } = header.props;
   const changes: KovNavigationHeaderProps = {};
-  if (title && (greets || greeting)) {
-    const { firstName, restOfName = '' } = splitName(title);
-    changes.title = home ? firstName + restOfName : firstName;
-  }
+  if (title && (greets || greeting)) changes.title = greetedName(title, home);
   if (newerLook) changes.collapsible = true;
   if (newerLook && is35StyleReduceIcon) {
     changes.iconScaleAnimation = fold.interpolate({ inputRange: [0, 1], outputRange: [1, SMALL_ICON] });

@@ -1,11 +1,12 @@
 import { StringUtil } from '@/core/text';
 
-/** Splits "MARIA DA SILVA" into "Maria" and " da Silva". A single word stays as it was typed. */
-export function splitName(name: string): { firstName: string; restOfName?: string } {
+/**
+ * The name with which a customer is greeted. Many names come from the bank in capitals: "MARIA DA SILVA" becomes "Maria" or, if
+ * the whole name is wanted, "Maria da Silva". A single word may have been chosen by the customer, and stays as it is.
+ */
+export function greetedName(name = '', isWhole = false): string {
   const end = name.indexOf(' ');
-  if (end < 0) return { firstName: name };
-  return {
-    firstName: StringUtil.capitalizeWords(name.slice(0, end)),
-    restOfName: StringUtil.captilizeWithExceptions(name.slice(end)),
-  };
+  if (end < 0) return name;
+  const firstName = StringUtil.capitalizeWords(name.slice(0, end));
+  return isWhole ? firstName + StringUtil.captilizeWithExceptions(name.slice(end)) : firstName;
 }

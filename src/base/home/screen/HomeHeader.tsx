@@ -4,15 +4,12 @@ import type { Navigation } from '@/core/navigation';
 import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
+import { greetedName } from '@/ui-kit/header/customer-name';
 import { KovNavigationHeader, type KovNavigationHeaderProps } from '@/ui-kit/header/KovNavigationHeader';
 import { managerChat, useChatBadgeCount } from './chat';
 
 /** The first name of a person, or the company's name. */
-function getNickName(): string {
-  const { account } = KovUser;
-  const name = account?.nickname ?? '';
-  return modeOf(account) === 'PJ' ? name : name.split(' ')[0];
-}
+const getNickName = () => greetedName(KovUser.account?.nickname, modeOf(KovUser.account) === 'PJ');
 
 interface Props extends Pick<KovNavigationHeaderProps, 'accessibilityFocusCallback'> {
   navigation: Navigation;

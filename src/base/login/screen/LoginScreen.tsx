@@ -8,6 +8,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
 import { awaitReply } from '@/journeys/flow/reply';
+import { greetedName } from '@/ui-kit/header/customer-name';
 import type { Ending } from '../flow/ending';
 import { LoginSessionCoordinator } from '../flow/LoginSessionCoordinator';
 import type { Selection } from '../flow/login-mode';
@@ -37,7 +38,7 @@ interface Props {
 }
 
 /** Persons are greeted by their first name. */
-const nameOf = (account: AccountRecord) => (modeOf(account) === 'PJ' ? account.nickname : account.nickname?.split(' ')[0]);
+const nameOf = (account: AccountRecord) => greetedName(account.nickname, modeOf(account) === 'PJ');
 
 /** The option that opens the list of accounts instead of choosing one. */
 const MANAGE = 'manage';

@@ -12,6 +12,7 @@ import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
+import { greetedName } from '@/ui-kit/header/customer-name';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import type { HomeParams } from '../frame/ContasExterior';
@@ -34,7 +35,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
     if (params?.isVisit) KovBundleNavigation.closeBundle();
     else if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
   });
-  const name = KovUser.account?.nickname?.split(' ')[0];
+  const name = greetedName(KovUser.account?.nickname);
 
   const more: Entry[] = [
     { id: 'menu', label: rotulos.menu, iconName: 'ui-menu', target: () => navigation.navigate('Menu') },
