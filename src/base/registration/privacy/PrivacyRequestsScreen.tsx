@@ -26,8 +26,13 @@ export default function PrivacyRequestsScreen({ navigation }: ScreenProps) {
       await run(() => KovShare.shareBase64({ base64Content, fileName, mimetype }));
       return;
     }
-    const preview = { documentType: DOCUMENT_TYPES.PDF_BASE64, buttonMode: BUTTON_MODE.DOWNLOAD_PDF, resource: base64Content };
-    navigation.navigate('DocumentPreviewScreen', { ...preview, rigthButtonLabel: 'Baixar' });
+    navigation.navigate('DocumentPreviewScreen', {
+      documentType: DOCUMENT_TYPES.PDF_BASE64,
+      buttonMode: BUTTON_MODE.DOWNLOAD_PDF,
+      resource: base64Content,
+      fileName,
+      rigthButtonLabel: 'Baixar',
+    });
   }
 
   return (

@@ -25,7 +25,7 @@ export const PlanCards = ({ plans, current, chosen, onChoose }: Props) => (
         data={plans.map((plan) => ({
           key: String(plan.codigoClubeBeneficio),
           lead: plan.nomeClubeBeneficio,
-          title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: ' /mês' },
+          title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: '/mês' },
           icon: false,
           description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
           plan,
