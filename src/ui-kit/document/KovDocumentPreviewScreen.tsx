@@ -149,10 +149,10 @@ function Buttons({ navigation, ...params }: PreviewParams & { navigation: any })
   }
   if (buttonMode !== BUTTON_MODE.CONFIRM && buttonMode !== BUTTON_MODE.DELETE) return null;
 
-  /** Closes the preview, unless the action has already left it. */
-  const leaveAfter = (action?: () => void) => () => {
+  /** Closes the preview first. The action may open another screen, and going back from there shouldn't lead here again. */
+  const closeAnd = (action?: () => void) => () => {
+    navigation.goBack();
     action?.();
-    if (navigation.isFocused?.() ?? true) navigation.goBack();
   };
   const deletes = buttonMode === BUTTON_MODE.DELETE;
   return (
@@ -160,14 +160,14 @@ function Buttons({ navigation, ...params }: PreviewParams & { navigation: any })
       <KovButton
         transparentSecondary
         title={leftButtonLabel || 'Escolher Outra'}
-        onPress={leaveAfter(leftButtonAction)}
+        onPress={closeAnd(leftButtonAction)}
         style={styles.button}
       />
       <KovButton
         primary={!deletes}
         error={deletes}
         title={rigthButtonLabel || (deletes ? 'Excluir' : 'Usar Essa')}
-        onPress={leaveAfter(rigthButtonAction)}
+        onPress={closeAnd(rigthButtonAction)}
         style={styles.button}
       />
     </View>

@@ -228,11 +228,13 @@ describe('KovDocumentPreviewScreen', () => {
     expect(labels()).toEqual(buttons);
   });
 
-  it('closes after the choice, but not after a download', async () => {
-    const action = vi.fn();
+  it('closes before the next screen opens, but not for a download', async () => {
+    const calls: string[] = [];
+    const action = vi.fn(() => calls.push('act'));
     const goBack = start({ buttonMode: 'confirm', rigthButtonAction: action });
+    goBack.mockImplementation(() => calls.push('close'));
     await press('Usar Essa');
-    expect([action.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 1]);
+    expect(calls).toEqual(['close', 'act']);
     const stay = start({ buttonMode: 'download', rigthButtonLabel: 'OK', rigthButtonAction: action });
     await press('OK');
     expect([action.mock.calls.length, stay.mock.calls.length]).toEqual([2, 0]);
