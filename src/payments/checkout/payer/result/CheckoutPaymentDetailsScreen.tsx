@@ -50,6 +50,7 @@ export default function CheckoutPaymentDetailsScreen(props: Props) {
     if (!now || hasEnded(now)) return;
     tellInSheet({
       id: STATE_SHEET,
+      isNotDismissable: true,
       title: now.subtituloEstadoPagamento,
       text: now.textoEstadoPagamento,
       close: 'OK',
