@@ -14,13 +14,14 @@ interface Props {
   receipt: Receipt;
   /** Name of the document if it isn't a receipt, such as "termo". */
   name?: string;
-  onShared?(type: ReceiptTypeFile): void;
+  /** Called when the customer has chosen a file to share, even if sharing it then fails. */
+  onShare?(type: ReceiptTypeFile): void;
   /** Called if sharing fails. By default an alert is shown. */
   onError?(error: Error): void;
 }
 
 /** Buttons for sharing and saving a receipt. */
-export function ReceiptButtons({ receipt, name = 'comprovante', onShared, onError = alertError }: Props) {
+export function ReceiptButtons({ receipt, name = 'comprovante', onShare, onError = alertError }: Props) {
   const fileFor = async (type: ReceiptTypeFile) => ({
     base64Content: await receiptFile(receipt, type),
     fileName: `${name[0].toUpperCase()}${name.slice(1)}_${DateUtil.format(new Date(), 'YYYYMMDDHHmmss')}.${type}`,
@@ -36,10 +37,10 @@ export function ReceiptButtons({ receipt, name = 'comprovante', onShared, onErro
       ],
     });
     if (!type) return;
+    onShare?.(type);
     await run(async () => {
       const file = await fileFor(type);
       await (type === PNG ? KovShare.shareBase64Image(file) : KovShare.shareBase64(file));
-      onShared?.(type);
     }, onError);
   }
   const save = () => run(async () => KovFileSystem.writeBase64ToDocuments(await fileFor(PDF)), onError);

@@ -366,10 +366,11 @@ test('the Pix code is copied, paying it ends the checkout, and its receipt stays
   await see('E2');
   expect(gateway.sent(fileOf('pdfPixBacen'))).toBe(0);
 
-  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockResolvedValue();
+  const shared = vi.spyOn(sandbox.phone.KovRNFiles, 'shareFile').mockRejectedValue(new Error('full'));
   await press('Compartilhar comprovante');
   await press('PDF');
-  await waitFor(() => expect(JSON.stringify(sandbox.phone.reported)).toContain('Compartilhar PDF'));
+  await see(/^Não foi possível compartilhar o comprovante/);
+  expect(JSON.stringify(sandbox.phone.reported)).toContain('Compartilhar PDF');
   expect(shared.mock.lastCall?.[0]).toMatchObject({ fileName: expect.stringMatching(/^Comprovante_\d+\.pdf$/) });
 });
 

@@ -27,7 +27,7 @@ export default function PaymentReceipt({ route }: ScreenProps<ReceiptParameters>
   const buttons = receipt && (
     <ReceiptButtons
       receipt={{ text: receipt.text, file: async (type) => files.data?.[type] ?? load(type) }}
-      onShared={(type) => registerCCKEvent('PAYMENT_RECEIPT', type === PNG ? 'PNG' : 'PDF')}
+      onShare={(type) => registerCCKEvent('PAYMENT_RECEIPT', type === PNG ? 'PNG' : 'PDF')}
       onError={() => tellFailure(new KovError(ERROR_SHARE_RECEIPT))}
     />
   );
