@@ -26,14 +26,15 @@ export const pixIdOf = ({ listaTipoPagamento = [] }: Solicitation) =>
 
 export interface Payer {
   hasAccount: boolean;
+  mayBorrow: boolean;
   mayUseOtherCard: boolean;
 }
 
 /** The charge's payment methods that this customer can use, in the charge's order. */
-export function offeredKinds(request: Solicitation, { hasAccount, mayUseOtherCard }: Payer): PaymentType[] {
+export function offeredKinds(request: Solicitation, { hasAccount, mayBorrow, mayUseOtherCard }: Payer): PaymentType[] {
   const conditions: Partial<Record<PaymentType, boolean>> = {
     DEB: hasAccount,
-    CDC: hasAccount,
+    CDC: mayBorrow,
     EC3: mayUseOtherCard,
     // The wallet pays with the charge's Pix code.
     BTF: pixIdOf(request) !== undefined,

@@ -55,7 +55,7 @@ beforeEach(() => {
 const { everyWay, dueLater, overdue, openAmount, openFinanceOnly, expired } = SAMPLE_CHARGES;
 const paymentsOf = (charge: number) => findCharge(sandbox.bank, charge).payments;
 
-async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 'bento' | 'otavio' = 'marina') {
+async function enter(params: object, route = 'CheckoutPayment', who: 'marina' | 'bento' | 'otavio' | 'lia' = 'marina') {
   cleanup();
   KovUser.clear();
   forgetAnswers();
@@ -456,7 +456,14 @@ test("what can't be paid explains why, and a link only contains the number", asy
 
 test("payment methods that the customer or the charge doesn't support are left out", () => {
   const listaTipoPagamento = ['DEB', 'CDC', 'EC3', 'BTF', 'XYZ', 'CRT'].map((codigoTipoPagamento) => ({ codigoTipoPagamento }));
-  expect(offeredKinds({ listaTipoPagamento } as Solicitation, { hasAccount: false, mayUseOtherCard: false })).toEqual(['CRT']);
+  const payer = { hasAccount: false, mayBorrow: false, mayUseOtherCard: false };
+  expect(offeredKinds({ listaTipoPagamento } as Solicitation, payer)).toEqual(['CRT']);
+});
+
+test("customers under 18 aren't offered a loan", async () => {
+  await enter({ solicitationNumber: everyWay }, 'CheckoutPayment', 'lia');
+  await see('Débito em conta');
+  expect(screen.queryByText('Kov Financiamento')).toBeNull();
 });
 
 test.each([

@@ -2,6 +2,7 @@
 
 import { KovAccountType } from '@/core/accounts';
 import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
+import { missingNeed } from '@/core/bundles';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
@@ -20,6 +21,7 @@ const isInPilot = (name: string) =>
 
 export const currentPayer = (): Payer => ({
   hasAccount: !KovUser.isNaoCorrentista(),
+  mayBorrow: !missingNeed({ target: 'FinancedPaymentSummary' }),
   mayUseOtherCard: isInPilot(PILOTS.OTHER_CARD),
 });
 

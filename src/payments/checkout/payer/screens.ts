@@ -4,6 +4,7 @@ import { paymentCardScreens } from '../cards/screens';
 /** Part of the base bundle, because every bundle can open the checkout. */
 export const checkoutPayerScreens = joinScreens(
   paymentCardScreens,
+  screensFor(['account in reais', 'adult'], { FinancedPaymentSummary: () => import('./confirm/FinancedPaymentSummary') }),
   screensFor(['in Brazil'], {
     CheckoutPayment: () => import('./CheckoutPayment'),
     CheckoutPaymentLink: () => import('./CheckoutPayment'),
@@ -14,7 +15,6 @@ export const checkoutPayerScreens = joinScreens(
     CardPaymentSummary: () => import('./confirm/CardPaymentSummary'),
     PaymentCreditCardSelection: () => import('./confirm/PaymentCreditCardSelection'),
     PointsPaymentSummary: () => import('./confirm/PointsPaymentSummary'),
-    FinancedPaymentSummary: () => import('./confirm/FinancedPaymentSummary'),
 
     CheckoutPixPaymentScreen: () => import('./pix/CheckoutPixPaymentScreen'),
     PaymentBitfy: () => import('./pix/PaymentBitfy'),

@@ -38,10 +38,10 @@ export function PayOrReceivePaymentOptions({
 }) {
   const { name, photo, bank, identifier } = request.dstClientInfo;
   const asked = centsOf(request.value);
-  const { hasAccount } = currentPayer();
+  const { hasAccount, mayBorrow } = currentPayer();
   const isOffered: Record<Option, boolean> = {
     onDemand: hasAccount,
-    onInstallments: hasAccount,
+    onInstallments: mayBorrow,
     onCard: enabled({ pilot: PAY_OR_RECEIVE_CREDIT_CARD }),
     onBill: request.indicadorBoleto,
   };
