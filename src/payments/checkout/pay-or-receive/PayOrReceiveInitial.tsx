@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { AccountRecord, ClientRecord } from '@/core/accounts';
+import { missingNeed } from '@/core/bundles';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { customerKey, KovUser } from '@/core/user';
@@ -83,13 +84,13 @@ function Ways({ navigation, shown }: { navigation: Navigation; shown?: AccountRe
   );
   return (
     <Page title={TITLE}>
-      {!KovUser.isNaoCorrentista() && (
+      {!missingNeed({ target: 'PayOrReceiveReceiving' }) && (
         <CardRows title="Receber">
           {way('Nova solicitação', 'Peça um valor por link ou QR Code', 'bank-note', () => beginRequest(navigation))}
           {way('Minhas solicitações', 'Veja quem já pagou', 'pagar-receber', () => void follow())}
         </CardRows>
       )}
-      {!KovUser.isPJ() && (
+      {!missingNeed({ target: 'PayOrReceiveCheckout' }) && (
         <CardRows title="Pagar">
           {way('Ler QR Code', 'Aponte a câmera para a solicitação', 'qr-code', () => navigation.navigate('PayOrReceiveScanner'))}
           {way('Colar link', 'Use o link que você recebeu', 'ui-link', () => navigation.navigate('PayOrReceiveLink'))}

@@ -142,6 +142,11 @@ test('a company that logs in on the way no longer has the option to pay', async 
   await seeScreen('PayOrReceiveRequests');
   KovNavigation.navigation?.goBack();
   await waitFor(() => expect(screen.queryByText('Colar link')).toBeNull());
+
+  // Nor can it pay by a link in a message.
+  pushScreen('PayOrReceiveCheckout', { paymentID: bentos });
+  await see('Este serviço é para pessoas');
+  await seeScreen('PayOrReceiveInitial');
 });
 
 test('if the bank refuses a token the customer logs in; changing the account requires a confirmation before anything is created', async () => {
