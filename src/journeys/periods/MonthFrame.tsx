@@ -10,8 +10,8 @@ interface Props {
   /** False removes "Outros períodos" with its grid. */
   grid?: YearGridLook | false;
   itemShare?: number;
-  /** Set it if the current month couldn't be loaded. */
-  hasFailed?: boolean;
+  /** The query for the content. If it has failed, returning from the grid loads the current month again. */
+  query?: { error: Error | null; reloadError?: Error | null };
   /** Called when a month has to be loaded. If the month is part of the query's key, only react if `isAgain` is true. */
   onLoad?(period: MonthPeriod, isAgain: boolean): void;
   /** Content for the selected month. */
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** A carousel of months with the current one at the right. Below it is the selected month's content, or a grid of all months. */
-export function MonthFrame({ months, grid = {}, itemShare, hasFailed = false, onLoad, children }: Props) {
+export function MonthFrame({ months, grid = {}, itemShare, query, onLoad, children }: Props) {
   const { periods, period, isInOtherPeriodTab } = months;
   const hasGrid = grid !== false;
   const items = useMemo(() => {
@@ -34,7 +34,7 @@ export function MonthFrame({ months, grid = {}, itemShare, hasFailed = false, on
 
   function choose(chosen: MonthPeriod) {
     months.choose(chosen);
-    if (mustLoad(months, chosen, hasFailed)) onLoad?.(chosen, chosen === period);
+    if (mustLoad(months, chosen, Boolean(query?.error ?? query?.reloadError))) onLoad?.(chosen, chosen === period);
   }
   return (
     <>

@@ -24,7 +24,7 @@ test('the current month only contains days that have started', () => {
   expect(['2026-05', '2025-05', '2024-02'].map((id) => daysUntilToday(periodOf(id)))).toEqual([10, 31, 29]);
 });
 
-function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'hasFailed' | 'onLoad'>) {
+function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'query' | 'onLoad'>) {
   const months = useMonths();
   return (
     <MonthFrame {...props} months={months}>
@@ -34,15 +34,18 @@ function Screen(props: Pick<ComponentProps<typeof MonthFrame>, 'hasFailed' | 'on
 }
 
 const GRID = 'Outros períodos';
+const failure = new Error('The bank is closed');
 test.each([
-  ['opening the grid loads nothing', [GRID, 'maio/2026'], false, []],
-  ['after a failure the month is loaded again', [GRID, 'maio/2026'], true, ['052026 again']],
-  ['after an older month the requested one is loaded again too', ['abril/2026', GRID, 'maio/2026'], false, ['042026', '052026']],
-  ['the visible month is loaded again', ['maio/2026'], false, ['052026 again']],
-])('%s', async (_, presses, hasFailed, expected) => {
+  ['opening the grid loads nothing', [GRID, 'maio/2026'], {}, []],
+  ['after a failure the month is loaded again', [GRID, 'maio/2026'], { error: failure }, ['052026 again']],
+  ['a month that is only old is loaded again too', [GRID, 'maio/2026'], { reloadError: failure }, ['052026 again']],
+  ['after an older month the requested one is loaded again too', ['abril/2026', GRID, 'maio/2026'], {}, ['042026', '052026']],
+  ['the visible month is loaded again', ['maio/2026'], {}, ['052026 again']],
+])('%s', async (_, presses, result, expected) => {
   todayIs('2026-05-10');
   const loads: string[] = [];
-  render(<Screen hasFailed={hasFailed} onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))} />);
+  const query = { error: null, reloadError: null, ...result };
+  render(<Screen query={query} onLoad={({ mesAno }, isAgain) => loads.push(mesAno + (isAgain ? ' again' : ''))} />);
   for (const name of presses) {
     fireEvent.click(await screen.findByLabelText(name, { exact: false }));
     expect(screen.queryByText(/^Conteúdo/) === null).toBe(name === GRID);

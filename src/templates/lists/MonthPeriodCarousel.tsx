@@ -54,7 +54,7 @@ export function MonthPeriodCarousel({ params: { headerProps, sectionProps, empty
   );
   return (
     <Frame isList>
-      <MonthFrame months={months} grid={grid} hasFailed={Boolean(request?.error)} onLoad={requestData}>
+      <MonthFrame months={months} grid={grid} query={query} onLoad={requestData}>
         <Loaded isList query={query}>
           {() =>
             sections.length === 0 ? (

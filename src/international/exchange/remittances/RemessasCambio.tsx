@@ -17,12 +17,7 @@ export default function RemessasCambio({ navigation }: ScreenProps) {
   const { mesAno, monthComplete } = months.period;
   return (
     <ListScreen header={<NavbarHeader title="Minhas remessas" />}>
-      <MonthFrame
-        months={months}
-        grid={{ fromJanuary: true }}
-        hasFailed={Boolean(query.error)}
-        onLoad={() => void query.refetch()}
-      >
+      <MonthFrame months={months} grid={{ fromJanuary: true }} query={query} onLoad={() => void query.refetch()}>
         <TabPage onRefresh={query.refetch}>
           <Loaded query={query}>
             {(all) => {

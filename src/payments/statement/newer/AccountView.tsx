@@ -96,7 +96,7 @@ export function AccountView({ kind, months, navigation, firstTab }: Props) {
       {isScheduled ? (
         list
       ) : (
-        <MonthFrame months={months} itemShare={CAROUSEL_ITEM_WIDTH_FACTOR} hasFailed={query.error !== null} onLoad={changeMonth}>
+        <MonthFrame months={months} itemShare={CAROUSEL_ITEM_WIDTH_FACTOR} query={query} onLoad={changeMonth}>
           {list}
         </MonthFrame>
       )}

@@ -52,7 +52,7 @@ export function MonthTab({ kind, months, navigation, showsFuture }: Props) {
 
   const hasAccount = statement?.hasAccount === true;
   return (
-    <MonthFrame months={months} hasFailed={query.error !== null} onLoad={load}>
+    <MonthFrame months={months} query={query} onLoad={load}>
       <EntryList
         key={months.period.id}
         navigation={navigation}

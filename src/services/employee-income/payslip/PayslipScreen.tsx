@@ -58,7 +58,7 @@ export default function PayslipScreen({ navigation, employee }: Props) {
       <MonthFrame
         months={months}
         grid={{ title: 'Selecione um ano' }}
-        hasFailed={query.error !== null}
+        query={query}
         onLoad={(_, isAgain) => isAgain && void query.refetch()}
       >
         <TabPage>
