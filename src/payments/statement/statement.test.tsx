@@ -116,6 +116,7 @@ test("the month is loaded even if the future entries fail, and an empty response
 
   await press('POUPANÇA');
   await seeBalance(accounts[1].balance);
+  expect(sandbox.phone.reported).toContainEqual(['sendPiwikView', 'AccountSaving']);
   expect(gateway.sent(ConsultPeriodSalary)).toBe(0);
   gateway.at(ConsultPeriodSalary, answering(200, {}));
   await press('CONTA SALÁRIO');

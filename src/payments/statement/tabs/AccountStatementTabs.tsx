@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AnalyticsCentral } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ListScreen } from '@/journeys/lists/ListScreen';
@@ -21,12 +22,16 @@ export function AccountStatementTabs({ navigation, showsFuture }: Props) {
   const months = { Checking: useMonths(), Saving: useMonths(), Salary: useMonths() };
   const shown = routes[index].kind;
   const share = shown !== 'CreditCard' && shareButton(shown, months[shown].period.mesAno, navigation);
+  function show(next: number) {
+    setIndex(next);
+    if (next !== index) AnalyticsCentral.getInstance().sendPiwikNavigation(routes[next].trackingName);
+  }
   return (
     <ListScreen header={<NavbarHeader title="Extrato" rightIconButtons={[share]} />}>
       <KovTabView
         navigationState={{ index, routes }}
         renderHeader={(bar) => <KovTabView.TabBar {...bar} tabStyle={routes.length > 3 && roomy} />}
-        onIndexChange={setIndex}
+        onIndexChange={show}
         swipeEnabled={false} // swiping changes the month instead
         renderScene={({ index: place }) => {
           const { kind } = routes[place];
