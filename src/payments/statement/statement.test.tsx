@@ -6,6 +6,7 @@ import { defineBundle } from '@/core/define-bundle';
 import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
+import { findNews } from '@/core/publisher/operations';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -282,7 +283,12 @@ test('an overdraft is offered to customers without one, instalments to those who
   expect(await offers('aurora')).toEqual(['PARCELE']);
 });
 
-test('the offer to see all banks in one statement only opens once', async () => {
+test('the offer to see all banks in one statement only opens once, and needs only one of its texts', async () => {
+  let asked = 0;
+  gateway.at(findNews, (pass) => {
+    asked += 1;
+    return asked === 1 ? answering(500)(pass) : pass();
+  });
   await enter('bento');
   await press('Vamos lá');
   await see('Todos os bancos');

@@ -14,8 +14,12 @@ function visibilityKey() {
   return `${account?.branch ?? ''}${account?.number ?? ''}INFO_CARD_VISIBLE`;
 }
 
-const textOf = async (titulo: string) =>
-  (await NewsService.requestNewsByTitle({ titulo, diretorio: 505208 })).response[0]?.resumo;
+/** Without one of its texts, the offer can still be understood. */
+const textOf = (titulo: string) =>
+  NewsService.requestNewsByTitle({ titulo, diretorio: 505208 }).then(
+    ({ response }) => response[0]?.resumo,
+    () => undefined,
+  );
 
 /** Texts of the offer, or null if it shouldn't be shown. */
 async function findOffer() {
