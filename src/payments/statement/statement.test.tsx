@@ -7,6 +7,7 @@ import { AccessibilityUtil } from '@/core/device';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { registerJourneyOpener } from '@/core/ports';
 import { findNews } from '@/core/publisher/operations';
+import { bankChanged } from '@/core/query';
 import { forgetAnswers, isAsking } from '@/core/query/testing';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
@@ -21,6 +22,7 @@ import { monthlyStatementScreens } from './monthly/screens';
 import { PILOT_APP_CONSTANTS } from './pilots';
 import { ConsultPeriodSalary, consultPeriodChecking, consultPeriodFutureRelease } from './record/operations';
 import { statementScreens } from './screens';
+import { fetchAdvancedSearch } from './search/operations';
 
 const { NEW_STATEMENT, SALARY_STATEMENT, STATEMENT_SHARE } = PILOT_APP_CONSTANTS;
 const Multibank = () => <Text>Todos os bancos</Text>;
@@ -174,6 +176,9 @@ test('the bank searches three months, then six, and three again for another text
   await press('Buscar');
   await see('Resultado não encontrado, tente outras palavras.');
   await see('Buscar em 6 meses');
+  const sent = gateway.sent(fetchAdvancedSearch);
+  bankChanged();
+  await waitFor(() => expect(gateway.sent(fetchAdvancedSearch)).toBeGreaterThan(sent));
   expect(events('ADVANCED_SEARCH').map(([, input]) => JSON.parse(String(input)).abrangencia)).toEqual([1, 2, 1]);
 });
 

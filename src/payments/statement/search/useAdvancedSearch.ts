@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useAnswer } from '@/core/query';
 import { sendStatementEvent } from '../events';
 import { readEntry } from '../record/entry';
@@ -6,13 +6,7 @@ import { fetchAdvancedSearch, type SearchInput } from './operations';
 import { COVERAGE, isSearchable, RESPONSE_MESSAGE_PERIOD, termsOf } from './terms';
 
 async function find(input: SearchInput) {
-  const {
-    metadados,
-    abrangencias,
-    lancamentos = [],
-  } = await fetchAdvancedSearch(input).finally(() =>
-    sendStatementEvent('ADVANCED_SEARCH', 'SEARCH_ELEMENTS', JSON.stringify(input)),
-  );
+  const { metadados, abrangencias, lancamentos = [] } = await fetchAdvancedSearch(input);
   const count = metadados.qtdRegistrosLocalizados;
   return {
     count,
@@ -21,25 +15,35 @@ async function find(input: SearchInput) {
   };
 }
 
-const firstSearch = (text: string) => (isSearchable(text) ? { text, abrangencia: COVERAGE.THREE_MONTHS } : undefined);
+interface Search {
+  text: string;
+  abrangencia: number;
+}
+const firstSearch = (text: string): Search | undefined =>
+  isSearchable(text) ? { text, abrangencia: COVERAGE.THREE_MONTHS } : undefined;
+const inputOf = ({ text, abrangencia }: Search): SearchInput => ({ abrangencia, ...termsOf(text) });
 
 /** The first search covers three months. Repeating it with the same text covers six. */
 export function useAdvancedSearch(initialText: string) {
   const [text, setText] = useState(initialText);
   const [last, setLast] = useState(firstSearch(initialText));
-  const input = last && { abrangencia: last.abrangencia, ...termsOf(last.text) };
-  const query = useAnswer(find, input ?? null);
+  const query = useAnswer(find, last ? inputOf(last) : null);
   const mayWiden = last?.text === text && last.abrangencia === COVERAGE.THREE_MONTHS && query.data !== undefined;
+
+  // Only searches by the customer count, not the reloads when they return to the screen.
+  useEffect(() => {
+    if (last) sendStatementEvent('ADVANCED_SEARCH', 'SEARCH_ELEMENTS', JSON.stringify(inputOf(last)));
+  }, [last]);
 
   function change(typed: string) {
     setText(typed);
     if (typed === '') setLast(undefined);
   }
   function search() {
+    const isRetry = query.error !== null && last?.text === text;
+    if (isRetry) void query.refetch();
     const next = mayWiden ? { text, abrangencia: COVERAGE.SIX_MONTHS } : firstSearch(text);
-    if (!next) return;
-    if (query.error && last?.text === text) void query.refetch();
-    else setLast(next);
+    if (next) setLast(isRetry ? { ...last } : next);
   }
   return { text, change, search, mayWiden, query, hasSearched: last !== undefined };
 }
