@@ -1,15 +1,19 @@
 import { NativeEventEmitter, NativeModules, Platform, Share } from 'react-native';
 import { absent } from './absent';
+import { files } from './files';
 import type { Shell } from './port';
 
-// React Native's own features, for shells that have no module of their own for them.
+// Features of React Native and of packages, for shells that have no module of their own for them.
 const builtIn: Shell = {
   fetch: (...request) => globalThis.fetch(...request),
   KovRNPlatform: {
     OS: Platform.OS as 'android' | 'ios' | 'web',
     getPlatform: () => (Platform.OS === 'ios' ? 'ios' : 'android'),
   },
-  KovRNFiles: { shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })) },
+  KovRNFiles: {
+    ...files,
+    shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })),
+  },
   get KovRNClipboard() {
     return NativeModules.Clipboard;
   },
