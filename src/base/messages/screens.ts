@@ -6,6 +6,5 @@ export const messageScreens = screensFor('everybody', {
   MessageListScreen: () => import('./list/MessageListScreen'),
   MessageDetail: () => import('./opened/MessageDetail'),
   MessageTemplateScreen: () => import('./opened/MessageTemplateScreen'),
-  HubPendenciesPJ: () => import('@/base/profile/pendencies/PendingSignaturesScreen'), // the name that messages use
   NotificationSettingsScreen: () => import('./settings/NotificationSettingsScreen'),
 });

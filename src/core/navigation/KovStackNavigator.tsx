@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
+import { forgetPress } from '@/core/ports';
 import { renewSoon, SightContext } from '@/core/query';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
@@ -66,6 +67,7 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const ownRoute = useMemo(() => (route.params ? route : { ...route, params: NO_PARAMS }), [route]);
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
   useEffect(() => own.addListener('focus', renewSoon), [own]);
+  useEffect(() => own.addListener('blur', forgetPress), [own]);
   return (
     <NavigationContext.Provider value={own as any}>
       <SightContext.Provider value={own.isFocused}>

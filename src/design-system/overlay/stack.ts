@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { callEach } from '@/core/events';
+import { forgetPress } from '@/core/ports';
 import { onLoginEnd } from '@/core/user';
 import { focusedElement, returnFocus } from './focus';
 
@@ -125,6 +126,7 @@ export function removeLayer(key: number) {
 }
 
 export function tapBackdrop({ id, onBackdrop }: OverlayEntry) {
+  forgetPress();
   if (onBackdrop === 'close') closeOverlay(id);
   else onBackdrop?.();
 }
@@ -135,6 +137,7 @@ export function pressBack(): boolean {
   if (!top) return false;
   const { id, onBack } = top.entry;
   if (top.closing) return true; // A quick second press must not reach whatever is below.
+  forgetPress();
   if (onBack === 'close') closeOverlay(id);
   else if (typeof onBack === 'function') onBack();
   return true;

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { forgetPress, isRepeated, rememberPress } from '@/core/ports';
 import { rememberPressed } from '../overlay/focus';
 
 /**
@@ -9,12 +10,11 @@ export function usePress<E extends { currentTarget?: unknown }>(
   onPress: ((event: E) => unknown) | undefined,
   debounceTime: number,
 ) {
-  const taken = useRef(Number.NEGATIVE_INFINITY);
+  const element = useRef({}).current;
   return (event: E) => {
-    const now = performance.now();
-    if (now - taken.current < debounceTime) return;
-    taken.current = now;
+    if (isRepeated(element, debounceTime)) return;
+    rememberPress(element);
     rememberPressed(event?.currentTarget);
-    if (onPress?.(event) === false) taken.current = Number.NEGATIVE_INFINITY;
+    if (onPress?.(event) === false) forgetPress();
   };
 }

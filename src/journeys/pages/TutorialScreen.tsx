@@ -34,17 +34,19 @@ interface Props {
   end: { label: string; onPress(): void };
   /** Called if the customer closes the tutorial before its end. */
   onClose(): void;
+  /** Called if the customer goes back from the first page. By default `onClose`. */
+  onLeave?(): void;
 }
 
 /** Explains something page by page. */
-export function TutorialScreen({ navigation, pages, onBrand, end, onClose }: Props) {
+export function TutorialScreen({ navigation, pages, onBrand, end, onClose, onLeave = onClose }: Props) {
   const styles = useStyles(TutorialScreenStyles);
   const { width } = useSafeFrame();
   const [scrollX] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const list = useRef<SnapListHandle>(null);
   const turn = (to: number) => list.current?.snapToItem(to);
-  useBack(navigation, () => (page > 0 ? turn(page - 1) : onClose()));
+  useBack(navigation, () => (page > 0 ? turn(page - 1) : onLeave()));
 
   const closeOnBrand = (
     <View style={styles.bar}>

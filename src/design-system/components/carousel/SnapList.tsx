@@ -35,7 +35,7 @@ export interface SnapListProps<T = any> extends Omit<Box, 'children'> {
   inactiveScale?: number;
   /** Receives the scroll position, for dots below the list. */
   scrollX?: Animated.Value;
-  /** Called when the list stops at a different item. */
+  /** Called when the list stops at a different item, or as soon as `snapToItem` moves it to one. */
   onSnap?(index: number): void;
   ref?: Ref<SnapListHandle>;
 }
@@ -62,9 +62,17 @@ export function SnapList<T>(props: SnapListProps<T>) {
   const followed = scrollX ?? ownX;
   const isFollowed = scrollX !== undefined || inactiveScale !== 1;
 
+  function arriveAt(index: number) {
+    if (!snaps || index === current.current) return;
+    current.current = index;
+    onSnap?.(index);
+  }
+
   function snapToItem(index: number, animated = true) {
     const x = Math.max(0, offsetOf(index));
-    if (!animated) {
+    // Not only when it stops: customers may press "next" or "back" again while the list still moves.
+    if (animated) arriveAt(Math.max(0, Math.min(last, index)));
+    else {
       followed.setValue(x); // phones send no scroll event if the list is already there
       if (x === 0 && offset.current === 0) return; // scrolling would make the browser lay out the whole page, so skip it if nothing moves
       offset.current = x;
@@ -75,12 +83,7 @@ export function SnapList<T>(props: SnapListProps<T>) {
   // Keep the current item in place when the width changes or items are added in front of it.
   useLayoutEffect(() => snapToItem(current.current, false), [width, itemWidth, inverted && last]);
 
-  const rest = useRest((offset) => {
-    const index = turn(Math.round(offset / itemWidth));
-    if (!snaps || index === current.current) return;
-    current.current = index;
-    onSnap?.(index);
-  });
+  const rest = useRest((offset) => arriveAt(turn(Math.round(offset / itemWidth))));
   const isAtEnd = () =>
     margin === undefined ? current.current >= last : offset.current >= margin + data.length * itemWidth - width - 1;
   const play = useAutoplay(autoplay && last > 0, () => snapToItem(isAtEnd() ? 0 : current.current + 1));

@@ -31,6 +31,18 @@ describe('a second press', () => {
     expect(onPress).toHaveBeenCalledTimes(time ? 2 : 3);
   });
 
+  it('counts immediately if the customer has pressed something else in between', () => {
+    const [open, close] = [vi.fn(), vi.fn()];
+    render(
+      <>
+        <Button label="Filtrar" onPress={open} />
+        <Button label="Fechar" onPress={close} />
+      </>,
+    );
+    for (const label of ['Filtrar', 'Filtrar', 'Fechar', 'Filtrar']) act(() => screen.getByText(label).click());
+    expect([open.mock.calls.length, close.mock.calls.length]).toEqual([2, 1]);
+  });
+
   it('is ignored on disabled buttons', () => {
     const onPress = vi.fn();
     render(<Button label="Enviar" disabled onPress={onPress} />);

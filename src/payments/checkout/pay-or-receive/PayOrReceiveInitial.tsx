@@ -64,6 +64,7 @@ export default function PayOrReceiveInitial({ navigation, route: { params } }: P
       pages={pages}
       end={{ label: 'Começar', onPress: closeTutorial }}
       onClose={closeTutorial}
+      onLeave={navigation.goBack}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ratingsOf } from '@/base/shared/rating/sandbox';
 import { consumerCreditScreens } from '@/bundles/base/screens';
@@ -120,6 +120,14 @@ test('the tutorial appears once; a request is created, sent and saved; the next 
   await see('Arquivar');
   pressBack();
   await waitFor(() => expect(routes()).toMatchObject([{ name: 'HomeTabContainer', params: { from: 'the login' } }]));
+});
+
+test('the pages of the tutorial turn at every press, and going back from the first one leaves it', async () => {
+  await enter('bento', 'PayOrReceiveInitial');
+  for (const _ of [1, 2]) await press('AVANÇAR');
+  await see('Começar');
+  for (const _ of [1, 2, 3]) await act(async () => void pressBack());
+  await seeScreen('Start');
 });
 
 test('customers who created a request are invited to the survey until they answer it', async () => {

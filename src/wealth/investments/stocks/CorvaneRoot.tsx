@@ -55,6 +55,7 @@ export default function CorvaneRoot({ navigation }: ScreenProps) {
         pages={PAGES}
         end={{ label: 'Conhecer as sugestões', onPress: end }}
         onClose={end}
+        onLeave={navigation.goBack}
       />
     );
   }
