@@ -10,6 +10,35 @@ const FIRST_DRAWING = 5000;
 /** The tab bar is left out, because its number of notifications may change at any time. */
 const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
 
+/** How long a page has to stay the same until it counts as drawn. */
+const STILL = 80;
+
+/**
+ * Waits in the page until its elements and texts stay the same. Reading a long screen again and again takes far more of the
+ * processor than the application itself.
+ */
+const untilStill = (page: Page) =>
+  page
+    .evaluate(
+      (time) =>
+        new Promise<void>((pass) => {
+          let timer = setTimeout(end, time);
+          const latest = setTimeout(end, 10 * time);
+          const observer = new MutationObserver(() => {
+            clearTimeout(timer);
+            timer = setTimeout(end, time);
+          });
+          observer.observe(document, { subtree: true, childList: true, characterData: true });
+          function end() {
+            clearTimeout(latest);
+            observer.disconnect();
+            pass();
+          }
+        }),
+      STILL,
+    )
+    .catch(() => {}); // the page is being loaded
+
 /** True if there is nothing but a title and a back button. */
 const isBlank = (shown: string) =>
   !shown || shown.split('\n').every((line) => /^\s*- (\w+:?$|heading|button "(voltar|fechar))/i.test(line));
@@ -38,22 +67,22 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
    */
   async function settle(before?: string, limitMs = 20_000): Promise<string> {
     const since = Date.now();
-    for (let last: string | undefined; ; ) {
+    for (;;) {
+      do await untilStill(page);
+      while (underWay.size > 0 && Date.now() - since < limitMs);
       const shown = await read();
       const waited = Date.now() - since;
       const isComing = isBlank(shown) && waited < FIRST_DRAWING;
       const isBusy = isComing || underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);
-      if ((!isBusy && shown === last) || waited > limitMs) return shown;
-      last = isBusy ? undefined : shown;
-      await page.waitForTimeout(50);
+      if (!isBusy || waited > limitMs) return shown;
     }
   }
 
   /** Does something and returns the problems with the screen that it opens. */
-  async function inspect(act: () => Promise<unknown>): Promise<string[]> {
+  async function inspect(act: () => Promise<unknown>, limitMs?: number): Promise<string[]> {
     const before = await read();
     await act();
-    const shown = await settle(before);
+    const shown = await settle(before, limitMs);
     const lines = shown.split('\n');
     const alerts = await page.getByTestId('error-alert').allInnerTexts();
     return [

@@ -1,30 +1,45 @@
-import type { Locator } from 'playwright-core';
 import { expect, type TestContext, test } from 'vitest';
 import { logInAs } from '../logIn';
 import { openBank } from '../openBank';
 import { inspectorOf } from './inspector';
 import type { Kind } from './openMenu';
 
-// Opens everything that the home, the notifications and the login offer to a customer, and goes one step further. The entries are
-// read from the screens, so areas don't need to add anything here. `walkMenu` does the same for the menu.
+// Opens everything that the home, the notifications, the profile and the login offer to a customer, and goes one step further. The
+// entries are read from the screens, so areas don't need to add anything here. `walkMenu` does the same for the menu.
 
 /** These change the screen that they are on, or leave the application. */
-const STAYS = /^(Kovara|(Ocultar|Mostrar) valores|Fechar|Voltar.*|Sair|Entrar|Outra conta|Excluir.*|Tentar de novo)$/i;
+const STAYS =
+  /^(Kovara|(Ocultar|Mostrar) (valores|senha)|Fechar|Voltar.*|Sair|Entrar|Outra conta|Trocar de conta|Excluir.*|Marcar .* lidas|Tentar de novo|Usar servidor local)$/i;
 /** Main buttons that go on without filling anything in. Screens without one go on with their first row. */
 const GOES_ON = /^(continuar|começar|simular|contratar|avançar|conhecer|criar|nov[ao]|pedir)\b/i;
 /** Something was offered to a customer who can't use it. */
 const REFUSAL = /Este serviço (é para|precisa de|usa)/;
+/** The second press may change nothing that a page can see: it downloads a file, or a form isn't filled in. */
+const SECOND_PRESS = 1000;
 
 interface Entry {
   role: 'button' | 'link' | 'switch';
   name: string;
 }
 
+/** A screen that leads to others. */
+interface Place {
+  name: string;
+  /** Something that only this screen shows. */
+  mark: RegExp;
+}
+
+const tabOf = (name: string, title: string): Place => ({ name, mark: new RegExp(`heading "${title}[^]*\\n- navigation`) });
+const HOME = tabOf('Início', 'Olá');
+const OTHER_TABS = [tabOf('Notificações', 'Notificações'), tabOf('Perfil', 'Meu Perfil')];
+const LOGIN: Place = { name: 'login', mark: /button "Outra conta"/ };
+const ABROAD: Place = { name: 'home abroad', mark: /button "Perfil e segurança/ };
+
 const DIALOG = /^- (alert)?dialog/m;
 
 /** Everything that can be pressed. A dialog covers what is below it. */
 const entriesIn = (shown: string): Entry[] =>
-  [...(shown.split(DIALOG).at(-1) ?? '').matchAll(/^\s*- (button|link|switch) "((?:[^"\\]|\\.)*)"(?!.*\[disabled\])/gm)]
+  [...(shown.split(DIALOG).at(-1) ?? '').matchAll(/^\s*- '?(button|link|switch) "((?:[^"\\]|\\.)*)"(?!.*\[disabled\])/gm)]
     .map(([, role, name]) => ({ role: role as Entry['role'], name: name.replaceAll('\\"', '"') }))
     .filter(({ name }) => !STAYS.test(name));
 
@@ -33,15 +48,17 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   // Most of these screens are also in the menu, whose walk checks their accessibility.
   const { read, settle, inspect } = inspectorOf(page, async () => []);
   const findings: string[] = [];
+  const seen = new Set<string>();
+  let pressed = new Set<string>();
   const find = ({ role, name }: Entry) => page.getByRole(role, { name, exact: true }).last();
-  const isShown = (place: Locator) => async () => (await place.isVisible()) && !DIALOG.test(await read());
-  const isHome = isShown(page.getByRole('tab', { name: 'Início', selected: true }));
-  const isLogin = isShown(page.getByRole('button', { name: 'Outra conta' }));
 
   async function openEntry(entry: Entry): Promise<string[]> {
     const problems = await inspect(() => find(entry).click());
     const first = await read();
     if (REFUSAL.test(first)) return [...problems, 'it is refused'];
+    // Many entries lead to the same screen.
+    if (seen.has(first)) return problems;
+    seen.add(first);
     const further = entriesIn(first);
     const next = further.find(({ name }) => GOES_ON.test(name)) ?? further[0];
     if (!next) return problems;
@@ -50,36 +67,37 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
       find(next)
         .click({ timeout: 3000 })
         .catch(() => {});
-    // A form that isn't filled in stays as it is, which is no problem.
-    const later = (await inspect(press)).filter((problem) => /^(page error|error alert|http)/.test(problem));
+    const later = (await inspect(press, SECOND_PRESS)).filter((problem) => /^(page error|error alert|http)/.test(problem));
     if (REFUSAL.test(await read())) later.push('refused');
     return [...problems, ...later.map((problem) => `${next.name}: ${problem}`)];
   }
 
-  async function returnTo(isThere: () => Promise<boolean>, from: string) {
-    // The pages of an introduction scroll back slowly, so it takes a few attempts to leave one.
-    for (let steps = 0; steps < 12 && !(await isThere()); steps += 1) {
+  async function returnTo({ name, mark }: Place, from: string) {
+    let shown = await read();
+    const isThere = () => mark.test(shown) && !DIALOG.test(shown);
+    for (let steps = 0; steps < 5 && !isThere(); steps += 1) {
       await page.goBack();
-      await settle(undefined, 3000);
+      shown = await settle(shown, 3000);
     }
-    expect(await isThere(), from).toBe(true);
+    expect(isThere(), `Going back to the ${name} from ${from} ends on:\n${shown}`).toBe(true);
   }
 
-  /** Opens all entries of the place, or those with these names. */
-  async function walk(place: string, isThere: () => Promise<boolean>, names?: string[]) {
-    const entries = entriesIn(await read()).filter(({ name }) => names?.includes(name) ?? true);
-    expect(entries, place).not.toEqual([]);
+  /** Opens all entries of the place that weren't on another one before. */
+  async function walk(place: Place, isWanted = (_name: string) => true) {
+    const entries = entriesIn(await settle()).filter(({ name }) => isWanted(name));
+    expect(entries, place.name).not.toEqual([]);
     for (const entry of entries) {
-      if (!(await find(entry).isVisible())) continue; // its text has changed since
-      findings.push(...(await openEntry(entry)).map((problem) => `${place}, ${entry.name}: ${problem}`));
-      await returnTo(isThere, `${place} after ${entry.name}`);
+      if (pressed.has(entry.name) || !(await find(entry).isVisible())) continue; // or its text has changed since
+      pressed.add(entry.name);
+      findings.push(...(await openEntry(entry)).map((problem) => `${place.name}, ${entry.name}: ${problem}`));
+      await returnTo(place, entry.name);
     }
   }
 
   /** Puts the other possible shortcuts on the home, a few at a time. */
   async function walkFavourites() {
     const customise = page.getByRole('button', { name: 'Personalizar início' });
-    const known = new Set<string>();
+    const offered = new Set<string>();
     while ((await customise.count()) > 0) {
       await customise.click();
       await page.getByRole('button', { name: /^Favoritos/ }).click();
@@ -87,26 +105,34 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
       const options = entriesIn(await read()).filter(({ role }) => role === 'switch');
       const isChosen = await Promise.all(options.map((option) => find(option).isChecked()));
       const chosen = options.filter((_, place) => isChosen[place]);
-      for (const { name } of chosen) known.add(name);
-      const others = options.filter(({ name }) => !known.has(name)).slice(0, 5);
-      if (others.length === 0) return returnTo(isHome, 'favourites');
+      for (const { name } of chosen) offered.add(name);
+      const others = options.filter(({ name }) => !offered.has(name)).slice(0, 5);
+      if (others.length === 0) return returnTo(HOME, 'the shortcuts');
       for (const option of [...chosen, ...others]) await find(option).click();
       await page.getByRole('button', { name: 'Salvar favoritos' }).click();
       await page.getByRole('button', { name: /^Favoritos/ }).waitFor();
-      await returnTo(isHome, 'favourites');
-      const names = others.map(({ name }) => name);
-      await walk('favourites', isHome, names);
+      await returnTo(HOME, 'the shortcuts');
+      await walk(HOME, (name) => others.some((option) => option.name === name));
     }
   }
 
   await logInAs[kind](page);
-  if (kind === 'abroad') await page.getByRole('button', { name: /^Perfil e segurança/ }).click();
+  if (kind === 'abroad') {
+    const usualHome = /^Perfil e segurança/;
+    await walk(ABROAD, (name) => !usualHome.test(name));
+    await page.getByRole('button', { name: usualHome }).click();
+  }
   await settle();
   await walkFavourites();
-  await walk('home', isHome);
+  await walk(HOME);
+  for (const place of OTHER_TABS) {
+    await page.getByRole('tab', { name: place.name }).click();
+    await walk(place);
+  }
   await page.reload();
   await page.getByRole('button', { name: 'Mensagens' }).waitFor();
-  await walk('login', isLogin);
+  pressed = new Set(); // what is the same for customers who have logged in may be refused here
+  await walk(LOGIN);
   return findings;
 }
 

@@ -1,7 +1,7 @@
 import { test } from 'vitest';
 import { openBank } from '../openBank';
 
-test("the browser's back button goes back one screen at a time", async () => {
+test("the browser's back button goes back one screen at a time, and the same button works again immediately", async () => {
   const page = await openBank();
   const door = page.getByRole('button', { name: 'ACESSAR SUA CONTA' });
   for (const _ of [1, 2]) {
@@ -9,6 +9,5 @@ test("the browser's back button goes back one screen at a time", async () => {
     await page.getByRole('textbox', { name: 'Agência' }).waitFor();
     await page.goBack();
     await door.waitFor();
-    await page.waitForTimeout(2000); // buttons ignore a second press that follows too quickly
   }
 });
