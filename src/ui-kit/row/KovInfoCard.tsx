@@ -45,10 +45,12 @@ export function KovInfoCard(props: KovInfoCardProps) {
     <View {...a11y(props)} style={[styles.card, style]}>
       {drawn && <View>{iconMotion ? <Moving {...iconMotion}>{drawn}</Moving> : drawn}</View>}
       <View style={styles.texts}>
-        <KovText smallTitle>{title}</KovText>
-        <KovText small secondaryText>
-          {description}
-        </KovText>
+        {title ? <KovText smallTitle>{title}</KovText> : null}
+        {description ? (
+          <KovText small secondaryText>
+            {description}
+          </KovText>
+        ) : null}
         <View style={styles.buttons}>
           {buttonLabel && (
             <KovTouchable accessibilityLabel={buttonLabel} type="opacity" onPress={() => buttonAction?.()} style={styles.button}>
