@@ -1,17 +1,18 @@
 import { NativeEventEmitter, NativeModules, Platform, Share } from 'react-native';
 import { absent } from './absent';
-import { files } from './files';
+import { packages } from './packages';
 import type { Shell } from './port';
 
 // Features of React Native and of packages, for shells that have no module of their own for them.
 const builtIn: Shell = {
+  ...packages,
   fetch: (...request) => globalThis.fetch(...request),
   KovRNPlatform: {
     OS: Platform.OS as 'android' | 'ios' | 'web',
     getPlatform: () => (Platform.OS === 'ios' ? 'ios' : 'android'),
   },
   KovRNFiles: {
-    ...files,
+    ...packages.KovRNFiles,
     shareText: async ({ dialogTitle, ...content }) => void (await Share.share(content, { dialogTitle })),
   },
   get KovRNClipboard() {

@@ -1,5 +1,5 @@
-// Everything that the application needs from the phone. On a phone native modules provide it, in browsers and tests the sandbox
-// does.
+// Everything that the application needs from the phone. On a phone native modules and packages provide it, in browsers and tests
+// the sandbox does.
 
 export interface Subscription {
   /** Calling it twice does no harm. */

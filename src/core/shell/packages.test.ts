@@ -1,0 +1,64 @@
+import { expect, test, vi } from 'vitest';
+import { packages } from './packages.ts';
+
+const { written, open, secrets } = vi.hoisted(() => ({
+  written: new Map<string, string>(),
+  open: vi.fn(),
+  secrets: new Map<string, string>(),
+}));
+
+vi.mock('react-native-blob-util', () => ({
+  default: {
+    fs: {
+      dirs: { CacheDir: '/cache', DocumentDir: '/documents' },
+      mkdir: async () => {},
+      unlink: async (folder: string) => {
+        for (const path of written.keys()) if (path.startsWith(folder)) written.delete(path);
+      },
+      writeFile: async (path: string, content: string, encoding: string) => written.set(path, `${encoding}: ${content}`),
+    },
+  },
+}));
+vi.mock('react-native-share', () => ({ default: { open } }));
+vi.mock('react-native-contacts', () => ({
+  default: {
+    checkPermission: async () => 'undefined',
+    requestPermission: async () => 'limited',
+    getAllWithoutPhotos: async () => [{ recordID: '7', givenName: 'Ana', familyName: null, phoneNumbers: [{ number: '61 9' }] }],
+  },
+}));
+vi.mock('react-native-keychain', () => ({
+  ACCESSIBLE: {},
+  getGenericPassword: async ({ service }: { service: string }) =>
+    secrets.has(service) && { username: 'kov', password: secrets.get(service) },
+  setGenericPassword: async (_: string, secret: string, { service }: { service: string }) => secrets.set(service, secret),
+  resetGenericPassword: async ({ service }: { service: string }) => secrets.delete(service),
+}));
+
+test('a phone shares and saves files even if its shell has no module for them', async () => {
+  const receipt = { base64Content: 'AAEC', fileName: 'Pix 50% #1.png', mimetype: 'image/png' };
+  await packages.KovRNFiles?.save?.(receipt);
+  await packages.KovRNFiles?.shareFile?.({ ...receipt, fileName: 'before.png' });
+  await packages.KovRNFiles?.shareFile?.(receipt);
+  const [{ url, type }] = open.mock.lastCall ?? [];
+  const shared = decodeURIComponent(new URL(url).pathname);
+  expect(type).toBe('image/png');
+  expect([...written]).toEqual([
+    ['/documents/Pix 50% #1.png', 'base64: AAEC'],
+    [shared, 'base64: AAEC'],
+  ]);
+});
+
+test('contacts are read after the customer has allowed it, even if only some of them', async () => {
+  const { KovRNContacts: contacts } = packages;
+  expect([await contacts?.isAllowed?.(), await contacts?.requestPermission?.()]).toEqual([false, true]);
+  expect(await contacts?.getAll?.()).toEqual([{ id: '7', givenName: 'Ana', phoneNumbers: [{ number: '61 9' }] }]);
+});
+
+test('a secret can be found until it is removed', async () => {
+  const { KovRNSecureStorage: storage } = packages;
+  await storage?.put?.('cvv', '123');
+  expect([await storage?.get?.('cvv'), await storage?.get?.('other')]).toEqual(['123', null]);
+  await storage?.remove?.('cvv');
+  expect(await storage?.get?.('cvv')).toBeNull();
+});

@@ -1,0 +1,62 @@
+import type { PhoneContact, Shell } from './port';
+
+// Loaded on first use, because most starts of the application don't need them.
+const storage = async () => (await import('react-native-blob-util')).default.fs;
+const sheet = async () => (await import('react-native-share')).default;
+const addressBook = async () => (await import('react-native-contacts')).default;
+const keychain = () => import('react-native-keychain');
+
+const allows = (permission: string) => permission === 'authorized' || permission === 'limited';
+
+/** What packages do on a phone whose shell has no module for it. */
+export const packages: Omit<Shell, 'fetch'> = {
+  KovRNFiles: {
+    async shareFile({ base64Content, fileName, mimetype }) {
+      const { dirs, mkdir, unlink, writeFile } = await storage();
+      const folder = `${dirs.CacheDir}/shared`;
+      // The other app may still read the file after the share sheet has closed. So it stays until the next one is shared.
+      await unlink(folder).catch(() => {});
+      await mkdir(folder);
+      await writeFile(`${folder}/${fileName}`, base64Content, 'base64');
+      const url = `file://${folder}/${encodeURIComponent(fileName)}`;
+      await (await sheet()).open({ url, type: mimetype, useInternalStorage: true, failOnCancel: false });
+    },
+
+    async save({ base64Content, fileName }) {
+      const { dirs, writeFile } = await storage();
+      await writeFile(`${dirs.DocumentDir}/${fileName}`, base64Content, 'base64');
+    },
+  },
+
+  KovRNContacts: {
+    isAllowed: async () => allows(await (await addressBook()).checkPermission()),
+    requestPermission: async () => allows(await (await addressBook()).requestPermission()),
+    async getAll() {
+      const contacts = await (await addressBook()).getAllWithoutPhotos();
+      return contacts.map(
+        ({ recordID, givenName, familyName, phoneNumbers, emailAddresses }): PhoneContact => ({
+          id: recordID,
+          givenName: givenName ?? undefined,
+          familyName: familyName ?? undefined,
+          phoneNumbers,
+          emailAddresses,
+        }),
+      );
+    },
+  },
+
+  KovRNSecureStorage: {
+    async get(key) {
+      const found = await (await keychain()).getGenericPassword({ service: key });
+      return found ? found.password : null;
+    },
+    async put(key, value) {
+      const { setGenericPassword, ACCESSIBLE } = await keychain();
+      const options = { service: key, accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+      if (!(await setGenericPassword('kov', value, options))) throw new Error(`The phone didn't store ${key}`);
+    },
+    async remove(key) {
+      await (await keychain()).resetGenericPassword({ service: key });
+    },
+  },
+};
