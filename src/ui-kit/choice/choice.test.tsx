@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef, type ReactNode } from 'react';
+import type { View } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
+import { AccessibilityUtil } from '@/core/device';
 import { OverlayHost } from '@/design-system/overlay';
 import { KovText } from '../basics/KovText';
 import { KovForm, type KovFormHandle } from '../form/KovForm';
@@ -235,5 +237,15 @@ describe('KovSelectableCards', () => {
     rerender(row(cards.slice(1)));
     rerender(row(cards));
     expect(chosen()).toEqual([]);
+  });
+
+  it('moves a screen reader on to what belongs to the selected card', () => {
+    vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+    const focusOnView = vi.spyOn(AccessibilityUtil, 'focusOnView').mockReturnValue();
+    const details = createRef<View>();
+    render(<KovSelectableCards data={cards} callback={() => {}} accessibilityCallbackTarget={details} />);
+    press('Opção: a, R$ 10 /mês');
+    expect(focusOnView).toHaveBeenCalledWith(details);
+    vi.restoreAllMocks();
   });
 });

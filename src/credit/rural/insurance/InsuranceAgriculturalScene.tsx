@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { KovSelectableCards } from '@/ui-kit/choice/KovSelectableCards';
 import { formatNumberToCurrency } from '../../shared/format';
@@ -27,6 +28,7 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
   const insurances = agricultural?.listaSeguro ?? [];
   const [selected, setSelected] = useState(0);
   const insurance = insurances[selected];
+  const offer = useRef<View>(null);
 
   async function turn() {
     const turned = await turnAgricultural(numeroProposta, insurance);
@@ -56,9 +58,12 @@ export default function InsuranceAgriculturalScene(props: FlowProps) {
           description: formatNumberToCurrency(valorPremio),
         }))}
         callback={({ key }) => setSelected(Number(key) || 0)}
+        accessibilityCallbackTarget={offer}
       />
       {insurance && (
-        <InsuranceOffer insurance={insurance} isIncluded={insurance.cotacao !== undefined} onTurn={() => void turn()} />
+        <View ref={offer} style={{ gap: 12 }}>
+          <InsuranceOffer insurance={insurance} isIncluded={insurance.cotacao !== undefined} onTurn={() => void turn()} />
+        </View>
       )}
     </InsuranceStep>
   );

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { StringUtil } from '@/core/text';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
@@ -16,26 +17,34 @@ interface Props {
 }
 
 /** The club's plans side by side, with the advantages of the selected one below. */
-export const PlanCards = ({ plans, current, chosen, onChoose }: Props) => (
-  <>
-    <View style={{ marginHorizontal: -16 }}>
-      <KovSelectableCards
-        template="medium"
-        initialKey={chosen && String(chosen.codigoClubeBeneficio)}
-        data={plans.map((plan) => ({
-          key: String(plan.codigoClubeBeneficio),
-          lead: plan.nomeClubeBeneficio,
-          title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: '/mês' },
-          icon: false,
-          description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
-          plan,
-        }))}
-        callback={({ plan }) => onChoose(plan)}
-      />
-    </View>
-    {chosen && <Advantages code={chosen.codigoClubeBeneficio} />}
-  </>
-);
+export function PlanCards({ plans, current, chosen, onChoose }: Props) {
+  const advantages = useRef<View>(null);
+  return (
+    <>
+      <View style={{ marginHorizontal: -16 }}>
+        <KovSelectableCards
+          template="medium"
+          initialKey={chosen && String(chosen.codigoClubeBeneficio)}
+          data={plans.map((plan) => ({
+            key: String(plan.codigoClubeBeneficio),
+            lead: plan.nomeClubeBeneficio,
+            title: { preText: 'R$', text: StringUtil.formatMoney(plan.valorMensalidade), postText: '/mês' },
+            icon: false,
+            description: plan.codigoClubeBeneficio === current && 'Seu clube atual',
+            plan,
+          }))}
+          callback={({ plan }) => onChoose(plan)}
+          accessibilityCallbackTarget={advantages}
+        />
+      </View>
+      {chosen && (
+        <View ref={advantages} style={{ gap: 12 }}>
+          <Advantages code={chosen.codigoClubeBeneficio} />
+        </View>
+      )}
+    </>
+  );
+}
 
 export function Advantages({ code }: { code: number }) {
   return (
