@@ -28,7 +28,7 @@ export interface KovButtonProps extends Box, Partial<Switches> {
   title?: string;
   /** If the button belongs to a form, it receives the form's values. */
   onPress?(values?: Values): void;
-  textProps?: KovTextProps;
+  textProps?: Pick<KovTextProps, 'style' | 'testID'>;
   debounceTime?: number;
   /** The button's `KovForm`. */
   parent?: Pick<FormCore, 'submit'>;
@@ -71,7 +71,7 @@ export function KovButton(props: KovButtonProps) {
       size={props.thin ? 'small' : props.large ? 'large' : 'regular'}
       debounceTime={props.debounceTime ?? DEBOUNCE_TIME}
       onPress={press}
-      labelStyle={textProps?.style}
+      labelProps={textProps}
       style={[props.pill && styles.pill, !full && style]}
     />
   );

@@ -88,9 +88,9 @@ describe('KovDocumentSelector', () => {
   ])("doesn't show a preview for %s", async (_, given, message) => {
     file = given;
     await start(['pdf'], { maximumFileSizeKB: 2 });
+    if (message) await screen.findByText(message);
     expect(preview).toBeUndefined();
     if (!message) return;
-    expect(screen.getByText(message)).toBeTruthy();
     file = PDF;
     await press('OK'); // the choice opens again
     expect(asked).toEqual([2, 2]);
@@ -236,6 +236,7 @@ describe('KovDocumentPreviewScreen', () => {
     await press('Usar Essa');
     expect(calls).toEqual(['close', 'act']);
     const stay = start({ buttonMode: 'download', rigthButtonLabel: 'OK', rigthButtonAction: action });
+    expect(screen.getByTestId('DOWNLOAD_BUTTON_TEXT').textContent).toBe('OK');
     await press('OK');
     expect([action.mock.calls.length, stay.mock.calls.length]).toEqual([2, 0]);
   });

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Text } from 'react-native';
+import { Text, type TextProps } from 'react-native';
 import { PressArea, type PressAreaProps } from '../../press/PressArea';
 import { createStyles, defaultTokens, textStyle, useStyles } from '../../theme';
 import { keepFiguresWhole } from '../../writing/keepFiguresWhole';
@@ -13,7 +13,7 @@ interface Props extends PressAreaProps {
   label: ReactNode;
   kind: ButtonKind;
   size: 'small' | 'regular' | 'large';
-  labelStyle?: PressAreaProps['style'];
+  labelProps?: Pick<TextProps, 'style' | 'testID'>;
 }
 
 /** The buttons in a sheet have their own colours, the same in every theme. */
@@ -64,7 +64,7 @@ export const ButtonStyles = createStyles((tokens) => {
 export type ButtonStylesType = ReturnType<typeof ButtonStyles>;
 
 /** Draws the buttons of both kits. The label may be drawn in another case, but screen readers get it as it is written. */
-export function ButtonBase({ label, kind, size, labelStyle, style, ...props }: Props) {
+export function ButtonBase({ label, kind, size, labelProps, style, ...props }: Props) {
   const { disabled } = props;
   const styles = useStyles(ButtonStyles);
   const isInSheet = useContext(InSheet);
@@ -88,12 +88,13 @@ export function ButtonBase({ label, kind, size, labelStyle, style, ...props }: P
         label
       ) : (
         <Text
+          testID={labelProps?.testID}
           style={[
             styles.label,
             size === 'small' && styles.smallLabel,
             colours.label,
             disabled && styles.disabledLabel,
-            labelStyle,
+            labelProps?.style,
           ]}
         >
           {keepFiguresWhole(drawn)}
