@@ -35,7 +35,9 @@ const own = screensFor(['account in reais', 'adult'], {
   ContactDetail: () => import('./contacts/ContactDetail'),
   AddNewContact: () => import('./contacts/AddNewContact'),
   NewContactAddress: () => import('./contacts/NewContactAddress'),
+});
 
+const slips = screensFor(['company'], {
   CovenantSummary: () => import('./slips/CovenantSummary'),
   BillList: () => import('./slips/BillList'),
   BillDetail: () => import('./slips/BillDetail'),
@@ -52,6 +54,7 @@ const own = screensFor(['account in reais', 'adult'], {
 /** The screens also have older names, which menus and messages still use. */
 export const receiverScreens = {
   ...own,
+  ...slips,
   ReceivePixKey: own.CovenantPixKeySelection,
   SummaryRegisterKovPay: own.RegisterCovenantConfirmation,
   ReceiveValue: own.ChargeInitial,
