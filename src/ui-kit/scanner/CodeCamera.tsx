@@ -1,5 +1,5 @@
 import { Suspense, useEffect, useRef } from 'react';
-import { Camera, CameraType, type CodeFormat } from 'react-native-camera-kit';
+import { Camera, type CameraApi, CameraType, type CodeFormat } from 'react-native-camera-kit';
 import type { CodeCameraProps } from './camera';
 import type { CodeType } from './code-read';
 import { useCameraPermission } from './useCameraPermission';
@@ -15,8 +15,8 @@ const typeOf = (format: CodeFormat) => (Object.keys(formats) as CodeType[]).find
 
 /** The phone's back camera, which looks for codes. */
 export function CodeCamera({ codes, torch, onRead, onState, style }: CodeCameraProps) {
-  const permission = useCameraPermission();
-  const camera = useRef(null); // the library modifies its props, which is only possible with a ref
+  const camera = useRef<CameraApi>(null); // without a ref, the library couldn't modify its props
+  const permission = useCameraPermission(camera);
   const state = permission === 'granted' ? 'ready' : (permission ?? 'starting');
   useEffect(() => onState(state, true), [state]);
   if (state !== 'ready') return null;

@@ -150,7 +150,7 @@ export function KovCameraReader(props: KovCameraReaderProps) {
             <Action key={action.label} {...action} />
           ))}
           {readPictureCodes && <Action icon="image-page" label="Ler de uma imagem" onPress={readPicture} />}
-          {camera.hasTorch && (
+          {camera.state === 'ready' && camera.hasTorch && (
             <Action icon="camera-flashlight" label="Lanterna" isActive={torch} onPress={() => setTorch(!torch)} />
           )}
         </View>

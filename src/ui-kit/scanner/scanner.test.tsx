@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
-import type { PermissionStatus } from 'react-native';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { type PermissionStatus, Platform } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { OverlayHost } from '@/design-system/overlay';
 import type { CodeCameraProps } from './camera';
 import type { CodeRead } from './code-read';
@@ -90,11 +90,13 @@ describe('KovCameraReader', () => {
   it('explains what to do without a camera, and tries again', async () => {
     start({});
     const first = camera;
-    act(() => camera.onState('refused'));
+    act(() => camera.onState('refused', true));
+    expect(screen.queryByText('Lanterna')).toBeNull();
     act(() => screen.getByText('Permitir a câmera').click());
     expect(camera).not.toBe(first);
-    act(() => camera.onState('ready'));
+    act(() => camera.onState('ready', true));
     expect(screen.queryByText('Permitir a câmera')).toBeNull();
+    expect(screen.getByText('Lanterna')).toBeTruthy();
   });
 });
 
@@ -105,10 +107,25 @@ it.each([
   expect(readerRectangle(type, window)).toEqual(frame);
 });
 
-describe('the permission on Android', () => {
-  const Shown = () => <>{useCameraPermission() ?? 'asking'}</>;
-  const wait = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms));
+const checkDeviceCameraAuthorizationStatus = vi.fn();
+const Shown = () => <>{useCameraPermission({ current: { checkDeviceCameraAuthorizationStatus } }) ?? 'asking'}</>;
+const wait = (ms = 0) => act(() => vi.advanceTimersByTimeAsync(ms));
 
+it.each([
+  [true, 'granted'],
+  [false, 'blocked'],
+])('an iPhone shows its camera at once, and after the answer %s the permission is %s', async (answer, shown) => {
+  Object.assign(Platform, { OS: 'ios' });
+  onTestFinished(() => void Object.assign(Platform, { OS: 'android' }));
+  checkDeviceCameraAuthorizationStatus.mockReset().mockResolvedValueOnce(-1).mockResolvedValue(answer);
+  const { container } = render(<Shown />);
+  await wait(1500);
+  expect(container.textContent).toBe('granted');
+  await wait(10_000);
+  expect([container.textContent, checkDeviceCameraAuthorizationStatus.mock.calls.length]).toEqual([shown, 2]);
+});
+
+describe('the permission on Android', () => {
   it.each<[PermissionStatus, string]>([
     ['granted', 'granted'],
     ['denied', 'refused'],

@@ -1,7 +1,9 @@
-import { useEffect, useState } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { PermissionsAndroid, Platform } from 'react-native';
+import type { CameraApi } from 'react-native-camera-kit';
 
 const CHECK_TIME = 5000;
+const IPHONE_CHECK_TIME = 1000;
 
 type Answer = 'granted' | 'refused' | 'blocked';
 
@@ -14,7 +16,9 @@ async function ask(): Promise<Answer> {
  * Asks for permission when the reader opens. After a refusal we don't ask again by ourselves, but check regularly whether the
  * customer has changed the settings. iPhones ask automatically when the camera starts.
  */
-export function useCameraPermission(): Answer | undefined {
+export function useCameraPermission(
+  camera: RefObject<Pick<CameraApi, 'checkDeviceCameraAuthorizationStatus'> | null>,
+): Answer | undefined {
   const [answer, setAnswer] = useState<Answer | undefined>(Platform.OS === 'android' ? undefined : 'granted');
 
   useEffect(() => {
@@ -27,8 +31,20 @@ export function useCameraPermission(): Answer | undefined {
     };
   }, []);
 
+  // After a refusal, an iPhone only shows a black picture. Once its settings have changed, it restarts the app.
   useEffect(() => {
-    if (!answer || answer === 'granted') return;
+    if (Platform.OS !== 'ios') return;
+    const timer = setInterval(async () => {
+      const allowed = await camera.current?.checkDeviceCameraAuthorizationStatus().catch(() => true);
+      if (typeof allowed !== 'boolean') return; // -1 until the customer has answered
+      clearInterval(timer);
+      if (!allowed) setAnswer('blocked');
+    }, IPHONE_CHECK_TIME);
+    return () => clearInterval(timer);
+  }, []);
+
+  useEffect(() => {
+    if (Platform.OS !== 'android' || !answer || answer === 'granted') return;
     const look = () =>
       PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS.CAMERA).then(
         (isGranted) => isGranted && setAnswer('granted'),

@@ -5,8 +5,8 @@ import type { FaceCameraProps } from './camera';
 
 /** The phone's front camera with face detection. */
 export function FaceCamera({ ref, onState, onFaces, onBlind, style }: FaceCameraProps) {
-  const permission = useCameraPermission();
   const camera = useRef<CameraApi>(null);
+  const permission = useCameraPermission(camera);
   const orientation = useRef(0);
   const state = permission === 'granted' ? 'ready' : (permission ?? 'starting');
   const tell = useEffectEvent(onState);
