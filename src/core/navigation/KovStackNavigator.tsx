@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
 import { forgetPress } from '@/core/ports';
 import { renewSoon, SightContext } from '@/core/query';
+import type { Navigation } from '@/core/records';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
@@ -67,7 +68,7 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const ownRoute = useMemo(() => (route.params ? route : { ...route, params: NO_PARAMS }), [route]);
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
   useEffect(() => own.addListener('focus', renewSoon), [own]);
-  useEffect(() => own.addListener('blur', forgetPress), [own]);
+  useCountingPresses(own);
   return (
     <NavigationContext.Provider value={own as any}>
       <SightContext.Provider value={own.isFocused}>
@@ -78,3 +79,19 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
     </NavigationContext.Provider>
   );
 });
+
+/**
+ * After the customer has come back, the same press counts again at once. Not as soon as the screen is left, because then the second
+ * tap of a double tap may still reach the button and open the next screen twice.
+ */
+function useCountingPresses(navigation: Pick<Navigation, 'addListener'>) {
+  const hasLeft = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        hasLeft.current = true;
+      }),
+    [navigation],
+  );
+  useEffect(() => navigation.addListener('focus', () => hasLeft.current && forgetPress()), [navigation]);
+}

@@ -14,7 +14,7 @@ import {
 } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
-import { type Kit, kit, registerKit } from '@/core/ports';
+import { isRepeated, type Kit, kit, registerKit, rememberPress } from '@/core/ports';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
@@ -173,6 +173,17 @@ test.each([
   await sees(end);
   expect(update).toHaveBeenCalledTimes(reloads ? 1 : 0);
   stop();
+});
+
+test('the second tap of a double tap is ignored, but after coming back a press counts at once', async () => {
+  const button = {};
+  rememberPress(button);
+  await go(() => given.Home.push('List'));
+  await sees('List');
+  expect(isRepeated(button, 2000)).toBe(true);
+  await pressBack();
+  await sees('Home');
+  expect(isRepeated(button, 2000)).toBe(false);
 });
 
 test('closing bundles calls the waiting callbacks and returns to where the customer came from', async () => {
