@@ -37,10 +37,13 @@ export const AvatarStyles = createStyles((tokens) => ({
 }));
 export type AvatarStylesType = ReturnType<typeof AvatarStyles>;
 
-/** The initials of the first and the last name. */
+/** The initials of the first and the last name. Names in the phone's contacts may also contain emojis and brackets. */
 export function initials(name?: string | null) {
-  const words = (name ?? '').trim().split(/\s+/);
-  const letters = (words[0].charAt(0) + (words.length > 1 ? words[words.length - 1].charAt(0) : '')).toUpperCase();
+  const words = name?.match(/[\p{L}\d]\S*/gu) ?? [];
+  const letters = [words[0], words.slice(1).at(-1)]
+    .map((word = '') => [...word][0] ?? '')
+    .join('')
+    .toUpperCase();
   return verifyRestrictedWords(letters) ? letters.charAt(0) : letters;
 }
 
