@@ -65,7 +65,13 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
   const isNarrow = useIsNarrow();
   const { label, iconName = 'ui-link', badge } = entry;
   return (
-    <PressArea feedback="opacity" debounceTime={500} onPress={() => openEntry(entry, navigation)} style={styles.tile}>
+    <PressArea
+      accessibilityLabel={badge ? `${label}, ${badge}` : undefined}
+      feedback="opacity"
+      debounceTime={500}
+      onPress={() => openEntry(entry, navigation)}
+      style={styles.tile}
+    >
       <View style={[styles.square, onCard && styles.onCard, onBrand && styles.onBrand]}>
         <Icon name={iconName} color={onBrand ? styles.white : styles.icon} badgeProps={badge ? { label: badge } : null} />
       </View>

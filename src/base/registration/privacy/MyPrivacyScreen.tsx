@@ -3,6 +3,7 @@ import { AccessibilityUtil } from '@/core/device';
 import type { ScreenProps } from '@/core/navigation';
 import { open } from '@/core/open';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -97,7 +98,11 @@ function Option({ option, count, onPress }: { option: PrivacyOption; count: numb
   const styles = useStyles(MyPrivacyStyles);
   return (
     <View style={styles.option}>
-      <Card onPress={onPress} style={styles.card}>
+      <Card
+        accessibilityLabel={count ? `${option.label}, ${countOf(count, 'resultado')}` : undefined}
+        onPress={onPress}
+        style={styles.card}
+      >
         <View style={styles.tile}>
           <Icon name={option.iconName} color={styles.iconColor} badgeProps={count ? { label: count } : null} />
           <Label size="small">{option.label}</Label>
