@@ -13,7 +13,7 @@ export const NoticeRows = ({ title, notices }: { title?: string; notices: Notice
     {notices.map(({ text, look }, place) => (
       // Two messages can be identical.
       // biome-ignore lint/suspicious/noArrayIndexKey: the order of the messages never changes
-      <SimpleLine key={place} label={text} prefixIconProps={look?.status ? { ...look, color: undefined } : look} />
+      <SimpleLine key={place} label={text} prefixIconProps={look} />
     ))}
   </CardRows>
 );

@@ -11,10 +11,13 @@ export type IconSize = 'small' | 'regular' | 'large' | 'xlarge' | 'xxlarge' | 'x
 export interface IconPropsType extends Box {
   name: string;
   size?: IconSize;
+  /** Not used if `status` or `presetColor` determines the colour. */
   color?: string;
   status?: 'critical' | 'warning' | 'success';
   /** Uses the fixed colour of a brand or financial category. */
   presetColor?: boolean;
+  /** Draws it in grey, even if it has a status. */
+  disabled?: boolean;
   badgeProps?: BadgePropsType | null;
 }
 
@@ -32,14 +35,16 @@ const sizes: Record<IconSize, number> = {
 const lineOf = (side: number) => 2 * Math.min(1, Math.sqrt(sizes.regular / side));
 
 /** Icons are decoration and invisible to screen readers. A text next to it or the button's label has to say what it means. */
-export function Icon({ name, size = 'regular', color, status, presetColor, badgeProps, style, testID }: IconPropsType) {
+export function Icon(props: IconPropsType) {
+  const { name, size = 'regular', color, status, presetColor, disabled, badgeProps, style, testID } = props;
   const tokens = useTokens();
   const glyph = useGlyph(name);
   const side = sizes[size] ?? sizes.regular;
   const colour =
-    color ||
+    (disabled && tokens.ColorIconDisabled) ||
     (status && StatusesStyles(tokens).find(({ id }) => id === status)?.iconColor) ||
     (presetColor && presetColour(name, tokens)) ||
+    color ||
     tokens.ColorTextDefault;
   return (
     <View

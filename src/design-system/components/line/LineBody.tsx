@@ -85,11 +85,7 @@ export function LineBody(props: Props) {
   return (
     <>
       {prefixIconProps && (
-        <Icon
-          color={prefixIconProps.status ? undefined : styles.iconColor}
-          {...prefixIconProps}
-          style={[styles.prefix, place, prefixIconProps.style]}
-        />
+        <Icon color={styles.iconColor} {...prefixIconProps} style={[styles.prefix, place, prefixIconProps.style]} />
       )}
       {prefixImageProps && (
         <Image width={styles.imageWidth} {...prefixImageProps} style={[styles.prefix, place, prefixImageProps.style]} />

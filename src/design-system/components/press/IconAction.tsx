@@ -24,7 +24,6 @@ export const IconActionStyles = createStyles((tokens) => ({
   },
   label: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
   iconColor: tokens.ColorIconHighlight,
-  disabledColor: tokens.ColorIconDisabled,
   labelColor: tokens.ColorTextDefault,
   disabledLabelColor: tokens.ColorTextDisabled,
 }));
@@ -43,11 +42,7 @@ export function IconAction({ iconProps, label = '', ...props }: IconActionPropsT
       style={[styles.container, props.style]}
     >
       <View testID="ICON_ACTION_CIRCLE_CONTAINER_TEST_ID" style={styles.circle}>
-        <Icon
-          testID="ICON_ACTION_ICON_TEST_ID"
-          {...iconProps}
-          color={disabled ? styles.disabledColor : (iconProps.color ?? styles.iconColor)}
-        />
+        <Icon testID="ICON_ACTION_ICON_TEST_ID" {...iconProps} color={iconProps.color ?? styles.iconColor} disabled={disabled} />
       </View>
       {label ? (
         <Caption

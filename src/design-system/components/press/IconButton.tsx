@@ -19,7 +19,6 @@ export const IconButtonStyles = createStyles((tokens) => ({
   container: { alignSelf: 'flex-start' },
   badge: { position: 'absolute', top: 4, right: 0 },
   color: tokens.ColorIconSoft,
-  disabledColor: tokens.ColorIconDisabled,
 }));
 export type IconButtonStylesType = ReturnType<typeof IconButtonStyles>;
 
@@ -35,12 +34,7 @@ export function IconButton({ iconProps, size = 'regular', disabled, style, ...pr
         disabled={disabled}
         style={[styles.button, size !== 'regular' && styles[size]]}
       >
-        <Icon
-          size={size}
-          testID="ICON_BUTTON_ICON_TEST_ID"
-          {...icon}
-          color={disabled ? styles.disabledColor : (icon.color ?? styles.color)}
-        />
+        <Icon size={size} testID="ICON_BUTTON_ICON_TEST_ID" {...icon} color={icon.color ?? styles.color} disabled={disabled} />
         {badgeProps && (
           <View aria-hidden testID="CONTENT_VIEW_BUTTON_WITH_BADGE" style={styles.badge}>
             <Badge testID="BADGE_BUTTON_TEST_ID" {...badgeProps} size="regular" />
