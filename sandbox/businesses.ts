@@ -6,6 +6,8 @@ export const businesses = {
   clinic: { name: 'Clínica Sorriso Claro', document: '73051496000104' },
   college: { name: 'Colégio Monte Claro', document: '52941836000194' },
   gym: { name: 'Academia Corpo Leve', document: '84162507000131' },
+  /** The bank itself, as an employer and as a lender. */
+  kovara: { name: 'Kovara S.A.', document: '00998877000113' },
   market: { name: 'MERCADO DA PRAÇA LTDA', document: '40721986000103' },
   mill: { name: 'Moinho Serra Alta', document: '95273618000131' },
   ovens: { name: 'Fornos Brasa Viva', document: '16384729000149' },

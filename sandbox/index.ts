@@ -69,6 +69,7 @@ export {
   spentWith,
   sumOf,
 } from './bank/products/cards';
+export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
 export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';

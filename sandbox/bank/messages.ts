@@ -52,6 +52,9 @@ export const CATEGORIES = {
 /** A new phone receives the messages of this many days. */
 const DAYS = 45;
 
+/** The names of some companies already end with a full stop. */
+const sentence = (text: string) => (text.endsWith('.') ? text : `${text}.`);
+
 const reais = (cents: number) => writeReais(Math.abs(cents));
 
 /** A message that shows the amount in large text. */
@@ -65,7 +68,7 @@ function aboutEntry({ amount, description, counterpart }: Entry): Written {
   return {
     ...(description.startsWith('Compra') ? CATEGORIES.purchase : CATEGORIES.notice),
     titulo: description,
-    mensagem: `${reais(amount)}${counterpart ? ` ${word} ${counterpart}` : ''}.`,
+    mensagem: sentence(`${reais(amount)}${counterpart ? ` ${word} ${counterpart}` : ''}`),
     opens: { opr: 'saldos' },
     ...moved(amount, { [label]: counterpart }),
   };
@@ -99,7 +102,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
         to: main,
         date: reminder(date),
         titulo: `${description} amanhã`,
-        mensagem: `${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}. Confira se há saldo na conta.`,
+        mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
         opens: { opr: 'saldos', detailed: 'true' },
       }));
     const refused = [main, ...others].flatMap((to) =>
@@ -113,7 +116,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
             to,
             date,
             titulo: 'Pagamento agendado não foi feito',
-            mensagem: `${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}. ${reason}.`,
+            mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
             opens,
           };
         }),

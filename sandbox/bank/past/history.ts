@@ -1,11 +1,13 @@
 import { shift } from '@/core/date/shift';
 import { describeDelivery } from '@/journeys/address/delivery';
 import { businesses } from '../../businesses';
+import { type Shop, shops } from '../../shop/catalogue';
 import { bookSampleVisit } from '../branches';
 import type { Customer, SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
+import { buyFromPartner } from '../products/cashback';
 import { missNext } from '../products/dues';
 import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
@@ -47,6 +49,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   insure(customers, world, today);
   saveInBonds(customers, world, today);
   shop(customers, world, today);
+  buyFromPartners(customers, world, today);
   payInvoices(customers, world, today);
   plan(customers, world, today);
   leaveToSign(customers, world, today);
@@ -412,6 +415,23 @@ function shop({ marina, aurora, rafael, helena, otavio, bento }: SampleCustomers
   clock.at(shift(today, -11, 'd'), () => {
     for (const booking of travel.purchases) booking.plastic = virtual;
   });
+}
+
+/** The last purchase hasn't been confirmed by its shop yet. */
+function buyFromPartners({ marina, bento }: SampleCustomers, world: World, today: Date) {
+  const bought: [Customer, daysAgo: number, amount: number, shop: string, confirmedAfter: number][] = [
+    [marina, 52, 149_880, 'tomada-e-cia', 4],
+    [marina, 30, 7_990, 'livraria-mare-alta', 4],
+    [bento, 20, 12_600, 'quintal-da-moda', 4],
+    [marina, 13, 17_980, 'casa-jatoba', 4],
+    [marina, 12, 14_700, 'quintal-da-moda', 30],
+  ];
+  for (const [{ accounts }, daysAgo, amount, id, confirmedAfter] of bought) {
+    const shop = shops.find((each) => each.id === id) as Shop;
+    const date = shift(today, -daysAgo, 'd');
+    const order = { from: accounts[0], amount, shop, confirmed: shift(date, confirmedAfter, 'd') };
+    world.clock.at(date, () => buyFromPartner(world, order));
+  }
 }
 
 /** Every invoice was paid on time, except Bento's last one. */

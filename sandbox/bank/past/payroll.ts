@@ -1,3 +1,4 @@
+import { businesses } from '../../businesses';
 import type { Customer } from '../customers';
 import type { WholeCents } from '../money';
 import type { World } from '../world';
@@ -37,7 +38,7 @@ export interface Employee {
   advances: PayAdvance[];
 }
 
-export const EMPLOYER = { name: 'Kovara S.A.', cnpj: '00998877000113' };
+export const EMPLOYER = { name: businesses.kovara.name, cnpj: businesses.kovara.document };
 const PAYDAY = 20;
 
 export const totalOf = (items: Pick<PayItem, 'amount'>[]) => items.reduce((sum, { amount }) => sum + amount, 0);

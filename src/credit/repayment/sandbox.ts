@@ -1,11 +1,11 @@
 import { DateUtil } from '@/core/date';
-import { OWN_BANK } from '@/core/text';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
   answer,
   type Bank,
+  businesses,
   type Customer,
   cents,
   debtOf,
@@ -30,7 +30,7 @@ import { flag, SHOWN_DAY } from '../shared/format';
 import * as api from './operations';
 import { type Amortization, type LoanSlip, PaymentMeans, type PaymentReceipt } from './operations';
 
-const LENDER = { name: OWN_BANK.name, document: '90417263000193' };
+const LENDER = businesses.kovara;
 const MOST_BY_SLIP = 6;
 const SKIPPABLE = 3;
 

@@ -3,8 +3,9 @@ import {
   ANY,
   answer,
   answerAnyone,
-  type Bank,
-  type Customer,
+  buyFromPartner,
+  cashbackFor,
+  cashbackOf,
   catalogue,
   described,
   type JourneyVisit,
@@ -20,42 +21,21 @@ import { LancamentosFuturosCashback, SaldoAtualCashback } from './operations';
 const { categories, products, shops } = catalogue;
 const { done, goTo, screen } = described;
 
-interface Cashback {
-  shop: string;
-  /** In cents. */
-  amount: number;
-  date: Date;
-  isPending?: boolean;
-}
-
-/** The cashback already paid by the shops, and what is still expected. */
-const cashbackOf = (customer: Customer, bank: Bank) =>
-  customer.records<Cashback[]>('cashback', () => {
-    if (customer.isNewcomer || customer.mode !== 'PF') return [];
-    const daysAgo = (days: number) => DateUtil.addDays(bank.clock.now(), -days);
-    return [
-      { shop: 'Quintal da Moda', amount: 1176, date: daysAgo(-18), isPending: true },
-      { shop: 'Casa Jatobá', amount: 899, date: daysAgo(9) },
-      { shop: 'Livraria Maré Alta', amount: 479, date: daysAgo(26) },
-      { shop: 'Tomada & Cia', amount: 3747, date: daysAgo(48) },
-    ];
-  });
-
-const sum = (entries: Cashback[]) => entries.reduce((total, { amount }) => total + amount, 0);
+const sum = (list: { amount: number }[]) => list.reduce((total, { amount }) => total + amount, 0);
 const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth() + 1;
 
 export const answers = [
   answer(
     SaldoAtualCashback,
-    ({ customer, bank, body: { mesInicio, anoInicio, mesFim, anoFim } }) => {
+    ({ customer, body: { mesInicio, anoInicio, mesFim, anoFim } }) => {
       const isWithin = (month: number) => month >= anoInicio * 12 + mesInicio && month <= anoFim * 12 + mesFim;
-      const received = cashbackOf(customer, bank).filter(({ isPending, date }) => !isPending && isWithin(monthOf(date)));
+      const received = cashbackOf(customer).received.filter(({ date }) => isWithin(monthOf(date)));
       return { valorTotalCashback: reais(sum(received)) };
     },
     { fields: { mesInicio: ANY, anoInicio: ANY, mesFim: ANY, anoFim: ANY, numeroPagina: 1 } },
   ),
-  answer(LancamentosFuturosCashback, ({ customer, bank }) => {
-    const pending = cashbackOf(customer, bank).filter(({ isPending }) => isPending);
+  answer(LancamentosFuturosCashback, ({ customer }) => {
+    const { pending } = cashbackOf(customer);
     return { saldo: reais(sum(pending)), quantidadeOcorrenciaListaLancamento: pending.length };
   }),
   answerAnyone(GravarErroCanal, () => undefined, {
@@ -63,13 +43,17 @@ export const answers = [
   }),
 ];
 
-function statement({ customer, bank }: JourneyVisit) {
-  const items = cashbackOf(customer, bank).map(({ shop, amount, date, isPending }) => ({
-    icon: 'fin-kov-store',
-    title: shop,
-    value: writeReais(amount),
-    description: `${isPending ? 'Previsto para' : 'Recebido em'} ${DateUtil.format(date, 'DD/MM/YYYY')}`,
-  }));
+function statement({ customer }: JourneyVisit) {
+  const { pending, received } = cashbackOf(customer);
+  const rowOf =
+    (state: string) =>
+    ({ counterpart, amount, date }: (typeof received)[number] | (typeof pending)[number]) => ({
+      icon: 'fin-kov-store',
+      title: counterpart,
+      value: writeReais(amount),
+      description: `${state} ${DateUtil.format(date, 'DD/MM/YYYY')}`,
+    });
+  const items = [...pending.map(rowOf('Previsto para')), ...received.map(rowOf('Recebido em'))];
   return screen('HeaderList', 'Extrato de cashback', {
     headerProps: { title: 'O que volta para você', description: 'O valor entra na conta quando a loja confirma a compra.' },
     listProps: { items, emptyText: 'Compre em uma loja parceira, e uma parte do valor volta para você.' },
@@ -119,7 +103,7 @@ function offer({ params: { codigoOferta } }: JourneyVisit) {
   });
 }
 
-const backOf = ({ codigoOferta, valor }: JourneyVisit['params']) => Math.round((valor * shopOf(codigoOferta).cashback) / 100);
+const backOf = ({ codigoOferta, valor }: JourneyVisit['params']) => cashbackFor(valor, shopOf(codigoOferta));
 
 const payment = ({ params }: JourneyVisit) =>
   paying.paymentScreen(
@@ -132,20 +116,13 @@ const payment = ({ params }: JourneyVisit) =>
 const CONFIRMED_AFTER_MS = 60_000;
 
 function pay(visit: JourneyVisit) {
-  const { params, bank, customer } = visit;
-  const account = paying.payingAccount(visit);
-  const { name: shop } = shopOf(params.codigoOferta);
-  bank.move({ from: account, amount: params.valor, description: 'Compra', counterpart: shop });
+  const { params, bank } = visit;
+  const shop = shopOf(params.codigoOferta);
   const confirmed = new Date(bank.clock.now().getTime() + CONFIRMED_AFTER_MS);
-  const cashback: Cashback = { shop, amount: backOf(params), date: confirmed, isPending: true };
-  cashbackOf(customer, bank).unshift(cashback);
-  bank.clock.at(confirmed, () => {
-    cashback.isPending = false;
-    bank.move({ to: account, amount: cashback.amount, description: 'Cashback', counterpart: shop });
-  });
+  buyFromPartner(bank, { from: paying.payingAccount(visit), amount: params.valor, shop, confirmed });
   return done('Compra feita', {
     amount: writeReais(params.valor),
-    lines: described.linesOf({ Loja: shop, 'A receber': writeReais(cashback.amount) }),
+    lines: described.linesOf({ Loja: shop.name, 'A receber': writeReais(backOf(params)) }),
   });
 }
 
