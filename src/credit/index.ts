@@ -8,6 +8,6 @@ export { getAdhesionContractStatus } from './authorisation/operations';
 export { beginConsumerCredit } from './consumer/flow';
 export { InstalmentChoice } from './consumer/InstalmentChoice';
 export { getQueryLimits, type Limits } from './lines/operations';
-export type { Figures } from './shared/figures';
+export { describeDeadline, type Figures } from './shared/figures';
 export { joinLines } from './shared/joinLines';
 export { default as TextReader } from './texts/CheckSimulationInfo';

@@ -94,14 +94,14 @@ function validityOf(bank: Bank, policy: Policy): string {
 }
 
 export const answers: Answer[] = [
-  answer(listGroups, ({ customer }) => {
+  answer(listGroups, ({ bank, customer }) => {
     const groups = groupsFor(customer).map((group) => ({
       grupoId: INSURANCE_GROUPS.indexOf(group) + 1,
       aba: group.tab,
       titulo: group.title,
       nomeProduto: group.product,
       textoPreco: `A partir de ${writeReais(group.from)} por mês`,
-      telaContratacao: mayHire(customer, group) ? group.screen : undefined,
+      telaContratacao: mayHire(bank, customer, group) ? group.screen : undefined,
     }));
     return { grupos: isInsurable(customer) ? [...groups, BONDS] : groups };
   }),

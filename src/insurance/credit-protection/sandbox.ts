@@ -5,15 +5,13 @@ import {
   type CustomerVisit,
   debtOf,
   drawPdf,
-  FINANCING_LINE,
-  isRunning,
   type MenuEntry,
   openInstalments,
   reais,
   refuse,
   wireDay,
 } from '@/sandbox';
-import { findPolicy, issuePolicy, policiesOf } from '../policies/sandbox';
+import { findPolicy, insurableLoansOf, issuePolicy } from '../policies/sandbox';
 import {
   confirmProposal,
   getBeneficiaryQuestion,
@@ -33,17 +31,10 @@ const BENEFICIARIES = [
 /** The monthly premium for each million of debt. */
 const RATE = 950;
 
-/** Only customers with an account, because the premium is debited. */
-function unprotectedLoansOf({ bank, customer }: CustomerVisit<unknown>) {
-  if (customer.accounts.length === 0) return [];
-  const policies = policiesOf(bank, customer);
-  return customer.loans.filter(
-    (loan) => isRunning(loan) && loan.line.code !== FINANCING_LINE && !policies.some(({ protects }) => protects === loan),
-  );
-}
-
 function offerFor(visit: CustomerVisit<{ numeroOperacao: number }>) {
-  const loan = unprotectedLoansOf(visit).find(({ contract }) => Number(contract) === visit.body.numeroOperacao);
+  const loan = insurableLoansOf(visit.bank, visit.customer).find(
+    ({ contract }) => Number(contract) === visit.body.numeroOperacao,
+  );
   if (!loan) throw refuse(404, 'Empréstimo não encontrado');
   const months = openInstalments(loan).length;
   const cover = debtOf(loan, visit.bank.clock.now());
@@ -60,7 +51,7 @@ const CHANNELS = {
 
 export const answers: Answer[] = [
   answer(listUnprotectedOperations, (visit) => {
-    const loans = unprotectedLoansOf(visit);
+    const loans = insurableLoansOf(visit.bank, visit.customer);
     return {
       quantidadeDado: loans.length,
       listaDadosOperacao: loans.map((loan) => ({

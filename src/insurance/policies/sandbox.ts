@@ -7,6 +7,8 @@ import {
   type Customer,
   dayText,
   drawTextPdf,
+  FINANCING_LINE,
+  isRunning,
   type Payer,
   type Policy,
   type PolicyTerms,
@@ -27,6 +29,8 @@ interface InsuranceGroupRow {
   screen?: string;
   /** The premium can only be debited from an account. */
   needsAccount?: boolean;
+  /** Only for customers with a loan that isn't insured yet. */
+  needsLoan?: boolean;
   /** Only offered to companies. */
   isForCompanies?: boolean;
   /** Only shown to farmers. */
@@ -94,6 +98,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     from: 990,
     screen: 'CreditOperationsScreen',
     needsAccount: true,
+    needsLoan: true,
     services: [
       { title: 'Ver contrato', screen: 'CreditContractScreen' },
       { title: 'Fale com a seguradora', screen: 'CreditChannelsScreen' },
@@ -175,9 +180,22 @@ export const isRenewable = ({ clock }: Bank, policy: Policy) =>
   policy.ends > clock.now() &&
   policy.ends < shift(clock.now(), RENEWABLE_DAYS, 'd');
 
+/** The loans that can be insured. The premium is debited from an account. */
+export const insurableLoansOf = (bank: Bank, customer: Customer) =>
+  customer.accounts.length === 0
+    ? []
+    : customer.loans.filter(
+        (loan) =>
+          isRunning(loan) &&
+          loan.line.code !== FINANCING_LINE &&
+          !policiesOf(bank, customer).some(({ protects }) => protects === loan),
+      );
+
 /** Whether the customer can buy this type of insurance in the app. */
-export const mayHire = (customer: Customer, { screen, isForCompanies }: InsuranceGroupRow) =>
-  Boolean(screen) && (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer));
+export const mayHire = (bank: Bank, customer: Customer, { screen, isForCompanies, needsLoan }: InsuranceGroupRow) =>
+  Boolean(screen) &&
+  (isForCompanies ? customer.mode === 'PJ' : isInsurable(customer)) &&
+  (!needsLoan || insurableLoansOf(bank, customer).length > 0);
 
 /** Only adults can be insured, not companies or minors. */
 export const isInsurable = ({ mode, guardians }: Customer) => mode !== 'PJ' && guardians.length === 0;

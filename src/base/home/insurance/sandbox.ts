@@ -23,7 +23,7 @@ export const answers = [
     });
     const [owned, offered] = [
       groups.filter(({ policy }) => policy),
-      groups.filter((group) => !group.policy && mayHire(customer, group)),
+      groups.filter((group) => !group.policy && mayHire(bank, customer, group)),
     ];
     const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
       title: product,

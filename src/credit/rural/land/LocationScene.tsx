@@ -40,7 +40,7 @@ export default function LocationScene(props: FlowProps) {
   const area = typed ?? query.data?.valorAreaBeneficiado ?? 0;
 
   useBack(navigation, async () => {
-    const question = { title: 'Atenção', text: 'Caso volte, será gerado uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
+    const question = { title: 'Atenção', text: 'Caso volte, será gerada uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
     if (backToHome || (await ask(question))) navigation.goBack();
   });
 

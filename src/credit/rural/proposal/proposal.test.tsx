@@ -111,7 +111,7 @@ test('livestock has no planting calendar, and leaving a new proposal requires a 
   await press('Fazenda Boa Esperança');
   await confirmAmount();
   fireEvent.click(await field('Voltar'));
-  await see('Caso volte, será gerado uma nova proposta.');
+  await see('Caso volte, será gerada uma nova proposta.');
   await press('Ficar aqui');
   await press('CONTINUAR');
   await see('Alimentação');

@@ -36,6 +36,10 @@ export const transferLabels = {
   ],
   valorEstimadoDebito: ['Débito estimado', 'Estimated debit'],
   valorEstimadoCredito: ['Crédito estimado', 'Estimated credit'],
+  semTarifa: [
+    'Valores sem a tarifa, que você vê antes de confirmar.',
+    'These amounts don’t include the fee, which you see before you confirm.',
+  ],
   mostrarExplicacao: ['Mostrar explicação', 'Show explanation'],
   ocultarExplicacao: ['Ocultar explicação', 'Hide explanation'],
   iagreewithfuturefxrate: ['Concordo com a taxa de câmbio futura', 'I agree with the future exchange rate'],

@@ -30,13 +30,14 @@ export interface Transfer extends Exchanged {
   dataTransferencia: string;
   transferenciaAgendadaFutura: boolean | string;
   beneficiario: Beneficiary;
+  /** The debited amount including the fee. */
+  valorTotalTransferencia?: ForeignAmount;
 }
 
 /** A transfer that the bank has accepted, and that it sends once it is confirmed. */
 export interface ReadyTransfer extends Transfer {
   textoContrato: string;
   valorTarifa: ForeignAmount;
-  /** The debited amount including the fee. */
   valorTotalTransferencia: ForeignAmount;
 }
 

@@ -293,6 +293,7 @@ test('consumer credit creates a loan, and its receipt needs no further request',
   await signFor(/^Financiar em 3 x/);
   await seeScreen('CheckoutPaymentSuccess');
   expect(routes().map(({ name }) => name)).toEqual(['Start', 'CheckoutPaymentSuccess']);
+  await see(/^3 x de R\$/);
   await press('Ver comprovante');
   await see('Quem pagou');
   expect(loans.at(-1)).toMatchObject({ amount: 18_000, count: 3, debits: { usesOverdraft: false, paysOverdue: true } });

@@ -38,6 +38,8 @@ export interface Means {
   card?: CheckoutCard;
   account?: PaymentSource;
   plan?: CardPlan;
+  /** The instalments of a loan, as on its button: "3 x de R$ 28,18". */
+  instalments?: string;
 }
 
 /** What is paid. The confirmation and the result show the same. */

@@ -5,6 +5,7 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { Note } from '@/journeys/pages/Note';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useConta, useRotulos } from '../../frame/store';
 import { transferFlow } from '../flow';
@@ -49,6 +50,7 @@ export default function TransferenciaEUAOpcaoValor(props: FlowProps) {
             isChosen={chosen === 'D'}
             onChoose={() => change({ indicadorOrigemMoedaDebito: 'D' })}
           />
+          <Note>{rotulos.semTarifa}</Note>
           <CardRows>
             <Switch label={rotulos.iagreewithfuturefxrate} value={agrees} onValueChange={setAgrees} />
           </CardRows>

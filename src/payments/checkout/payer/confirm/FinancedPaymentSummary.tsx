@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { inReais, Money } from '@/core/text';
-import { beginConsumerCredit, type Debits, type Figures, InstalmentChoice } from '@/credit';
+import { beginConsumerCredit, type Debits, describeDeadline, type Figures, InstalmentChoice } from '@/credit';
 import { Button } from '@/design-system/components/press/Button';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -15,12 +15,13 @@ import { type CheckoutProps, useCheckout, useSolicitation } from '../useCheckout
 import { type Ordering, useConfirmation } from './useConfirmation';
 
 const financed =
-  (quantidadeParcelas: number, { usesOverdraft, paysOverdue }: Debits): Ordering =>
+  (figures: Figures, { usesOverdraft, paysOverdue }: Debits): Ordering =>
   async (paying) => ({
+    instalments: describeDeadline(figures),
     send: (senhaConta) =>
       cdcPaymentStart({
         ...paying,
-        quantidadeParcelas,
+        quantidadeParcelas: figures.quantidadeParcela,
         senhaConta,
         authorizeDebit: true,
         useOverdraft: usesOverdraft,
@@ -71,7 +72,7 @@ export default function FinancedPaymentSummary(props: CheckoutProps) {
         pulaParcelaProps: { indicadorPulaParcela: values.credito.indicadorPulaParcela },
         dataClient: values.credito.dadosCliente,
         field,
-        pay: (secret, debits) => void pay(secret, financed(figures.quantidadeParcela, debits)),
+        pay: (secret, debits) => void pay(secret, financed(figures, debits)),
       },
       navigation,
     );

@@ -54,7 +54,8 @@ export function useConfirmation(checkout: Checkout, kind: PaymentType) {
       valorPagamento: values.valorFimCalculado,
       nomeRecebedor: request?.nomeRecebedor,
     };
-    checkout.paid({ ...known, ...ending.answer }, { values, card: order.card, account: order.account, plan: order.plan });
+    const { card, account, plan, instalments } = order;
+    checkout.paid({ ...known, ...ending.answer }, { values, card, account, plan, instalments });
   }
 
   return { checkout, request, query, values, payee: request?.nomeRecebedor, field, pay };

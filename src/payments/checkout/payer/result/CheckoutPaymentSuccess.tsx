@@ -51,6 +51,7 @@ export default function CheckoutPaymentSuccess(props: CheckoutProps) {
       {lead && <Note>{lead}</Note>}
       <CardRows>
         {kind && <SimpleLine label={kind.title} prefixIconProps={{ name: kind.icon }} />}
+        {means.instalments && <SimpleLine label="Parcelas" value={means.instalments} />}
         {sourceFacts(movement, isPaid(payment)).map((detail) => (
           <SimpleLine key={detail.label} {...detail} />
         ))}
