@@ -1,8 +1,8 @@
 import type { Page, Request } from 'playwright-core';
 import { accessibilityProblems, onPageError } from '../openBank';
 
-/** Texts on a screen that mean that something went wrong. Error alerts are found separately. */
-const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|\bundefined\b|\bNaN\b|\[object Object\]/;
+/** Texts on a screen that mean that something went wrong. A "—" stands for a missing value. Error alerts are found separately. */
+const FAILURE = /Não foi possível|Esta tela não abriu|Algo deu errado|—|\bundefined\b|\bNaN\b|\[object Object\]/;
 
 /** A screen may be empty for a moment before it's drawn, and on a busy machine this takes longer. */
 const FIRST_DRAWING = 5000;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type AccessibilityRole, Platform, type StyleProp } from 'react-native';
+import { markGaps } from '@/core/text';
 
 export interface A11y {
   accessible?: boolean;
@@ -28,7 +29,7 @@ export function a11y(props: A11y) {
   const needsRole = Platform.OS === 'web' && label && !props.accessibilityRole;
   return {
     accessible,
-    accessibilityLabel: label,
+    accessibilityLabel: label && markGaps(label),
     accessibilityHint,
     accessibilityRole: props.accessibilityRole as AccessibilityRole | undefined,
     role: needsRole ? (accessible ? ('img' as const) : ('group' as const)) : undefined,

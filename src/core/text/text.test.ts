@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { writeMoney } from '@/core/text';
-import { formatDocument, isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
+import { countOf, formatDocument, isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -156,4 +156,14 @@ it('makes deep copies of plain data', () => {
   copy.list[0].a = 2;
   copy.day.setFullYear(2000);
   expect(original).toEqual({ day: new Date(0), list: [{ a: 1 }], nothing: null });
+});
+
+it('writes a missing number as a dash, and one that arrives as a text as a number', () => {
+  const sent = JSON.parse('{ "days": "1" }');
+  expect([sent.months, Number.NaN, sent.days, 1200].map((count) => countOf(count, 'dia'))).toEqual([
+    '— dias',
+    '— dias',
+    '1 dia',
+    '1.200 dias',
+  ]);
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { markGaps } from '@/core/text';
 
 const DIGITS = '[\\d•*]';
 const FIGURE = new RegExp(
@@ -18,9 +19,11 @@ const LONGEST = 22;
 
 const isWritten = (part: unknown) => typeof part === 'string' || typeof part === 'number';
 
-/** Finds numbers, phones, documents, dates and amounts in a text, and replaces each by the result of `draw`. */
+/** Marks missing values, finds numbers, phones, documents, dates and amounts in a text, and replaces each by the result of `draw`. */
 export function mapFigures(content: ReactNode, draw: (figure: string, place: number) => ReactNode): ReactNode {
-  const text = Array.isArray(content) && content.every(isWritten) ? content.join('') : content;
-  if (typeof text !== 'string' || !FIGURE.test(text)) return content;
+  const joined = Array.isArray(content) && content.every(isWritten) ? content.join('') : content;
+  if (typeof joined !== 'string') return content;
+  const text = markGaps(joined);
+  if (!FIGURE.test(text)) return text === joined ? content : text;
   return text.split(FIGURE).map((piece, place) => (place % 2 && piece.length <= LONGEST ? draw(piece, place) : piece));
 }

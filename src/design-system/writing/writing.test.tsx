@@ -13,6 +13,13 @@ test("screen readers get a button's original text, while it's drawn in sentence 
   expect(screen.getByText('R$ 10,00').style.whiteSpace).toBe('nowrap');
 });
 
+test('nobody reads or hears "undefined" where the bank has sent no value', () => {
+  const days: number | undefined = undefined;
+  render(<Button label={`Pagar em ${days} dias`} accessibilityLabel={`Pagar em ${Number(days)} dias`} onPress={() => {}} />);
+  expect(screen.getByRole('button', { name: 'Pagar em — dias' }).textContent).toBe('Pagar em — dias');
+  expect(mapFigures(['R$ 1,00 em ', Number.NaN, ' dias'], (figure) => `[${figure}]`)).toEqual(['', '[R$ 1,00]', ' em — dias']);
+});
+
 test.each([
   ['AVANÇAR', 'Avançar'],
   ['É MEU CPF', 'É meu CPF'],

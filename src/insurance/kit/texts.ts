@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { ifNumber, Money, StringUtil } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { writeCost } from '@/journeys/movement/cost';
 
@@ -38,7 +38,7 @@ export const writePremiums = (amounts: number[]): string => writeCost(amounts.ma
 export const writeDebitDay = (day?: string | number) => `Todo dia ${day}, a partir da segunda parcela`;
 
 /** Formats 33.333 as "33.33%", and 50 as "50%". */
-export const writeShare = (percent: number) => `${Number(percent.toFixed(2))}%`;
+export const writeShare = (percent: number) => ifNumber(percent, (value) => `${Number(value.toFixed(2))}%`);
 
 /** Whether the text is valid JSON. Plain numbers don't count. */
 export function isJsonText(text: string): boolean {

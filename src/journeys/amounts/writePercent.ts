@@ -1,6 +1,12 @@
+import { ifNumber } from '@/core/text';
+
 /** 12.5 becomes "12,50%". */
 export const writePercent = (percent = 0, decimals = 2) =>
-  `${percent
-    .toFixed(decimals)
-    .replace(/^-(?=[0.]*$)/, '')
-    .replace('.', ',')}%`;
+  ifNumber(
+    percent,
+    (value) =>
+      `${value
+        .toFixed(decimals)
+        .replace(/^-(?=[0.]*$)/, '')
+        .replace('.', ',')}%`,
+  );

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+import { markGaps } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { ContainerLineStyles } from '@/design-system/components/line/ContainerLine';
 import { LineStyles } from '@/design-system/components/line/line-styles';
@@ -49,7 +50,7 @@ export function RecordRow(props: Props) {
     >
       <View style={styles.line}>
         <Text numberOfLines={titleLines} style={[label, styles.left]}>
-          {title}
+          {markGaps(title)}
         </Text>
         <Text style={[value, styles[tone], amountColor !== undefined && { color: amountColor }, hasArrow && styles.beforeArrow]}>
           {amount}
@@ -63,9 +64,9 @@ export function RecordRow(props: Props) {
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
           <View key={place} style={styles.line}>
             <Text numberOfLines={1} style={[detail, styles.left, tint]}>
-              {left}
+              {left && markGaps(left)}
             </Text>
-            {right ? <Text style={[detail, tint]}>{right}</Text> : null}
+            {right ? <Text style={[detail, tint]}>{markGaps(right)}</Text> : null}
           </View>
         ) : null,
       )}

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
@@ -17,7 +18,7 @@ export default function MissionRewards({ route }: ScreenProps<{ gameId: string }
   async function redeem({ codigoRecompensa }: Reward) {
     const ending = await order({ send: () => redeemReward({ codigoRecompensa }) });
     if (ending.kind !== 'done') return;
-    showToast({ message: `Agora você tem ${ending.answer.quantidadePonto.toLocaleString('pt-BR')} pontos.` });
+    showToast({ message: `Agora você tem ${countOf(ending.answer.quantidadePonto, 'ponto')}.` });
   }
 
   return (

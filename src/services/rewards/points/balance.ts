@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { type Answered, useAnswer } from '@/core/query';
+import { writeNumber } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { reported } from '../shared/reported';
 import { SaldoPontara } from './operations';
@@ -16,7 +17,7 @@ async function findPoints(): Promise<number> {
 /** The customer's points in the Pontara programme, which can also pay bills and purchases. */
 export const usePoints = () => useAnswer(findPoints);
 
-export const writePts = (points: number) => `${points.toLocaleString('pt-BR')} pts`;
+export const writePts = (points: number) => `${writeNumber(points)} pts`;
 
 /** If the number of points is unknown, this must not show zero. */
 export const describePoints = ({ data, error }: Pick<Answered<number>, 'data' | 'error'>) =>

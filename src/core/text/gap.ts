@@ -1,0 +1,20 @@
+/** Customers read this where the bank hasn't sent a value. Nothing else is written with it, so walks find such texts. */
+export const GAP = '—';
+
+/** What JavaScript writes for a missing value. */
+const MISSING = /\b(?:undefined|NaN)\b/g;
+
+/** "Dia undefined" becomes "Dia —". Both kits do this with every text. */
+export const markGaps = (text: string): string => text.replace(MISSING, GAP);
+
+/**
+ * Uses `write` if there is a number, and otherwise returns a dash. Some servers send numbers as texts, so these are accepted too,
+ * whatever the type says.
+ */
+export function ifNumber(value: number | undefined, write: (value: number) => string): string {
+  const number = value === undefined ? Number.NaN : Number(value);
+  return Number.isFinite(number) ? write(number) : GAP;
+}
+
+/** 1234 is "1.234". */
+export const writeNumber = (value?: number): string => ifNumber(value, (number) => number.toLocaleString('pt-BR'));
