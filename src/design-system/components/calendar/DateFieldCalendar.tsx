@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { type DayLimits, markPeriod } from '../../calendar';
-import { firstDay, isDay, type Month, monthOf, shiftMonth, startMonth, today } from '../../calendar/months';
+import { firstDay, isDay, type Month, shiftMonth, startMonth, today } from '../../calendar/months';
 import { createStyles, useStyles } from '../../theme';
 import { createTranslationGettersByNamespace } from '../../translations';
 import { Button } from '../press/Button';
@@ -33,9 +33,7 @@ export function DateFieldCalendar(request: CalendarRequest) {
   const texts = createTranslationGettersByNamespace('Calendar').default;
   const styles = useStyles(DateFieldCalendarStyles);
   const { choice, pick, confirm } = useDateChoice(request);
-  const [month, setMonth] = useState(() =>
-    isDay(initialDate) ? monthOf(initialDate) : startMonth(choice.finalDate ?? today(), request),
-  );
+  const [month, setMonth] = useState(() => startMonth(isDay(initialDate) ? initialDate : (choice.finalDate ?? today()), request));
   const [view, setView] = useState(unit);
   const marks = useMemo(() => markPeriod(choice.initialDate, choice.finalDate), [choice]);
   const limits = useMemo<DayLimits>(() => ({ minDate, maxDate, disableWeekend }), [minDate, maxDate, disableWeekend]);

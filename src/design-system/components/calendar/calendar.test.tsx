@@ -41,6 +41,13 @@ describe('DateField', () => {
     expect(screen.queryByText('Confirmar')).toBeNull();
   });
 
+  it('starts with a month that can be chosen, even if the given one is too late', () => {
+    const { onChange, confirm } = open({ initialDate: '2026-12-01', maxDate: '2008-05-15' });
+    press('15 de maio de 2008');
+    confirm();
+    expect(onChange).toHaveBeenCalledWith('2008-05-15');
+  });
+
   it('accepts a period across two months, no matter which end is chosen first', () => {
     const { onChange, confirm } = open({ kind: 'range', initialDate: '2026-12-01', disableWeekend: true });
     press('4 de dezembro de 2026');
