@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { DayLimits, Period } from '../../calendar';
 import { CalendarPager } from './CalendarPager';
 import { PeriodGrid } from './PeriodGrid';
+import { writeChoice } from './write-choice';
 
 export interface YearSelectorPropsType extends DayLimits {
   /** The first page shows the twelve years around this one. */
@@ -20,7 +21,7 @@ export function YearSelector({ year, onSelect, ...grid }: YearSelectorPropsType)
   return (
     <>
       <CalendarPager
-        title={`${years[0]} a ${years[PAGE - 1]}`}
+        title={writeChoice({ initialDate: years[0], finalDate: years[PAGE - 1] }, 'year')}
         onPrevious={hasEarlier ? () => setFirst(first - PAGE) : undefined}
         onNext={hasLater ? () => setFirst(first + PAGE) : undefined}
       />
