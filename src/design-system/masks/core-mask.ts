@@ -1,5 +1,5 @@
 import { PRE_DEFINED_PATTERNS } from './known-patterns';
-import type { MaskCore } from './mask';
+import { type FieldType, type MaskCore, maskFor } from './mask';
 import { patternMask } from './pattern';
 
 /** The interface for custom masks, if none of the named ones fits. */
@@ -20,6 +20,14 @@ const OPERATIONS = ['getValue', 'getMaxLength', 'getPlaceholder', 'getErrorMessa
 
 export const isVizMask = (value: any): value is Mask =>
   typeof value === 'object' && value !== null && OPERATIONS.every((name) => value[name] !== undefined);
+
+const { account, agency, email } = PRE_DEFINED_PATTERNS;
+/** Patterns that don't consist of digits and fixed characters. */
+const irregular = new Map<unknown, FieldType>([
+  [account, 'conta'],
+  [agency, 'agencia'],
+  [email, 'email'],
+]);
 
 /** A mask based on one of the named ones, whose pattern can be replaced. */
 export class CoreMask implements Mask {
@@ -45,8 +53,9 @@ export class CoreMask implements Mask {
   removeMask(text: string) {
     return this.core.raw(text);
   }
-  setMaskPattern(pattern: string) {
-    this.core = patternMask([pattern], { check: this.core.error });
+  setMaskPattern(pattern: string | RegExp) {
+    const type = irregular.get(pattern);
+    this.core = type ? maskFor(type) : patternMask([String(pattern)], { check: this.core.error });
   }
   /** Only here because screens call it. The masks have their own messages. */
   setTranslator(_texts: unknown) {}

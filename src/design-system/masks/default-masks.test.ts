@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { DateClass, DefaultMasks, isVizMask } from '.';
+import { DateClass, DefaultMasks, isVizMask, PRE_DEFINED_PATTERNS } from '.';
 
 describe('DefaultMasks', () => {
   it.each([
@@ -49,5 +49,17 @@ describe('DefaultMasks', () => {
       '12/27',
       'Data inválida',
     ]);
+  });
+
+  const { account, agency, email, cep } = PRE_DEFINED_PATTERNS;
+  it.each([
+    [account, '58120x', '58120-X'],
+    [agency, '34762', '3476-2'],
+    [email, 'ana@kov.com.br', 'ana@kov.com.br'],
+    [cep, '70040010', '70040-010'],
+  ])('can get the pattern %s', (pattern, typed, shown) => {
+    const mask = new DefaultMasks.digits();
+    mask.setMaskPattern(pattern);
+    expect(mask.getValue(typed)).toBe(shown);
   });
 });
