@@ -117,6 +117,17 @@ test('unknown or malformed items are left out', async () => {
   await see('Fica');
 });
 
+test("buttons that don't fit into the header are in its menu, with their names", async () => {
+  const rightButtons = ['Um', 'Dois', 'Três', 'Quatro'].map((accessibilityLabel) => ({
+    icon: 'ui-information',
+    accessibilityLabel,
+    action: described.goTo('next'),
+  }));
+  await describe({ start: page('T', {}, { headerParams: { rightButtons } }), next: page('Seguinte') });
+  await pressLabel('Mais opções');
+  await see('Quatro');
+});
+
 test('actions can push, replace, call back, refresh and start over', async () => {
   const refresh = (requestParams: object) => ({ name: 'refresh', params: { requestParams } });
   await describe({

@@ -47,9 +47,10 @@ function Navbar() {
       title={asText(title)}
       showCloseButtonOnly={!canGoBack}
       onClose={canGoBack ? undefined : close}
-      rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel = icon, action }) => ({
+      rightIconButtons={buttons.map(({ icon, badgeProps = null, accessibilityLabel, action }) => ({
         iconProps: { name: icon, badgeProps },
-        accessibilityLabel,
+        accessibilityLabel: asText(accessibilityLabel) ?? icon,
+        overflowMenuLabel: asText(accessibilityLabel) ?? '',
         onPress: () => void performer.executeAction(action),
       }))}
     />
