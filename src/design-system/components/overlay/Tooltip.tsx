@@ -1,5 +1,5 @@
 import { useId, useLayoutEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import type { Box } from '../../box';
 import { closeOverlay, openOverlay } from '../../overlay';
@@ -56,7 +56,7 @@ export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsT
       id,
       duration: zoomOutTime,
       zoomsOutTo: zoomOutTime ? { x: frame.x + frame.width / 2, y: frame.y + frame.height / 2 } : undefined,
-      content: <Bubble anchor={frame} text={text} />,
+      content: <Bubble anchor={frame} text={text} onPress={() => closeOverlay(id)} />,
       position: 'full',
       backdrop: 'clear',
       onBackdrop: 'close',
@@ -80,7 +80,7 @@ export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsT
 
 const clamp = (value: number, lowest: number, highest: number) => Math.max(lowest, Math.min(value, highest));
 
-function Bubble({ anchor, text }: { anchor: Frame; text: string }) {
+function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPress(): void }) {
   const styles = useStyles(TooltipStyles);
   const area = useRef<View>(null);
   const [frame, setFrame] = useState<Frame>();
@@ -108,8 +108,11 @@ function Bubble({ anchor, text }: { anchor: Frame; text: string }) {
                 : { bottom: frame.height - top, borderTopWidth: POINTER.height, borderTopColor: styles.surface },
             ]}
           />
-          <View
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
             accessibilityRole="alert"
+            onPress={onPress}
             testID="TOOLTIP_CONTENT_TEST_ID"
             style={[styles.bubble, { left }, edge]}
             onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
@@ -117,7 +120,7 @@ function Bubble({ anchor, text }: { anchor: Frame; text: string }) {
             <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
               {text}
             </Caption>
-          </View>
+          </Pressable>
         </View>
       )}
     </View>

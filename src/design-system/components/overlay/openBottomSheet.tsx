@@ -36,6 +36,7 @@ export function openBottomSheet(sheet: SheetEntry) {
     onDismiss,
     closeOnBack: !isNotDismissable,
     closeOnBackdropPress: !isNotDismissable,
+    hasCloseButton: true,
     children: (state) => (
       <BottomSheet sheet={sheet} onClose={isNotDismissable ? undefined : () => closeBottomSheet(bottomSheetId)}>
         {typeof children === 'function' ? children(state) : children}

@@ -19,6 +19,8 @@ export interface ModalEntry {
   hasBackdrop?: boolean;
   closeOnBackdropPress?: boolean;
   closeOnBack?: boolean;
+  /** The content has its own close button, so screen readers don't need another one. */
+  hasCloseButton?: boolean;
   onOpen?(entry: ModalEntry): void;
   /** Called once, however the modal closes. */
   onDismiss?(): void;
@@ -51,7 +53,11 @@ export function openModal(entry: ModalEntry) {
   openOverlay({
     id: overlayId(modalId),
     content: (state) =>
-      closeOnBackdropPress ? <Closable onClose={() => closeModal(modalId)}>{draw(state)}</Closable> : draw(state),
+      closeOnBackdropPress && !entry.hasCloseButton ? (
+        <Closable onClose={() => closeModal(modalId)}>{draw(state)}</Closable>
+      ) : (
+        draw(state)
+      ),
     useStateHandler: entry.useStateHandler,
     position: entry.position,
     positionOffset: entry.positionOffset,

@@ -1,9 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Animated, Text } from 'react-native';
 import { describe, expect, it, vi } from 'vitest';
+import { AccessibilityUtil } from '@/core/device';
 import { OverlayHost } from '../../overlay';
 import { CONSTS } from '../../theme';
-import { AbsoluteView, showToast } from '.';
+import { AbsoluteView, closeBottomSheet, openBottomSheet, showToast, Tooltip } from '.';
 import { panResponderEndPosition } from './SheetPanel';
 import { swipeToastOutOfScreen } from './Toast';
 
@@ -38,6 +39,30 @@ it('a toast closes when its link is pressed, even if that shows the next toast',
   act(() => screen.getByText('Desfazer').click());
   expect(undo).toHaveBeenCalledTimes(1);
   expect([screen.queryByText('Removido'), screen.queryByText('De volta')]).toEqual([null, expect.anything()]);
+});
+
+it('a sheet has one close button, also with a screen reader', () => {
+  const reader = vi.spyOn(AccessibilityUtil, 'isScreenReaderEnabled').mockReturnValue(true);
+  render(<OverlayHost />);
+  act(() => openBottomSheet({ bottomSheetId: 'a', title: 'Título' }));
+  expect(screen.getAllByLabelText('Fechar')).toHaveLength(1);
+  act(() => closeBottomSheet('a'));
+  reader.mockRestore();
+});
+
+it('a tooltip closes when the customer taps its text', async () => {
+  render(
+    <>
+      <Tooltip text="Atrás do cartão">
+        <Text>Ajuda</Text>
+      </Tooltip>
+      <OverlayHost />
+    </>,
+  );
+  act(() => screen.getByText('Ajuda').click());
+  const text = await screen.findByText('Atrás do cartão');
+  act(() => text.click());
+  expect(screen.queryByText('Atrás do cartão')).toBeNull();
 });
 
 it('AbsoluteView updates its panel, and reports when the customer closes it', async () => {
