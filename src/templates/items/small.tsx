@@ -28,7 +28,7 @@ export const TemplateSectionTitle = ({ item }: ItemProps) => <SectionHeading>{it
 
 export const TemplateParagraph = ({ item }: ItemProps) => <Paragraph size={item.size}>{item.text ?? ''}</Paragraph>;
 
-export const TemplateDivider = ({ item }: ItemProps) => <Divider lineColor={item.lineColor ?? 'soft'} pattern={item.pattern} />;
+export const TemplateDivider = ({ item }: ItemProps) => <Divider {...item} lineColor={item.lineColor ?? 'soft'} />;
 
 export const TemplateSecondaryButton = ({ item }: ItemProps) => (
   <Button kind="secondary" width="auto" label={item.label ?? ''} onPress={useBindAction()(item.action)} />
