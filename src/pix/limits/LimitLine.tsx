@@ -17,7 +17,12 @@ export function LimitLine({ label, current, available, pending }: Omit<LimitCell
       <LineBody label={label} value={writeReais(current)}>
         {available !== undefined && (
           <View style={styles.below}>
-            <ProgressBar half accessibilityLabel={`${label}: disponível`} value={current > 0 ? (100 * available) / current : 0} />
+            <ProgressBar
+              half
+              still
+              accessibilityLabel={`${label}: disponível`}
+              value={current > 0 ? (100 * available) / current : 0}
+            />
             <Caption color={styles.color}>{`Disponível para hoje: ${writeReais(available)}`}</Caption>
           </View>
         )}
