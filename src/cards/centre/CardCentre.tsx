@@ -27,6 +27,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
   const eye = {
     iconProps: { name: isShown ? 'ui-visible' : 'ui-hidden' },
     accessibilityLabel: isShown ? 'Ocultar valores' : 'Mostrar valores',
+    debounceTime: 0,
     onPress: () => showAmounts(!isShown),
   };
   const forHolder = <EntryList title="Para você" entries={holderEntries()} navigation={navigation} />;

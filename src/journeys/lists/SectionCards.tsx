@@ -14,7 +14,7 @@ export interface CardSection<T> {
   title?: string;
   data: T[];
   /** A button next to the section's title. */
-  action?: { label: string; accessibilityLabel?: string; onPress(): void };
+  action?: { label: string; accessibilityLabel?: string; debounceTime?: number; onPress(): void };
 }
 
 interface Props<T> {

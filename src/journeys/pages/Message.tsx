@@ -13,7 +13,7 @@ interface Props {
   title: string;
   text?: string;
   /** A button that helps the customer to go on. */
-  action?: { label: string; onPress(): void };
+  action?: { label: string; debounceTime?: number; onPress(): void };
   testID?: string;
 }
 

@@ -35,7 +35,7 @@ function TemplateGrid({ grid }: { grid: Params }) {
         )}
       />
       {tiles.length > first.length && (
-        <LinkNavigation label={isOpen ? 'Ver menos' : 'Ver mais'} onPress={() => setOpen(!isOpen)} />
+        <LinkNavigation debounceTime={0} label={isOpen ? 'Ver menos' : 'Ver mais'} onPress={() => setOpen(!isOpen)} />
       )}
     </>
   );

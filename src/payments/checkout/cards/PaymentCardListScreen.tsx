@@ -60,7 +60,7 @@ export default function PaymentCardListScreen(props: ChoiceProps) {
     return <ActionLine key={key} {...shown} suffixIconButtonProps={isSaved(card) ? erase : undefined} />;
   }
 
-  const edit = { label: isEditing ? 'Concluir' : 'Editar', onPress: () => setEditing(!isEditing) };
+  const edit = { label: isEditing ? 'Concluir' : 'Editar', debounceTime: 0, onPress: () => setEditing(!isEditing) };
   return (
     <ScreenContainer header={<NavbarHeader title="Cartões" rightLinkNavigationProps={canEdit ? edit : undefined} />}>
       <Loaded query={query} shapes={1}>

@@ -24,7 +24,7 @@ export default function PixArchivedTransactionsRequest({ navigation }: ScreenPro
         {...chargeListProps}
         list={list}
         belongs={isArchived}
-        action={{ label: editable ? 'Cancelar' : 'Recuperar', onPress: () => setEditable(!editable) }}
+        action={{ label: editable ? 'Cancelar' : 'Recuperar', debounceTime: 0, onPress: () => setEditable(!editable) }}
         empty={{ iconName: 'archive', title: 'Nenhuma cobrança arquivada', text: 'As que você arquivar ficam guardadas aqui.' }}
         renderRow={(charge) => (
           <ChargeRow charge={charge} navigation={navigation} action={editable ? recovery(charge) : undefined} />

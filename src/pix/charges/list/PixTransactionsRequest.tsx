@@ -43,7 +43,7 @@ export default function PixTransactionsRequest({ navigation, route }: ScreenProp
         {...chargeListProps}
         list={list}
         belongs={belongs}
-        action={{ label: editable ? 'Cancelar' : 'Arquivar', onPress: () => setEditable(!editable) }}
+        action={{ label: editable ? 'Cancelar' : 'Arquivar', debounceTime: 0, onPress: () => setEditable(!editable) }}
         empty={{
           iconName: 'qr-code-solid',
           title: 'Nenhuma cobrança recente',

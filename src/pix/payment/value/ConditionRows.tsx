@@ -71,6 +71,7 @@ export function ConditionRows({ draft, accounts, onChange, onInstalments }: Prop
       {offersRepetition(draft) && (
         <NavigationLine
           chevron
+          debounceTime={0}
           label="Repetir"
           value={repeats ? 'Sim' : 'Não'}
           prefixIconProps={{ name: 'banking-transfer-reccuring' }}

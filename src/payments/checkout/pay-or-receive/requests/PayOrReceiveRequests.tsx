@@ -24,6 +24,7 @@ export default function PayOrReceiveRequests({ navigation }: ScreenProps) {
   const hasShelved = list.records?.some((request) => !request.ativo && isListed(request, true));
   const toggle = {
     label: showShelvedItems ? 'Ocultar arquivadas' : 'Mostrar arquivadas',
+    debounceTime: 0,
     onPress: () => setShowShelved(!showShelvedItems),
   };
   return (
