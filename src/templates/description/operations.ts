@@ -34,12 +34,13 @@ export function screenRequest(
   return { configParams: { partnerName, serviceName }, configName, entryPoint, versionFlow, requestParams, ...abilities };
 }
 
-const headers = { 'Accept-Language': DEFAULT_LANGUAGE };
+/** The phone's language may change while the application is open. */
+const inPhoneLanguage = { guard: async () => ({ 'Accept-Language': phoneLanguage() }) };
 
-export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', { headers });
+export const fetchScreen = templateServer.post<ScreenRequest, Configuration>('v1/screen', inPhoneLanguage);
 
 /** Lets the bank carry out something. The answer describes the result screen. */
-export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { headers, changes: true });
+export const sendOrder = templateServer.post<ScreenRequest, Configuration>('v1/order', { ...inPhoneLanguage, changes: true });
 
 /** Finds the journey that replaces one of the application's screens. */
 export const findRedirect = templateServer.post<{ redirectedScreen: string; userVersion: string }, Journey>('v1/redirect', {
