@@ -83,6 +83,11 @@ test.each<[string, Configuration | string, string | RegExp]>([
   ['no template', { parameters: { name: '' } }, 'Não foi possível recuperar o nome do template na configuração'],
   ['an unknown template', { parameters: { name: 'constructor' } }, /versão mais nova/],
   ['only unknown items', described.screen('FormVIZ', 'T', { items: [{ type: 'hologram' }] }), /sem conteúdo/],
+  [
+    'only lines without labels',
+    described.screen('ContentVIZ', 'T', { contentLinesProps: [{ items: [{ value: 'x' }] }] }),
+    /sem conteúdo/,
+  ],
   ['an action that requests itself', acting({ name: 'refresh' }), /tente novamente mais tarde/],
   ['an action that leads to itself', acting(described.goTo('start')), /tente novamente mais tarde/],
   ['an action that starts over', acting({ name: 'reset', params: { goToFirstScreen: true } }), /tente novamente mais tarde/],

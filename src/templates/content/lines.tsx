@@ -31,11 +31,19 @@ export function ContentLine({ line, action = line.action }: { line: Params; acti
   return onPress ? <NavigationLine {...body} chevron onPress={onPress} /> : <SimpleLine {...body} />;
 }
 
-/** Groups of lines, each in a card with a title. Groups without any labels are left out. */
+/** Lines without a label aren't shown, and neither are groups without any lines. */
+export const shownGroups = (groups?: Params[]) =>
+  recordsOf(groups)
+    .map(({ title, items }) => ({ title: asText(title), lines: recordsOf<Params>(items).filter(({ label }) => label) }))
+    .filter(({ lines }) => lines.length > 0);
+
+/** Groups of lines, each in a card with a title. */
 export const ContentLines = ({ groups }: { groups?: Params[] }) =>
-  recordsOf(groups).map(({ title, items }, group) => (
-    <CardRows key={group} title={asText(title)}>
-      {recordsOf<Params>(items).map((line, index) => (line.label ? <ContentLine key={index} line={line} /> : null))}
+  shownGroups(groups).map(({ title, lines }, group) => (
+    <CardRows key={group} title={title}>
+      {lines.map((line, index) => (
+        <ContentLine key={index} line={line} />
+      ))}
     </CardRows>
   ));
 

@@ -1,4 +1,5 @@
 import { contentTypes } from '../content/ContentTemplate';
+import { hasContent, shownGroups } from '../content/lines';
 import { itemTypes } from '../content/VizItemListTemplate';
 import type { Parameters, Params } from '../description/configuration';
 import { asText, entryOf, isRecord, recordsOf } from '../description/reading';
@@ -14,7 +15,10 @@ const listOf = (listProps?: Params) => [...rowsOf(listProps), ...[listProps?.emp
 /** What each template would show for these parameters. Templates that aren't listed always show something. */
 const contents: Record<string, (params: Params) => unknown[]> = {
   IntroVIZ: textsOf,
-  ContentVIZ: ({ items, contentLinesProps }) => [...knownItems(items, contentTypes), ...recordsOf(contentLinesProps)],
+  ContentVIZ: ({ items, contentLinesProps }) => [
+    ...knownItems(items, contentTypes).filter(({ type, line }) => type !== 'contentLine' || hasContent(line)),
+    ...shownGroups(contentLinesProps),
+  ],
   ItemListVIZ: ({ items }) => knownItems(items, itemTypes),
   FormVIZ: ({ items }) => knownItems(items, fieldTypes),
   Form: ({ items }) => knownItems(items, controlTypes),
