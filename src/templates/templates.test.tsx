@@ -223,6 +223,22 @@ test("a form's password is only sent with its request, and never in a route", as
   expect(JSON.stringify(routes())).not.toContain('segredo');
 });
 
+test('buttons that leave the form alone still send the quantities that the customer has chosen', async () => {
+  const products = [{ type: 'product', name: 'caneca', label: 'Caneca', price: 100 }];
+  const footerParams = {
+    mainButton: { title: 'Pagar' },
+    secondaryButton: { title: 'Mais produtos', action: described.goTo('two') },
+  };
+  await describe({
+    start: described.screen('ProductList', 'T', { products, globalVariable: 'sacola' }, { footerParams }),
+    two: page('Dois'),
+  });
+  await pressLabel('Um a mais: Caneca');
+  await press('Mais produtos');
+  await see('Dois');
+  expect(requests().at(-1)?.requestParams).toEqual({ sacola: { caneca: 2 } });
+});
+
 test('in a form with tabs, the current tab determines what is checked and sent', async () => {
   const tabs = [
     { label: 'Agência', events: [{ type: 'hide', names: ['fone'] }] },

@@ -13,7 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Item, Params, TemplateProps } from '../description/configuration';
 import { asText, entryOf, recordsOf } from '../description/reading';
-import { useManipulateParams } from '../frame/gathering';
+import { useChosenValues } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { type ItemProps, type ItemTypes, knownItems, TypedItem } from '../items/Items';
 import { optionsOf, sourceOf, TemplateSectionTitle } from '../items/small';
@@ -95,7 +95,7 @@ export const itemTypes: ItemTypes = {
 const startValuesOf = (items: Item[]): Params =>
   Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, asText(given.value) ?? '']] : [])));
 
-/** A list of items with different types. The choice made with its buttons is sent with the footer's action. */
+/** A list of items with different types. The choices made with its buttons are sent with the footer's action. */
 export function VizItemListTemplate({ params }: TemplateProps) {
   const styles = useStyles(ItemListStyles);
   const items = useMemo(() => knownItems(params.items, itemTypes), [params.items]);
@@ -107,7 +107,7 @@ export function VizItemListTemplate({ params }: TemplateProps) {
     }),
     [items, chosen],
   );
-  useManipulateParams(({ values }) => ({ values: { ...values, ...inputs.values } }));
+  useChosenValues(inputs.values);
   return (
     <Inputs value={inputs}>
       <ListFrame

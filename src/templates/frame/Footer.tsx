@@ -12,7 +12,7 @@ import { useBindAction, usePerformer } from '../actions/screen';
 import { ERROR_MESSAGE, type FooterParams, type Line, type Params } from '../description/configuration';
 import { asText, isSafeName, recordsOf } from '../description/reading';
 import { buttonsOf, isSticky, normaliseFooter, type ShownButton } from './footer-params';
-import { useSubmit } from './gathering';
+import { useSendChosen, useSubmit } from './gathering';
 
 const THUMB_UP = 1;
 
@@ -22,6 +22,7 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
   const performer = usePerformer();
   const bind = useBindAction();
   const submit = useSubmit();
+  const sendChosen = useSendChosen();
   const [confirmation, setConfirmation] = useState<'open' | 'given' | 'missed'>('open');
   const [rating, setRating] = useState(0);
   const [additionalLocalParams, setLocalParams] = useState<Params>({});
@@ -54,7 +55,7 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
       setConfirmation('missed');
       return false;
     }
-    return submitsForm ? submit(action, entries) : void performer.executeAction(action, entries);
+    return submitsForm ? submit(action, entries) : sendChosen(action, entries);
   }
 
   const shownLines = [...recordsOf(lines ?? footer.multilineFooter?.lines), ...(isSticky(footer) ? [footer.stickyFooter] : [])];

@@ -13,6 +13,7 @@ type Rule = (gathered: Gathered) => Gathered;
 
 const createGathering = () => ({
   rules: new Set<{ current: Rule }>(),
+  chosen: new Set<{ current: Params }>(),
   /** Number of parts of the screen that are still being drawn. */
   unfinished: 0,
   /** A press that came before everything was drawn. */
@@ -26,17 +27,35 @@ export function GatheringProvider({ children }: { children: ReactNode }) {
   return <Gathering value={gathering}>{children}</Gathering>;
 }
 
-/** Lets a template add values to the form's, or convert them for the server. */
-export function useManipulateParams(rule: Rule) {
-  const { rules } = useContext(Gathering);
-  const latest = useRef(rule);
+/** Keeps the latest value in the set until the component unmounts. */
+function useLatestIn<T>(all: Set<{ current: T }>, value: T) {
+  const latest = useRef(value);
   useEffect(() => {
-    latest.current = rule;
+    latest.current = value;
   });
   useEffect(() => {
-    rules.add(latest);
-    return () => void rules.delete(latest);
-  }, [rules]);
+    all.add(latest);
+    return () => void all.delete(latest);
+  }, [all]);
+}
+
+/** Lets a template convert the form's values for the server, or add files and secrets. */
+export const useManipulateParams = (rule: Rule) => useLatestIn(useContext(Gathering).rules, rule);
+
+/**
+ * For what the customer chooses outside of a form, such as quantities. All buttons of the footer send it, even those that don't
+ * submit the form.
+ */
+export const useChosenValues = (values: Params) => useLatestIn(useContext(Gathering).chosen, values);
+
+const valuesIn = (chosen: Set<{ current: Params }>): Params => Object.assign({}, ...[...chosen].map(({ current }) => current));
+
+/** For a button that doesn't submit the form. */
+export function useSendChosen() {
+  const { chosen } = useContext(Gathering);
+  const performer = usePerformer();
+  return (action: Action | undefined, { values, ...entries }: Entries) =>
+    void performer.executeAction(action, { ...entries, values: formatFormParameters({ ...valuesIn(chosen), ...values }) });
 }
 
 /** While fields are still being drawn, a press on the screen's button is postponed. */
@@ -70,7 +89,7 @@ export function useSubmit() {
     const fields = !gathering.waitingPress && form.submit();
     if (!fields) return false;
     const { values, once } = [...gathering.rules].reduce<Gathered>((gathered, rule) => rule.current(gathered), {
-      values: fields,
+      values: { ...fields, ...valuesIn(gathering.chosen) },
     });
     // If the customer has filled in something, the screen stays open while the request runs. After a refusal, the entries can be
     // corrected.

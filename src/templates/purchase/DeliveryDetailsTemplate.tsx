@@ -4,7 +4,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { ContentLines } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';
 import { entryOf, recordsOf } from '../description/reading';
-import { useManipulateParams } from '../frame/gathering';
+import { useChosenValues } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { TypedItem } from '../items/Items';
 import { optionsOf, smallTypes } from '../items/small';
@@ -26,9 +26,7 @@ export function DeliveryDetailsTemplate({ params: { products, fixedfooterParams 
   const wayOf = (shipment: Item) =>
     waysOf(shipment).find(({ id }) => String(id) === entryOf(ids, shipment.name)) ?? waysOf(shipment)[0];
 
-  useManipulateParams(({ values }) => ({
-    values: { ...values, ...Object.fromEntries(shipments.map((shipment) => [shipment.name, wayOf(shipment)?.id])) },
-  }));
+  useChosenValues(Object.fromEntries(shipments.map((shipment) => [shipment.name, wayOf(shipment)?.id])));
 
   const freight = Money.sum(shipments.map((shipment) => priceOf(wayOf(shipment))));
   const sums = [

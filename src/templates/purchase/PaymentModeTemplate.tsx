@@ -13,7 +13,7 @@ import { usePerformer } from '../actions/screen';
 import type { TemplateProps } from '../description/configuration';
 import { asText } from '../description/reading';
 import { Frame } from '../frame/Frame';
-import { useManipulateParams, WaitsForFields } from '../frame/gathering';
+import { useChosenValues, WaitsForFields } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { rowsOf } from '../lists/TemplateItemList';
 import { TemplateListItem } from '../lists/TemplateListItem';
@@ -58,7 +58,7 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
 
   const options = checkoutOptions(record, wasCardTried);
   const chosen = options[selectedIndex]?.type === 'CARTAO_CREDITO' ? undefined : options[selectedIndex];
-  useManipulateParams(({ values }) => ({ values: { ...values, paymentMode: chosen?.type, paymentCode: chosen?.code } }));
+  useChosenValues({ paymentMode: chosen?.type, paymentCode: chosen?.code });
 
   function changeOptions(index: number) {
     if (options[index].type !== 'CARTAO_CREDITO') return select(index);

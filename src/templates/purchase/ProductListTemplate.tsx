@@ -7,7 +7,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { ContentLine } from '../content/lines';
 import type { Item, Params, TemplateProps } from '../description/configuration';
 import { addInPath, entryOf, isSafeName, numberOf, recordsOf } from '../description/reading';
-import { useManipulateParams } from '../frame/gathering';
+import { useChosenValues } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { TypedItem } from '../items/Items';
 import { smallTypes, TemplateSectionTitle } from '../items/small';
@@ -27,7 +27,7 @@ export function ProductListTemplate({ params: { products, globalVariable = 'prod
   const allValues = Object.fromEntries(
     goods.filter(({ name }) => isSafeName(name)).map((product) => [product.name, quantityOf(product)]),
   );
-  useManipulateParams(({ values }) => ({ values: addInPath(values, String(globalVariable), allValues) }));
+  useChosenValues(addInPath({}, String(globalVariable), allValues));
 
   const total = Money.sum(goods.map((product) => priceOf(product)));
   return (
