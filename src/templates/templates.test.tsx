@@ -239,6 +239,24 @@ test('buttons that leave the form alone still send the quantities that the custo
   expect(requests().at(-1)?.requestParams).toEqual({ sacola: { caneca: 2 } });
 });
 
+test('after a refresh, a field shows the value that the server has changed, and others keep what was typed', async () => {
+  const form = (price: number) =>
+    described.screen('FormVIZ', 'T', {
+      items: [
+        { type: 'selectField', name: 'plano', label: 'Plano', useRefresh: true, optionsList: [{ id: 'b', label: 'Completo' }] },
+        { type: 'moneyField', name: 'preco', label: 'Preço', value: price },
+        { type: 'textInput', name: 'nome', label: 'Nome' },
+      ],
+    });
+  await describe({ start: form(10) });
+  await type('Nome', 'Ana');
+  gateway.at(fetchScreen, answering(200, form(25)));
+  await press('Selecione');
+  await press('Completo');
+  await waitFor(async () => expect(await field(/^Preço/)).toHaveProperty('value', '25,00'));
+  expect(await field('Nome')).toHaveProperty('value', 'Ana');
+});
+
 test('in a form with tabs, the current tab determines what is checked and sent', async () => {
   const tabs = [
     { label: 'Agência', events: [{ type: 'hide', names: ['fone'] }] },

@@ -8,7 +8,7 @@ import { InPortions } from '../frame/InPortions';
 import { addSuffixToDuplicatedNames } from '../frame/parameters';
 import { keyOf, TypedItem } from '../items/Items';
 import { Choices, fieldTypes } from './fields';
-import { gather, shouldRender } from './rules';
+import { gather, shouldRender, startKeyOf } from './rules';
 
 /** A form in the newer kit. With `embeddedUse` only the fields are drawn, for use inside another template. */
 export function FormVIZTemplate({ params: { items, embeddedUse, internalFooterVIZ } }: TemplateProps) {
@@ -37,7 +37,10 @@ function Fields({ given }: { given?: Item[] }) {
   return (
     <Choices value={context}>
       <InPortions>
-        {items.map((item, index) => shows[index] && <TypedItem key={keyOf(item, index)} item={item} types={fieldTypes} />)}
+        {items.map(
+          (item, index) =>
+            shows[index] && <TypedItem key={`${keyOf(item, index)} ${startKeyOf(item)}`} item={item} types={fieldTypes} />,
+        )}
       </InPortions>
     </Choices>
   );

@@ -28,13 +28,21 @@ const startValues: Record<string, (item: Item) => unknown> = {
   checkboxGroup: ({ optionsList }) => recordsOf(optionsList).flatMap(({ id, checked }) => (checked === true ? String(id) : [])),
 };
 
-/** The value of such a field: the customer's choice or, if there is none, the server's. */
+/**
+ * Part of the key of all other fields, which keep their value themselves. If the server sends another value after a refresh, such
+ * as the price of the chosen plan, the field starts again with it.
+ */
+export const startKeyOf = (item: Item): string =>
+  entryOf(startValues, item.type) ? '' : String(item.value ?? item.initialValue ?? item.checked ?? '');
+
+/** The value of a field on which others can depend: the customer's choice or, if there is none, the server's. */
 export function choiceOf(item: Item, choices: Params): any {
-  const choice = entryOf(choices, item.name) ?? entryOf(startValues, item.type)?.(item);
+  const [own, given] = [entryOf(choices, item.name), entryOf(startValues, item.type)?.(item)];
+  const choice = own ?? given;
   if (item.type === 'switch') return choice;
   // After a refresh, the selected option may no longer exist.
   const isOffered = (chosen: unknown) => recordsOf<Params>(item.optionsList).some(({ id }) => String(id) === String(chosen));
-  return Array.isArray(choice) ? choice.filter(isOffered) : [choice].find(isOffered);
+  return Array.isArray(choice) ? choice.filter(isOffered) : [own, given].find(isOffered);
 }
 
 /**
