@@ -19,11 +19,23 @@ function open(props: DateFieldPropsType) {
 }
 
 describe('DateField', () => {
-  it('spells out the month for customers who use English', () => {
+  it('speaks English to customers who use it', () => {
     speakEnglish(true);
-    render(<DateField label="When" value="2026-02-01" />);
+    open({ value: '2026-02-01' });
+    press('February 2026');
+    press('2026');
+    expect([screen.getByText('Feb 1, 2026'), screen.getByText('2016 to 2027')]).toHaveLength(2);
+    press('Close');
     speakEnglish(false);
-    screen.getByText('Feb 1, 2026');
+  });
+
+  it("doesn't offer a day that can't be chosen any more", () => {
+    const { onChange, confirm } = open({ value: '2026-12-17', minDate: '2026-12-18' });
+    confirm();
+    expect(onChange).not.toHaveBeenCalled();
+    press('18 de dezembro de 2026');
+    confirm();
+    expect(onChange).toHaveBeenCalledWith('2026-12-18');
   });
 
   it('accepts a day in another month and year, within the limits', () => {

@@ -1,12 +1,17 @@
 import { useCallback, useState } from 'react';
 import { DateUtil } from '@/core/date';
-import { type Day, type PeriodChoice, pickPeriodDay } from '../../calendar';
+import { type Day, isDayAllowed, type PeriodChoice, pickPeriodDay } from '../../calendar';
 import { type CalendarRequest, readChoice, rulesOf } from './request';
 
 /** Keeps the customer's choice, following the rules for days, months or periods. */
 export function useDateChoice(request: CalendarRequest) {
   const { unit, isPeriod, months } = rulesOf(request);
-  const [choice, setChoice] = useState<PeriodChoice>(() => readChoice(request.initialSelection));
+  const [choice, setChoice] = useState<PeriodChoice>(() => {
+    const given = readChoice(request.initialSelection);
+    // For example yesterday, if the screen has been open since then.
+    const isRefused = unit === 'day' && Object.values(given).some((day) => !isDayAllowed(day, request));
+    return isRefused ? {} : given;
+  });
 
   const pick = useCallback(
     (day: Day) =>
