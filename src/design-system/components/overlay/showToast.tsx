@@ -2,7 +2,6 @@ import { AccessibilityInfo } from 'react-native';
 import { closeOverlay, openOverlay } from '../../overlay';
 import { Toast, type ToastPropsType } from './Toast';
 
-const TOAST = 'toast';
 const delays = { short: 2000, middle: 3500, long: 6000 };
 
 export interface ToastRequest extends Omit<ToastPropsType, 'onLeave'> {
@@ -11,15 +10,22 @@ export interface ToastRequest extends Omit<ToastPropsType, 'onLeave'> {
   duration?: number;
 }
 
+// Each toast has its own id. Otherwise one that the customer swipes away would take the next one with it.
+let shown = 0;
+const idOf = (number: number) => `toast ${number}`;
+
 /** Shows a short message that disappears by itself. It replaces the previous one. */
 export function showToast(request: ToastRequest) {
   const { delay = request.link ? 'long' : 'middle', duration = delays[delay] ?? delays.middle, ...toast } = request;
-  closeOverlay(TOAST);
+  closeOverlay(idOf(shown));
+  shown += 1;
+  const id = idOf(shown);
+  const close = () => closeOverlay(id);
   if (toast.message) AccessibilityInfo.announceForAccessibility(toast.message);
-  const timer = setTimeout(() => closeOverlay(TOAST), duration);
+  const timer = setTimeout(close, duration);
   openOverlay({
-    id: TOAST,
-    content: <Toast {...toast} onLeave={() => closeOverlay(TOAST)} />,
+    id,
+    content: <Toast {...toast} onLeave={close} />,
     position: toast.position === 'top' ? 'top' : 'bottom',
     backdrop: 'none',
     onBack: 'pass',
