@@ -18,7 +18,12 @@ export interface AvatarPropsType extends Box {
   caption?: string;
   description?: string;
   rightView?: React.ReactNode;
+  /** Drawn in the box, after photo or letters. */
+  children?: React.ReactNode;
 }
+
+/** Enough for every name that the bank knows. But contacts of the phone may have names of any length. */
+const LABEL_NUMBER_OF_LINES = 6;
 
 const sides: Record<string, number> = { small: 32, regular: 44, large: 64 };
 
@@ -48,7 +53,7 @@ export function initials(name?: string | null) {
 }
 
 export function Avatar(props: AvatarPropsType) {
-  const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style } = props;
+  const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style, children } = props;
   const styles = useStyles(AvatarStyles);
   const side = sides[size] ?? sides.regular;
   const acronym = props.acronym ?? initials(label);
@@ -68,10 +73,15 @@ export function Avatar(props: AvatarPropsType) {
         ) : (
           kind === 'person' && <Icon name="user" size={size === 'large' ? 'large' : 'regular'} color={styles.iconColor} />
         )}
+        {children}
       </View>
       {Boolean(label) && (
         <View testID="AVATAR_LABEL_CONTAINER_TEST_ID" style={styles.texts}>
-          <Label testID="AVATAR_LABEL_COMPONENT_TEST_ID" size={size === 'small' ? 'small' : 'regular'}>
+          <Label
+            testID="AVATAR_LABEL_COMPONENT_TEST_ID"
+            size={size === 'small' ? 'small' : 'regular'}
+            numberOfLines={LABEL_NUMBER_OF_LINES}
+          >
             {label}
           </Label>
           {Boolean(caption) && (
