@@ -129,7 +129,7 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
           </Title>
         )}
       </Animated.View>
-      <View style={[styles.right, link && styles.yielding]}>
+      <View testID={folded && 'NAVBAR_ANIMATED_ICONS_CONTAINER_TEST'} style={[styles.right, link && styles.yielding]}>
         {rightIconButtonsArray.map(({ overflowMenuLabel, overflowMenuChevron, ...button }, index) => (
           <IconButton
             key={index}

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { createStyles, useStyles } from '../../theme';
 import { Icon, type IconSize } from '../icon/Icon';
 import { Caption } from '../text/Caption';
@@ -40,18 +41,21 @@ export function CardIcon(props: CardIconPropsType) {
         testID="CARD_ICON_ICON_COMPONENT_TEST_ID"
         style={[styles.icon, isLarge && styles.largeIcon]}
       />
-      <Label size={isLarge ? 'regular' : 'small'} testID="CARD_ICON_LABEL_COMPONENT_TEST_ID">
-        {label}
-      </Label>
+      <View testID="CARD_ICON_LABEL_WRAPPER_TEST_ID">
+        <Label size={isLarge ? 'regular' : 'small'} testID="CARD_ICON_LABEL_COMPONENT_TEST_ID">
+          {label}
+        </Label>
+      </View>
       {description ? (
-        <Caption
-          color={styles.descriptionColor}
-          numberOfLines={descriptionNumberOfLines || undefined}
-          testID="CARD_ICON_CAPTION_COMPONENT_TEST_ID"
-          style={styles.description}
-        >
-          {description}
-        </Caption>
+        <View testID="CARD_ICON_DESCRIPTION_WRAPPER_TEST_ID" style={styles.description}>
+          <Caption
+            color={styles.descriptionColor}
+            numberOfLines={descriptionNumberOfLines || undefined}
+            testID="CARD_ICON_CAPTION_COMPONENT_TEST_ID"
+          >
+            {description}
+          </Caption>
+        </View>
       ) : null}
     </Card>
   );

@@ -88,9 +88,14 @@ export function Toast(toast: ToastPropsType) {
       <View style={[styles.toast, styles.statuses[status], style]}>
         {iconName && <Icon name={iconName} color={styles.color} />}
         <View style={styles.text} testID={inline ? 'TEXT_BOX_INLINE' : 'TEXT_BOX_STACK'}>
-          {message && <Caption color={styles.color}>{message}</Caption>}
+          {message && (
+            <Caption testID="DESCRIPTION" color={styles.color}>
+              {message}
+            </Caption>
+          )}
           {link && !(inline && message) && (
             <LinkNavigation
+              testID="LINK"
               {...link}
               size="small"
               light

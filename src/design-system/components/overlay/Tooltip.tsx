@@ -73,7 +73,7 @@ export function Tooltip({ text, zoomOutTime, children, ...props }: TooltipPropsT
       feedback="none"
       onPress={() => measureInWindowFromRef(anchor, show)}
     >
-      {children}
+      <View testID="TOOLTIP_CHILDREN_TEST_ID">{children}</View>
     </PressArea>
   );
 }
@@ -96,9 +96,14 @@ function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPres
   const left = width ? clamp(middle - width / 2, GAP, (frame?.width ?? 0) - width - GAP) : GAP;
   const pointer = clamp(middle - POINTER.width / 2, left + CORNER, left + width - CORNER - POINTER.width);
   return (
-    <View ref={area} pointerEvents="box-none" style={{ flex: 1 }}>
+    <View ref={area} testID="TOOLTIP_MODAL_TEST_ID" pointerEvents="box-none" style={{ flex: 1 }}>
       {frame && (
-        <View pointerEvents="box-none" style={{ flex: 1, opacity: width ? 1 : 0 }}>
+        <View
+          accessibilityRole="alert"
+          testID="TOOLTIP_ACCESSIBILITY_VIEW_TEST_ID"
+          pointerEvents="box-none"
+          style={{ flex: 1, opacity: width ? 1 : 0 }}
+        >
           <View
             style={[
               styles.pointer,
@@ -111,15 +116,16 @@ function Bubble({ anchor, text, onPress }: { anchor: Frame; text: string; onPres
           <Pressable
             accessible={false}
             tabIndex={-1}
-            accessibilityRole="alert"
             onPress={onPress}
-            testID="TOOLTIP_CONTENT_TEST_ID"
+            testID="TOOLTIP_CONTAINER_TEST_ID"
             style={[styles.bubble, { left }, edge]}
             onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
           >
-            <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
-              {text}
-            </Caption>
+            <View testID="TOOLTIP_CONTENT_TEST_ID">
+              <Caption testID="TOOLTIP_LABEL_TEST_ID" color={styles.color}>
+                {text}
+              </Caption>
+            </View>
           </Pressable>
         </View>
       )}

@@ -22,7 +22,8 @@ export const IconActionStyles = createStyles((tokens) => ({
     borderRadius: 28,
     backgroundColor: hexToRgba(tokens.ColorIconHighlight, 0.1),
   },
-  label: { marginTop: tokens.SizeSpaceSmall, textAlign: 'center' },
+  gap: { height: tokens.SizeSpaceSmall },
+  label: { textAlign: 'center' },
   iconColor: tokens.ColorIconHighlight,
   labelColor: tokens.ColorTextDefault,
   disabledLabelColor: tokens.ColorTextDisabled,
@@ -45,13 +46,16 @@ export function IconAction({ iconProps, label = '', ...props }: IconActionPropsT
         <Icon testID="ICON_ACTION_ICON_TEST_ID" {...iconProps} color={iconProps.color ?? styles.iconColor} disabled={disabled} />
       </View>
       {label ? (
-        <Caption
-          testID="ICON_ACTION_LABEL_TEST_ID"
-          color={disabled ? styles.disabledLabelColor : styles.labelColor}
-          style={styles.label}
-        >
-          {label}
-        </Caption>
+        <>
+          <View testID="ICON_ACTION_MARGIN_VIEW_TEST_ID" style={styles.gap} />
+          <Caption
+            testID="ICON_ACTION_LABEL_TEST_ID"
+            color={disabled ? styles.disabledLabelColor : styles.labelColor}
+            style={styles.label}
+          >
+            {label}
+          </Caption>
+        </>
       ) : null}
     </PressArea>
   );
