@@ -24,6 +24,11 @@ describe('fields', () => {
     expect(onChangeText).toHaveBeenCalledWith('529.982.247-25');
   });
 
+  it("format the screen's value, which may consist of digits only", () => {
+    render(<TextField label="CPF" type="cpf" value="52998224725" />);
+    expect(screen.getByLabelText<HTMLInputElement>('CPF').value).toBe('529.982.247-25');
+  });
+
   it('show errors when the focus leaves them, and hide them while the customer types', () => {
     render(
       <TextField label="CPF" type="cpf" required customValidation={(text) => (text.endsWith('25') ? 'Já cadastrado' : '')} />,

@@ -5,7 +5,6 @@ import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { NumberField } from '@/design-system/components/field/NumberField';
 import { TextAreaField } from '@/design-system/components/field/TextAreaField';
 import { TextField } from '@/design-system/components/field/TextField';
-import { DefaultMasks } from '@/design-system/masks';
 import { DayField } from '@/journeys/day/DayField';
 import { sendAdjustEvent } from '../../kit/tags';
 import { marksAfter, type Question } from './questions';
@@ -76,10 +75,8 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
     case 'date':
       return <DayField {...field} value={text} onChange={(day) => onChange([day])} />;
     case 'document':
-    case 'cep': {
-      const type = kind === 'cep' ? 'cep' : 'cpfCnpj';
-      return <TextField {...field} type={type} value={new DefaultMasks[type]().getValue(text)} onChangeText={only(/\d/g)} />;
-    }
+    case 'cep':
+      return <TextField {...field} type={kind === 'cep' ? 'cep' : 'cpfCnpj'} value={text} onChangeText={only(/\d/g)} />;
     case 'story':
       return <TextAreaField {...field} value={text} maxLength={question.maxLength} onChangeText={(typed) => onChange([typed])} />;
     default:
