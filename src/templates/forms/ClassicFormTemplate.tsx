@@ -4,8 +4,9 @@ import type { Item, TemplateProps } from '../description/configuration';
 import { recordsOf } from '../description/reading';
 import { Frame } from '../frame/Frame';
 import { InPortions } from '../frame/InPortions';
-import { keyOf, knownItems, TypedItem } from '../items/Items';
+import { knownItems, TypedItem } from '../items/Items';
 import { controlTypes, Events } from './controls';
+import { fieldKeyOf } from './rules';
 
 function afterEvent(hidden: unknown[], { type, names = [] }: Item): unknown[] {
   const named = [names].flat();
@@ -24,7 +25,7 @@ export function ClassicFormTemplate({ params }: TemplateProps) {
       <Events value={executeEvents}>
         <InPortions>
           {knownItems(params.items, controlTypes).map((item, index) => (
-            <KovFade key={keyOf(item, index)} visible={!hiddenItens.includes(item.name)} style={apart}>
+            <KovFade key={fieldKeyOf(item, index)} visible={!hiddenItens.includes(item.name)} style={apart}>
               <TypedItem item={item} types={controlTypes} />
             </KovFade>
           ))}

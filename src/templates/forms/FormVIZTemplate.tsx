@@ -6,9 +6,9 @@ import { Frame } from '../frame/Frame';
 import { useManipulateParams } from '../frame/gathering';
 import { InPortions } from '../frame/InPortions';
 import { addSuffixToDuplicatedNames } from '../frame/parameters';
-import { keyOf, TypedItem } from '../items/Items';
+import { TypedItem } from '../items/Items';
 import { Choices, fieldTypes } from './fields';
-import { gather, shouldRender, startKeyOf } from './rules';
+import { fieldKeyOf, gather, shouldRender } from './rules';
 
 /** A form in the newer kit. With `embeddedUse` only the fields are drawn, for use inside another template. */
 export function FormVIZTemplate({ params: { items, embeddedUse, internalFooterVIZ } }: TemplateProps) {
@@ -37,10 +37,7 @@ function Fields({ given }: { given?: Item[] }) {
   return (
     <Choices value={context}>
       <InPortions>
-        {items.map(
-          (item, index) =>
-            shows[index] && <TypedItem key={`${keyOf(item, index)} ${startKeyOf(item)}`} item={item} types={fieldTypes} />,
-        )}
+        {items.map((item, index) => shows[index] && <TypedItem key={fieldKeyOf(item, index)} item={item} types={fieldTypes} />)}
       </InPortions>
     </Choices>
   );

@@ -3,6 +3,7 @@ import type { Item, Params } from '../description/configuration';
 import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
 import { baseNameOf } from '../frame/parameters';
+import { keyOf } from '../items/Items';
 
 interface Validation {
   jsExpression?: string;
@@ -29,11 +30,13 @@ const startValues: Record<string, (item: Item) => unknown> = {
 };
 
 /**
- * Part of the key of all other fields, which keep their value themselves. If the server sends another value after a refresh, such
- * as the price of the chosen plan, the field starts again with it.
+ * All other fields keep their value themselves. If the server sends another one after a refresh, such as the price of the chosen
+ * plan, the new key makes the field start again with it.
  */
-export const startKeyOf = (item: Item): string =>
-  entryOf(startValues, item.type) ? '' : String(item.value ?? item.initialValue ?? item.checked ?? '');
+export function fieldKeyOf(item: Item, index: number): string {
+  const start = entryOf(startValues, item.type) ? undefined : (item.value ?? item.initialValue ?? item.checked);
+  return `${keyOf(item, index)} ${start}`;
+}
 
 /** The value of a field on which others can depend: the customer's choice or, if there is none, the server's. */
 export function choiceOf(item: Item, choices: Params): any {
