@@ -15,11 +15,13 @@ export const LabelStyles = createStyles((tokens) => ({
 }));
 export type LabelStylesType = ReturnType<typeof LabelStyles>;
 
+/** With `accessible={false}`, screen readers skip it. */
 export function Label({ size = 'regular', color, numberOfLines, ...props }: LabelPropsType) {
   const styles = useStyles(LabelStyles);
+  const importantForAccessibility = props.accessible === false ? 'no-hide-descendants' : props.importantForAccessibility;
   return (
     <Text
-      {...a11y({ accessible: true, testID: 'LABEL_CONTAINER_TEST_ID', ...props })}
+      {...a11y({ accessible: true, testID: 'LABEL_CONTAINER_TEST_ID', ...props, importantForAccessibility })}
       numberOfLines={numberOfLines}
       style={[styles.text, styles[size] ?? styles.regular, color !== undefined && { color }, props.style]}
     >
