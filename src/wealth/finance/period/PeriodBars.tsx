@@ -20,6 +20,7 @@ export function PeriodBars({ choice, rules }: { choice: PeriodChoice; rules: Per
     openCalendar({
       title: 'Escolha o período',
       kind: 'range',
+      initialSelection: { initialDate: period.firstDay, finalDate: period.lastDay },
       minDate: months[0].firstDay,
       maxDate: rules.ahead ? months[months.length - 1].lastDay : today(),
       onConfirm: ({ initialDate, finalDate }) => choose({ firstDay: initialDate, lastDay: finalDate, isCustom: true }),
