@@ -163,7 +163,9 @@ test('what was signed is what is owed: the day, the rate, the insurance and the 
   const [proposal] = homeProposalsOf(marina);
   expect(made.home.purchase?.value).toBe(proposal.simulation.propertyValue);
   const { loan, insurances = [], item, size } = ruralCreditOf(bank, sebastiao).operations[0];
-  expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) });
+  // The crop is insured, and so is the debt.
+  const [cover] = sebastiao.policies.filter(({ protects }) => protects === made.rural);
+  expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) + cover.premiums[0] });
 });
 
 test('nothing belongs to two customers', async () => {

@@ -13,6 +13,7 @@ import {
   quote,
   reais,
   refuse,
+  writeReais,
   yearlyRateOf,
 } from '@/sandbox';
 import { findOperation, type KeptOperation } from '../rural/register/sandbox';
@@ -39,6 +40,7 @@ import {
   type KeptRelease,
   LEAST,
   leftOf,
+  lenderPremiumOf,
   mostDestinations,
   openInstalments,
   recipientTypes,
@@ -190,7 +192,7 @@ function occurrencesOf({ step }: KeptRelease): Occurrence[] {
   return [];
 }
 
-const insuranceOf = ({ insurance, step }: KeptRelease): LenderInsurance => ({
+const insuranceOf = ({ insurance, step, ...kept }: KeptRelease): LenderInsurance => ({
   exibeSeguro: true,
   existeSeguroSolicitacao: true,
   tituloTextoExibicao: 'Seguro prestamista',
@@ -198,6 +200,8 @@ const insuranceOf = ({ insurance, step }: KeptRelease): LenderInsurance => ({
     ? 'Você pediu o cancelamento: a dívida fica sem cobertura.'
     : 'Se você faltar, o seguro paga a dívida e a terra fica com a família.',
   exibeDetalhamento: !insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE),
+  tituloTextoExibicao1: 'Preço, financiado com o crédito',
+  textoExibicao1: writeReais(lenderPremiumOf({ ...kept, insurance, step })),
   tituloTextoExibicao2: 'Cobertura',
   textoExibicao2: 'Morte e invalidez',
   tituloTextoExibicao3: 'Ajuste automático',

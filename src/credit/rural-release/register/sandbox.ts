@@ -1,6 +1,6 @@
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { addUp, type Bank, type Customer, type LoanTerms, RURAL_LINE, reais, refuse } from '@/sandbox';
+import { addUp, type Bank, type Customer, type Loan, type LoanTerms, partOf, RURAL_LINE, reais, refuse } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
 import {
   findOperation,
@@ -251,10 +251,14 @@ export function advance(bank: Bank, release: KeptRelease) {
   if (release.isAtBranch) later(bank, () => (release.isAtBranch = false));
 }
 
-export const termsOf = (operation: KeptOperation, release: KeptRelease, today: Date): LoanTerms => ({
-  ...termsOfRelease(operation, amountOf(release), today),
-  fee: FEE,
-});
+/** Financed with the loan. 0 if the customer doesn't want this insurance. */
+export const lenderPremiumOf = (release: KeptRelease) =>
+  release.insurance.includes(InsuranceAction.RELEASE_INSURANCE_ACTION_VALUE) ? 0 : partOf(amountOf(release), 35, 10_000);
+
+export function termsOf(operation: KeptOperation, release: KeptRelease, today: Date): LoanTerms {
+  const terms = termsOfRelease(operation, amountOf(release), today);
+  return { ...terms, premium: (terms.premium ?? 0) + lenderPremiumOf(release), fee: FEE };
+}
 
 /** Reserves the money at once. It arrives when the bank has finished its part. */
 export function signRelease(bank: Bank, customer: Customer, release: KeptRelease) {
@@ -276,7 +280,7 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   const finish = () =>
     later(bank, () => {
       pay(bank, customer, release);
-      owe(bank, customer, operation, terms);
+      protect(bank, owe(bank, customer, operation, terms), lenderPremiumOf(release));
       if (isFirst) insure(bank, customer, operation);
     });
   if (!release.awaitsGuarantor) return finish();
@@ -287,8 +291,8 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
 }
 
 /** What has been released is a loan with the rate and the dates of the contract. */
-function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: LoanTerms) {
-  bank.lend({
+function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: LoanTerms): Loan {
+  return bank.lend({
     ...terms,
     owner: customer,
     account: currentAccountOf(customer),
@@ -298,7 +302,33 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: Lo
   });
 }
 
-/** The insurance begins with the first release. It's either part of that loan or paid now. */
+const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
+
+/** Insures the loan until its last instalment. */
+function protect(bank: Bank, loan: Loan, premium: number) {
+  const last = loan.instalments[loan.instalments.length - 1].due;
+  if (premium === 0) return;
+  issuePolicy(bank, loan.owner, {
+    group: 'credito',
+    plan: `da operação ${loan.contract}`,
+    coverages: [{ name: 'Morte ou invalidez', amount: loan.total }],
+    assistances: [],
+    premiums: [premium],
+    payer: { account: loan.account },
+    isFirstPaid: true,
+    months: monthOf(last) - monthOf(loan.date) + 1,
+    protects: loan,
+    beneficiaries: [
+      {
+        nomeBeneficiarioContrato: 'Meus herdeiros legais',
+        codigoNivelParentescoBeneficiarioContrato: '',
+        percentualParticipacaoBeneficiarioContrato: 100,
+      },
+    ],
+  });
+}
+
+/** The crop's insurance begins with the first release. It's either part of that loan or paid now. */
 function insure(bank: Bank, customer: Customer, operation: KeptOperation) {
   const account = currentAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {

@@ -23,7 +23,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 5, name: 'Educação', colour: '#1F7A8C', spent: [[51, 'Cursos e escola', /curso|escola|colégio/], [52, 'Livros', /livraria/]] },
   { group: 6, name: 'Lazer', colour: '#A23BA8', spent: [[61, 'Cinema e passeios', /cinema|museu/], [62, 'Viagens', /passagens|pousada/], [63, 'Assinaturas', /assinatura/]] },
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/], [72, 'Academia e beleza', /academia/], [73, 'Família', /mesada/]] },
-  { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/], [82, 'Tarifas e juros', /tarifa|juros/]] },
+  { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/], [102, 'Vendas e serviços', /venda|projeto/], [103, 'Rendimentos', /rendimento|resgate/], [104, 'Outros recebimentos', /./]] },
   { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência|capitalização/], [93, 'Saques', /saque/], [LOANS, 'Empréstimos'], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
 ];
