@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { DeliveryChoice } from '@/journeys/address/DeliveryChoice';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
@@ -12,7 +13,8 @@ import { detailsOf, reissueFlow } from './reissue';
 
 const useFare = (card?: Card) => useAnswer(requestCardReissueFare, card ? { numeroPlastico: numberOf(card) } : null);
 
-const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: true });
+/** Customers without an account have no branch. */
+const findDeliveries = async () => deliveriesOf(await requestClientAddresses(), { orBranch: !KovUser.isNaoCorrentista() });
 
 /** The fee of a replacement card, and where it will be sent. The customer can only continue once both are known. */
 export default function ReissueCard(props: FlowProps<CardParamsGiven>) {

@@ -81,9 +81,10 @@ export const answers = [
   ),
   answerAbroad(getResumoFaturaCartao, ({ customer, bank }) =>
     customer.cards.flatMap((card) =>
-      invoicesOf(card, bank.clock.now()).map(({ due, total, minimum, paid }) => ({
+      invoicesOf(card, bank.clock.now()).map(({ closes, due, total, minimum, paid }) => ({
         referenceId: card.id,
-        mesAno: DateUtil.format(due, 'YYYY-MM'),
+        // The month of its purchases, which the screen lists below it.
+        mesAno: DateUtil.subtract(closes, 1, 'M', 'YYYY-MM'),
         dataVencimento: DateUtil.format(due, DAY),
         valorTotal: foreign(total),
         valorMinimo: foreign(minimum),
