@@ -2,10 +2,10 @@ import { type ReactNode, useState } from 'react';
 import { Animated, Platform, StatusBar, View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import type { NavbarButton } from '@/design-system/components/bar/right-buttons';
-import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { usePullDown } from '@/journeys/pages/usePullDown';
 
 interface Props {
   buttons?: NavbarButton[];
@@ -24,7 +24,7 @@ const TITLE_HEIGHT = 40;
 export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) {
   const styles = useStyles(HubFrameStyles);
   const [scrolled] = useState(() => new Animated.Value(0));
-  const [isRefreshing, setRefreshing] = useState(false);
+  const refreshControl = usePullDown(onRefresh, styles.color);
   const folded = scrolled.interpolate({ inputRange: [0, TITLE_HEIGHT], outputRange: [0, isFixed ? 0 : 1], extrapolate: 'clamp' });
 
   const title = (
@@ -32,11 +32,6 @@ export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) 
       Pix
     </Title>
   );
-
-  function refresh() {
-    setRefreshing(true);
-    void onRefresh?.().finally(() => setRefreshing(false));
-  }
 
   return (
     <ListScreen style={styles.screen} header={<NavbarHeader title="Pix" folded={folded} rightIconButtons={buttons} />}>
@@ -48,17 +43,7 @@ export function HubFrame({ buttons, top, isFixed, onRefresh, children }: Props) 
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
           useNativeDriver: Platform.OS !== 'web',
         })}
-        refreshControl={
-          onRefresh && (
-            <RefreshControl
-              refreshing={isRefreshing}
-              onRefresh={refresh}
-              title="Carregando..."
-              tintColor={styles.color}
-              titleColor={styles.color}
-            />
-          )
-        }
+        refreshControl={refreshControl}
         contentContainerStyle={styles.content}
       >
         <View style={styles.top}>

@@ -4,9 +4,9 @@ import type { Navigation } from '@/core/navigation';
 import { type Answered, renewAnswers } from '@/core/query';
 import { NavbarHeader, type NavbarHeaderPropsTypes } from '@/design-system/components/bar/NavbarHeader';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
-import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { ListScreen } from '@/journeys/lists/ListScreen';
+import { usePullDown } from '@/journeys/pages/usePullDown';
 import { halvesSeen, useWidgetData, WidgetPlace } from '@/journeys/widget';
 import { Shape } from './looks';
 import type { Section } from './section';
@@ -30,16 +30,11 @@ export function Storefront({ header, sections, navigation, children, footer }: P
   const [halves, setHalves] = useState(2);
   const [seen, setSeen] = useState<string[]>([]);
   const [contentHeight, setContentHeight] = useState(0);
-  const [isRefreshing, setRefreshing] = useState(false);
   const [failed, setFailed] = useState<Record<string, Retry | undefined>>({});
 
   function look(event: NativeSyntheticEvent<NativeScrollEvent>) {
     scrolled.setValue(event.nativeEvent.contentOffset.y);
     setHalves((before) => Math.max(before, halvesSeen(event)));
-  }
-  function refresh() {
-    setRefreshing(true);
-    void renewAnswers().finally(() => setRefreshing(false));
   }
   const retries = Object.values(failed).filter((retry) => retry !== undefined);
   const isTurn = ({ id, loads }: Section) =>
@@ -55,7 +50,7 @@ export function Storefront({ header, sections, navigation, children, footer }: P
         scrollEventThrottle={16}
         onScroll={look}
         onContentSizeChange={(_, height) => setContentHeight(height)}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        refreshControl={usePullDown(renewAnswers)}
         contentContainerStyle={styles.content}
       >
         {children}

@@ -9,10 +9,10 @@ import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
-import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { type Entry, EntryList, useOpener } from '@/journeys/entries';
 import { InTurn } from '@/journeys/lists/InTurn';
+import { usePullDown } from '@/journeys/pages/usePullDown';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { HomeBalance } from '../balance/HomeBalance';
 import { HomeBalancePJ } from '../balance/HomeBalancePJ';
@@ -49,16 +49,11 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
   const styles = useStyles(HomeScreenStyles);
   const { top } = useInsets();
   const scroller = useRef<ScrollView>(null);
-  const [isRefreshing, setRefreshing] = useState(false);
+  const refreshControl = usePullDown(renewAnswers, 'white');
   const [mode] = useState(() => modeOf(KovUser.account));
 
   const openStatement = useOpener(statement, navigation);
   const openFuture = useOpener({ ...statement, params: { showsFuture: true } }, navigation);
-
-  function refresh() {
-    setRefreshing(true);
-    void renewAnswers().finally(() => setRefreshing(false));
-  }
 
   return (
     <View role="main" style={styles.fill}>
@@ -77,12 +72,7 @@ export default function HomeScreen({ navigation, accessibilityFocusCallback }: T
           />
         )}
         renderScrollComponent={() => (
-          <ScrollView
-            ref={scroller}
-            onScroll={look}
-            refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor="white" />}
-            contentContainerStyle={styles.content}
-          >
+          <ScrollView ref={scroller} onScroll={look} refreshControl={refreshControl} contentContainerStyle={styles.content}>
             <InTurn atOnce={1}>
               {mode === 'PJ' && <AccountSwitch navigation={navigation} />}
               {mode === 'PJ' && (

@@ -6,12 +6,12 @@ import { renewAnswers } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { Button } from '@/design-system/components/press/Button';
 import { useInsets } from '@/design-system/components/screen/insets';
-import { RefreshControl } from '@/design-system/components/screen/RefreshControl';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { showAmounts, useAmountsShown } from '@/journeys/amounts/amounts';
 import { ask } from '@/journeys/asking/ask';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { useBack } from '@/journeys/flow/useBack';
+import { usePullDown } from '@/journeys/pages/usePullDown';
 import { greetedName } from '@/ui-kit/header/customer-name';
 import { KovCollapsibleHeaderList } from '@/ui-kit/header/KovCollapsibleHeaderList';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
@@ -31,6 +31,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
   const rotulos = useRotulos();
   const areShown = useAmountsShown();
   const unread = useUnread();
+  const refreshControl = usePullDown(renewAnswers, 'white');
   useBack(navigation, async () => {
     if (params?.isVisit) KovBundleNavigation.closeBundle();
     else if (await ask({ title: rotulos.sair, text: rotulos.sairTexto, yes: rotulos.sair, no: rotulos.cancelar })) logout();
@@ -80,10 +81,7 @@ export default function Home({ navigation, route: { params } }: ScreenProps<Home
           />
         )}
         renderScrollComponent={() => (
-          <ScrollView
-            contentContainerStyle={styles.content}
-            refreshControl={<RefreshControl refreshing={false} onRefresh={() => void renewAnswers()} tintColor="white" />}
-          >
+          <ScrollView contentContainerStyle={styles.content} refreshControl={refreshControl}>
             <AccountPanel onPress={() => navigation.navigate('AtividadeConta')} />
             <HomeSheet>
               <TermsNotice navigation={navigation} />
