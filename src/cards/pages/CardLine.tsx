@@ -14,16 +14,17 @@ interface Props {
   note?: string;
   /** The brand's logo in Base64. */
   mark?: string;
+  accessibilityHint?: string;
   onPress?(): void;
   children?: ReactNode;
 }
 
 /** A card in a list. Its children go to the right, or below the name if they don't fit. */
-export function CardLine({ card, note, mark, onPress, children }: Props) {
+export function CardLine({ card, note, mark, accessibilityHint, onPress, children }: Props) {
   const styles = useStyles(CardLineStyles);
   const state = hindranceOf(card) ?? note;
   return (
-    <PressArea feedback="opacity" onPress={onPress} style={styles.line}>
+    <PressArea feedback="opacity" accessibilityHint={accessibilityHint} onPress={onPress} style={styles.line}>
       <CardThumb card={card} />
       <View style={styles.texts}>
         <View style={styles.name}>

@@ -47,8 +47,8 @@ export default function VirtualCardsScreen({ navigation, route }: ScreenProps<Ca
           parent ? (
             <>
               <CardRows>
-                <CardLine card={parent} onPress={change}>
-                  {change && <Icon name="ui-chevron-small-down" accessibilityLabel="Trocar cartão" />}
+                <CardLine card={parent} accessibilityHint={change && 'Trocar cartão'} onPress={change}>
+                  {change && <Icon name="ui-chevron-small-down" />}
                 </CardLine>
               </CardRows>
               <WithCardPassword card={parent}>

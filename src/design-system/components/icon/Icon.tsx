@@ -8,7 +8,7 @@ import { presetColour, StatusesStyles } from './icon-colours';
 
 export type IconSize = 'small' | 'regular' | 'large' | 'xlarge' | 'xxlarge' | 'xxxlarge' | 'display';
 
-export interface IconPropsType extends Box {
+export interface IconPropsType extends Pick<Box, 'style' | 'testID'> {
   name: string;
   size?: IconSize;
   /** Not used if `status` or `presetColor` determines the colour. */

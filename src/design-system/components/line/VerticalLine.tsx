@@ -3,6 +3,11 @@ import type { Box } from '../../box';
 import { createStyles, useStyles } from '../../theme';
 import { Icon } from '../icon/Icon';
 
+interface VerticalLineProps extends Pick<Box, 'style' | 'testID'> {
+  iconName?: string;
+  isLast?: boolean;
+}
+
 const DOT_SIZE = 12;
 
 export const VerticalLineStyles = createStyles((tokens) => ({
@@ -20,7 +25,7 @@ export const VerticalLineStyles = createStyles((tokens) => ({
 export type VerticalLineStylesType = ReturnType<typeof VerticalLineStyles>;
 
 /** The line that connects the steps of a timeline. An icon can replace the dot. */
-export function VerticalLine({ iconName, isLast, style, testID }: Box & { iconName?: string; isLast?: boolean }) {
+export function VerticalLine({ iconName, isLast, style, testID }: VerticalLineProps) {
   const styles = useStyles(VerticalLineStyles);
   return (
     <View aria-hidden testID={testID ?? 'VERTICAL_LINE_CONTAINER_TEST_ID'} style={[styles.container, style]}>

@@ -33,13 +33,17 @@ export default function PaymentOptions(props: FlowProps) {
     const { label, description, iconName } = describeSource(option, reais);
     const isChosen = sourceId(option) === sourceId(chosen);
     return (
-      <ContainerLine key={sourceId(option)} onPress={() => void select(option)}>
+      <ContainerLine
+        key={sourceId(option)}
+        accessibilityLabel={isChosen ? [label, description, 'escolhida'].filter(Boolean).join(', ') : undefined}
+        onPress={() => void select(option)}
+      >
         <LineBody
           label={label}
           description={description}
           prefixIconProps={{ name: iconName }}
           chevron={!isChosen}
-          suffix={isChosen && <Icon name="check" accessibilityLabel="Escolhido" />}
+          suffix={isChosen && <Icon name="check" />}
         />
       </ContainerLine>
     );
