@@ -62,7 +62,8 @@ export const castProblemOf = (file, text) =>
     ? `${file} declares a number to be money. Read the amount with the functions of \`Money\` where it enters the application.`
     : undefined;
 
-const MOVES = 'Pagar|Agendar|Transferir|Enviar|Devolver|Investir|Aportar|Resgatar|Contratar|Renovar|Antecipar|Liberar|Receber';
+const MOVES =
+  'Pagar|Agendar|Transferir|Enviar|Devolver|Investir|Aportar|Resgatar|Contratar|Renovar|Antecipar|Liberar|Receber|Confirmar';
 const AMOUNT = 'amount|valor|money|reais|currency|price|total|premium';
 const WRITTEN_LABEL = new RegExp(`\`(?:${MOVES})(?: por| até)? \\$\\{[^}]*(?:${AMOUNT})`, 'i');
 

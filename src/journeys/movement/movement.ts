@@ -28,6 +28,8 @@ const WORDS = {
   /** Payments or credit that were agreed on before. */
   release: { ...PAYING, action: 'Liberar' },
   receive: { ...PAYING, action: 'Receber', to: 'de' },
+  /** An order that somebody else has given, or that was prepared elsewhere. */
+  confirm: { ...PAYING, action: 'Confirmar' },
 };
 
 /**

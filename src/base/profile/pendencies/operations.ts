@@ -1,16 +1,13 @@
-import type { PendingIssue } from '@/base/security';
+import type { ListedIssue } from '@/base/security';
 import { gateway } from '@/core/request';
 
 /** An operation that waits for the customer, as shown in lists. */
-export interface Pendency extends PendingIssue {
+export interface Pendency extends ListedIssue {
   codigoOperacao?: number;
   /** For documents of a loan: the number of the proposal. */
   numeroProposta?: number;
   /** "Transferência" */
   textoOperacao: string;
-  nomeFavorecido?: string;
-  /** "1.234,50" */
-  valorOperacao?: string;
   /** "YYYY-MM-DD-HH.mm.ss.SSS" */
   timestampInclusao: string;
 }

@@ -1,28 +1,37 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
+import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovNavigationHeader } from '@/ui-kit/header/KovNavigationHeader';
 import { KovBottomSheet } from '@/ui-kit/overlays/KovBottomSheet';
 import { KovInformativeSheet } from '@/ui-kit/overlays/KovInformativeSheet';
-import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
+import { confirmPendencie, describePendencie, type ListedIssue, requestCancelPendencie } from './operations';
 
 const SHEET = 'confirmCancellationBottomSheet';
 
+/** Undefined if no money moves, for example for a contract. */
+const movementOf = ({ valorOperacao, nomeFavorecido }: ListedIssue): Movement | undefined =>
+  valorOperacao ? { does: 'confirm', amount: Money.cents(valorOperacao), payee: nomeFavorecido } : undefined;
+
 /** An operation that waits for the customer, who can sign or delete it. */
-export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: PendingIssue }>) {
+export default function PendingSignatureDetail({ navigation, route: { params } }: ScreenProps<{ pendingIssue: ListedIssue }>) {
   const { numeroSequencialOperacaoPendente } = params.pendingIssue;
   const issue = { numeroSequencialOperacaoPendente };
   const detail = useAnswer(describePendencie, issue);
+  const movement = movementOf(params.pendingIssue);
+  const action = movement ? actionOf(movement) : 'CONFIRMAR';
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
-    const ending = await sign({ title: 'Confirmar esta pendência', send });
+    const ending = await sign({ title: movement ? action : 'Confirmar esta pendência', send });
     if (ending.kind === 'done') navigation.goBack();
   }
   async function cancelPendingSignatures() {
@@ -42,10 +51,9 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
           rightButtons={{ imageName: 'bin', accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) }}
         />
       }
-      footer={
-        detail.data && <Button label="CONFIRMAR" width="auto" debounceTime={500} onPress={() => void onConfirmPendency()} />
-      }
+      footer={detail.data && <Button label={action} width="auto" debounceTime={500} onPress={() => void onConfirmPendency()} />}
     >
+      {movement && <AmountHead {...headOf(movement)} />}
       <Loaded query={detail} shapes={1}>
         {(text) => (
           <Card>

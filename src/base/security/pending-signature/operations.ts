@@ -5,6 +5,13 @@ export interface PendingIssue {
   numeroSequencialOperacaoPendente: number;
 }
 
+/** An operation as the customer has seen it in the list. */
+export interface ListedIssue extends PendingIssue {
+  nomeFavorecido?: string;
+  /** "1.234,50", or absent if no money moves. */
+  valorOperacao?: string;
+}
+
 const pending = gateway('pnd');
 
 /** The description for the customer. */
