@@ -1,17 +1,16 @@
-import { capitalizeFirst } from '@/core/text';
+import { capitalizeFirst, inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf, headOf } from '@/journeys/movement/movement';
+import { actionOf } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { confirmImplementationOfferCustomerOfferUAN, incluirTituloPM } from '../operations';
 import { BOND_OFFER, getTokensPlanTag } from '../sale';
 import { showResult } from '../showResult';
 import { signBond } from '../signBond';
-import { formatCapMoney } from '../texts';
 import { findBought } from './findBought';
 import { type BondDraft, CapFlow } from './flow';
 import { needsDay, writePurchase, writeSource } from './payment';
@@ -28,6 +27,10 @@ export default function SummaryScreen(props: FlowProps) {
   const { draft } = useFlow(CapFlow, props);
   const { plan, source, day } = draft;
   const movement = movementOf(plan);
+  const price = {
+    amount: inReais(plan.valorParcela),
+    text: plan.indicadorPagamentoUnico ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje',
+  };
   const details = [
     ...fact('Plano', capitalizeFirst(plan.nomePlanoReduzido)),
     ...fact('Prazo', `${plan.valorPrazoPagamento} meses`),
@@ -45,10 +48,7 @@ export default function SummaryScreen(props: FlowProps) {
     if (!bought) return;
     void reportSale(draft);
     const numbers = [...fact('Título', String(bought.numeroProposta)), ...fact('Número da sorte', bought.numeroSorte)];
-    showResult(
-      { title: 'Título contratado', text: headOf(movement).amount, details: [...numbers, ...details] },
-      props.navigation,
-    );
+    showResult({ title: 'Título contratado', ...price, details: [...numbers, ...details] }, props.navigation);
   }
 
   return (
@@ -56,10 +56,7 @@ export default function SummaryScreen(props: FlowProps) {
       header={<NavbarHeader title="Resumo" />}
       footer={<Button label={actionOf(movement)} width="auto" onPress={buy} />}
     >
-      <AmountHead
-        amount={formatCapMoney(plan.valorParcela)}
-        text={plan.indicadorPagamentoUnico ? 'pagos hoje, de uma só vez' : 'por mês, a partir de hoje'}
-      />
+      <AmountHead {...price} />
       <Details details={details} />
       <Note>Quem resgata antes do fim do prazo recebe menos do que guardou. Ao contratar, você aceita as condições gerais.</Note>
     </ScreenContainer>
