@@ -10,32 +10,33 @@ const FIRST_DRAWING = 5000;
 /** The tab bar is left out, because its number of notifications may change at any time. */
 const TAB_BAR = /^- navigation:\n {2}- tablist.*(\n {2}.*)*/m;
 
-/** How long a page has to stay the same until it counts as drawn. */
-const STILL = 80;
+/** How long a page has to stay the same until it counts as drawn, and how long we wait for that. */
+const [STILL, AT_MOST] = [80, 800];
 
 /**
- * Waits in the page until its elements and texts stay the same. Reading a long screen again and again takes far more of the
- * processor than the application itself.
+ * Waits in the page until its elements and texts stay the same. With `hasToChange`, they have to change first. Reading a long
+ * screen again and again would take far more of the processor than the application itself.
  */
-const untilStill = (page: Page) =>
+const untilStill = (page: Page, hasToChange: boolean) =>
   page
     .evaluate(
-      (time) =>
+      ([still, atMost, hasToChange]) =>
         new Promise<void>((pass) => {
-          let timer = setTimeout(end, time);
-          const latest = setTimeout(end, 10 * time);
+          const latest = setTimeout(end, atMost);
+          let timer = hasToChange ? latest : setTimeout(end, still);
           const observer = new MutationObserver(() => {
-            clearTimeout(timer);
-            timer = setTimeout(end, time);
+            if (timer !== latest) clearTimeout(timer);
+            timer = setTimeout(end, still);
           });
-          observer.observe(document, { subtree: true, childList: true, characterData: true });
+          observer.observe(document, { subtree: true, childList: true, characterData: true, attributeFilter: ['aria-checked'] });
           function end() {
             clearTimeout(latest);
+            clearTimeout(timer);
             observer.disconnect();
             pass();
           }
         }),
-      STILL,
+      [STILL, AT_MOST, hasToChange] as const,
     )
     .catch(() => {}); // the page is being loaded
 
@@ -67,10 +68,10 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
    */
   async function settle(before?: string, limitMs = 20_000): Promise<string> {
     const since = Date.now();
-    for (;;) {
-      do await untilStill(page);
+    for (let shown: string | undefined; ; ) {
+      do await untilStill(page, shown !== undefined && shown === before);
       while (underWay.size > 0 && Date.now() - since < limitMs);
-      const shown = await read();
+      shown = await read();
       const waited = Date.now() - since;
       const isComing = isBlank(shown) && waited < FIRST_DRAWING;
       const isBusy = isComing || underWay.size > 0 || shown === before || /progressbar "Carregando/.test(shown);

@@ -56,11 +56,12 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
     const problems = await inspect(() => find(entry).click());
     const first = await read();
     if (REFUSAL.test(first)) return [...problems, 'it is refused'];
-    // Many entries lead to the same screen.
-    if (seen.has(first)) return problems;
-    seen.add(first);
     const further = entriesIn(first);
     const next = further.find(({ name }) => GOES_ON.test(name)) ?? further[0];
+    // Many entries lead to the same screen, or to one like it.
+    const kindOfScreen = further.map(({ name }) => name).join('\n');
+    if (seen.has(kindOfScreen)) return problems;
+    seen.add(kindOfScreen);
     if (!next) return problems;
     // A hint may have covered it in the meantime.
     const press = () =>
