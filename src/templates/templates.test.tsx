@@ -122,6 +122,12 @@ test('unknown or malformed items are left out', async () => {
   await see('Fica');
 });
 
+test('screen readers read each picture of a carousel as one element', async () => {
+  const carouselImages = [{ uri: 'https://kovara.example/casa.png', accessibilityLabel: 'Feirão da casa própria' }];
+  await describe({ start: described.screen('ContentVIZ', 'T', { items: [{ type: 'carousel', carouselImages }] }) });
+  expect(await screen.findByRole('img', { name: 'Feirão da casa própria' })).toBeTruthy();
+});
+
 test("buttons that don't fit into the header are in its menu, with their names", async () => {
   const rightButtons = ['Um', 'Dois', 'Três', 'Quatro'].map((accessibilityLabel) => ({
     icon: 'ui-information',

@@ -1,6 +1,6 @@
-import { Platform, View, type ViewStyle } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useAnswer } from '@/core/query';
-import { Carousel } from '@/design-system/components/carousel/Carousel';
+import { Carousel, type SlideProps } from '@/design-system/components/carousel/Carousel';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useSafeFrame } from '@/design-system/components/screen/insets';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -60,9 +60,9 @@ export default function CustomCard(props: FlowProps<CardParamsGiven>) {
   );
 }
 
-/** The carousel sets the width through `style`. */
-const ImageTile = ({ product, onPress, style }: { product: Product; onPress(): void; style?: ViewStyle }) => (
+const ImageTile = ({ product, onPress, style, ...slide }: { product: Product; onPress(): void } & SlideProps) => (
   <PressArea
+    {...slide}
     feedback="opacity"
     accessibilityLabel={`${product.nomeProduto}, ${priceOf(product)}`}
     onPress={onPress}

@@ -1,7 +1,7 @@
 // Blocks that are used by pages of content and by item lists.
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
-import { Carousel } from '@/design-system/components/carousel/Carousel';
+import { Carousel, type SlideProps } from '@/design-system/components/carousel/Carousel';
 import { Image } from '@/design-system/components/icon/Image';
 import { Accordion } from '@/design-system/components/line/Accordion';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -25,12 +25,13 @@ function Pictures({ item: { carouselImages } }: ItemProps) {
   return images.length > 0 && <Carousel style={toTheEdges} data={images} renderItem={({ item }) => <Slide image={item} />} />;
 }
 
-/** `image` is an address, or `{ uri, accessibilityLabel, action }`. The width comes from the carousel. */
-function Slide({ image, width = 0 }: { image: any; width?: number }) {
+/** `image` is an address, or `{ uri, accessibilityLabel, action }`. */
+function Slide({ image, ...slide }: { image: any } & SlideProps) {
+  const { width = 0 } = slide;
   const styles = useStyles(BlockStyles);
   const label = asText(image.accessibilityLabel);
   return (
-    <Card width={width} accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
+    <Card {...slide} accessibilityLabel={label} onPress={useBindAction()(image.action)} contentStyle={styles.slide}>
       <Image source={sourceOf(image)} width={width} height={width / SLIDE_RATIO} resizeMode="cover" />
     </Card>
   );

@@ -6,8 +6,14 @@ import { useSafeFrame } from '../screen/insets';
 import { Pagination } from './Pagination';
 import { SnapList } from './SnapList';
 
+/** What the carousel adds to each slide. */
+export interface SlideProps extends Pick<Box, 'testID' | 'accessible' | 'style'> {
+  width?: number;
+}
+
 export interface CarouselPropsType<T = any> extends Omit<Box, 'children'> {
   data: T[];
+  /** The element receives `SlideProps`. A component of your own has to pass them on. */
   renderItem(slide: { item: T; index: number }): ReactElement<any>;
   /** By default a slide is almost as wide as the screen, and dots show the position. */
   itemWidth?: number;

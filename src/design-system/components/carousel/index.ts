@@ -4,5 +4,6 @@ export {
   type CarouselPropsType,
   CarouselStyles,
   type CarouselStylesType,
+  type SlideProps,
 } from './Carousel';
 export { Pagination, type PaginationPropsType, PaginationStyles, type PaginationStylesType } from './Pagination';
