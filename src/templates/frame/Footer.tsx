@@ -82,7 +82,7 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
       {feedback?.title ? (
         <View style={styles.line}>
           <Label>{feedback.title}</Label>
-          <Rating kind="like" ratingValue={rating} onChange={rate} />
+          <Rating kind="like" accessibilityLabel={asText(feedback.title)} ratingValue={rating} onChange={rate} />
         </View>
       ) : null}
       {buttonsOf(footer).map((button) => (

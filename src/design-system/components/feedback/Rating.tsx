@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Platform, View } from 'react-native';
 import { a11y, type Box } from '../../box';
 import { PressArea } from '../../press/PressArea';
@@ -19,6 +20,8 @@ export interface RatingPropsType extends Box {
   labelOfLike?: string;
   /** Text after stars and hearts, such as the number of ratings. */
   suffixText?: string;
+  /** Only needed if the suffix sounds wrong when read aloud, such as "(12)". */
+  suffixAccessibilityLabel?: string;
 }
 
 export const RatingStyles = createStyles((tokens) => ({
@@ -34,7 +37,7 @@ export const RatingStyles = createStyles((tokens) => ({
     borderColor: tokens.ColorBorderPrimary,
   },
   last: { marginRight: 0 },
-  like: { marginRight: tokens.SizeSpaceLarge },
+  likeSpace: { width: tokens.SizeSpaceLarge },
   suffix: { marginLeft: tokens.SizeSpaceXsmall },
   colors: {
     default: tokens.ColorIconHighlight,
@@ -52,12 +55,15 @@ const kinds = ['number', 'star', 'heart', 'like'];
 
 /** Stars, hearts, numbers or two thumbs. */
 export function Rating(props: RatingPropsType) {
-  const { ratingValue = 0, onChange, labelOfLike, suffixText = '', style } = props;
+  const { ratingValue = 0, onChange, labelOfLike, suffixText, suffixAccessibilityLabel, style } = props;
   const styles = useStyles(RatingStyles);
   const kind = (kinds.includes(props.kind ?? '') ? props.kind : 'star') as RatingKind;
   const hasIcons = kind === 'star' || kind === 'heart';
   const values = Array.from({ length: kind === 'like' ? 2 : MAX_RATING }, (_, index) => index + 1);
-  const label = ratingLabel(ratingValue, kind, labelOfLike);
+  const suffix = hasIcons && suffixText?.trim() ? suffixText : '';
+  const rating = ratingLabel(ratingValue, kind, labelOfLike);
+  // A rating that only displays a value is a single element, so its label includes the suffix.
+  const label = suffix && !onChange ? `${rating}, ${suffixAccessibilityLabel ?? suffix}` : rating;
 
   return (
     <View
@@ -68,22 +74,30 @@ export function Rating(props: RatingPropsType) {
       {values.map((value) => {
         const isChosen = value === ratingValue;
         return (
-          <PressArea
-            key={value}
-            testID={`RATING_ITEM_TEST_ID_${value - 1}`}
-            accessibilityRole={onChange && 'radio'}
-            accessibilityLabel={onChange && optionLabel(value, kind, labelOfLike)}
-            accessibilityState={Platform.OS === 'android' ? { selected: isChosen } : { checked: isChosen }}
-            onPress={onChange && (() => onChange(value))}
-            style={[styles.option, onChange && styles.pressable, kind === 'like' && value === 1 && styles.like]}
-          >
-            <Option {...props} kind={kind} value={value} />
-          </PressArea>
+          <Fragment key={value}>
+            <PressArea
+              testID={`RATING_ITEM_TEST_ID_${value - 1}`}
+              accessibilityRole={onChange && 'radio'}
+              accessibilityLabel={onChange && optionLabel(value, kind, labelOfLike)}
+              accessibilityState={Platform.OS === 'android' ? { selected: isChosen } : { checked: isChosen }}
+              onPress={onChange && (() => onChange(value))}
+              style={[styles.option, onChange && styles.pressable]}
+            >
+              <Option {...props} kind={kind} value={value} />
+            </PressArea>
+            {kind === 'like' && value === 1 && <View testID="RATING_LIKE_SPACE_TEST_ID" style={styles.likeSpace} />}
+          </Fragment>
         );
       })}
-      {hasIcons && suffixText.trim() ? (
-        <Caption size={props.size === 'large' ? 'large' : 'regular'} color={styles.softColor} style={styles.suffix}>
-          {suffixText}
+      {suffix ? (
+        <Caption
+          testID="RATING_CAPTION_TEST_ID"
+          accessibilityLabel={suffixAccessibilityLabel}
+          size={props.size === 'large' ? 'large' : 'regular'}
+          color={styles.softColor}
+          style={styles.suffix}
+        >
+          {suffix}
         </Caption>
       ) : null}
     </View>
@@ -122,13 +136,25 @@ function Option({
     return (
       <>
         <Icon
+          testID={`RATING_ICON_TEST_ID_${value - 1}`}
           name={value === 1 ? 'ui-like' : 'ui-dislike'}
           size={size as IconSize}
           color={isChosen ? color : styles.unselected}
         />
-        {labelOfLike && <Caption color={isChosen ? color : styles.softColor}>{likeLabel(value, labelOfLike)}</Caption>}
+        {labelOfLike && (
+          <Caption testID={`RATING_LABEL_TEST_ID_${value - 1}`} color={isChosen ? color : styles.softColor}>
+            {likeLabel(value, labelOfLike)}
+          </Caption>
+        )}
       </>
     );
   }
-  return <Icon name={icons[kind][isReached ? 0 : 1]} size={size as IconSize} color={isReached ? color : styles.unselected} />;
+  return (
+    <Icon
+      testID={`RATING_ICON_TEST_ID_${value - 1}`}
+      name={icons[kind][isReached ? 0 : 1]}
+      size={size as IconSize}
+      color={isReached ? color : styles.unselected}
+    />
+  );
 }

@@ -20,8 +20,8 @@ describe('Rating', () => {
   });
 
   it('is a single element for screen readers if it only displays a value', () => {
-    render(<Rating kind="star" ratingValue={4.5} />);
-    expect(screen.getByRole('img', { name: 'Nota 4,5 de 5 estrelas' })).toBeTruthy();
+    render(<Rating kind="star" ratingValue={4.5} suffixText="(12)" suffixAccessibilityLabel="12 avaliações" />);
+    expect(screen.getByRole('img', { name: 'Nota 4,5 de 5 estrelas, 12 avaliações' })).toBeTruthy();
     expect(screen.queryByRole('radio')).toBeNull();
   });
 
