@@ -7,7 +7,7 @@ export type MaskType = MaskName | Mask | { name?: MaskName; settings?: object };
 
 function findMask(type?: MaskType): Mask | undefined {
   if (isVizMask(type)) return type;
-  if (!type || (typeof type === 'object' && Object.keys(type).length === 0)) return undefined;
+  if (!type || (typeof type !== 'string' && Object.keys(type).length === 0)) return undefined;
   const { name, settings = {} } = typeof type === 'object' ? type : { name: type };
   const MaskClass = name && DefaultMasks[name];
   if (!MaskClass) {

@@ -67,7 +67,10 @@ export function CardImage(props: CardImagePropsType) {
   return (
     <Card testID="CARD_IMAGE_CONTAINER_TEST_ID" {...card} contentStyle={styles.card}>
       {/* The link isn't inside the touchable area, because screen readers couldn't reach it there. */}
-      <PressArea {...{ onPress, debounceTime, disabled, accessible, accessibilityLabel, accessibilityHint }} style={styles.pressed}>
+      <PressArea
+        {...{ onPress, debounceTime, disabled, accessible, accessibilityLabel, accessibilityHint }}
+        style={styles.pressed}
+      >
         <View style={[styles[size] ?? styles.regular, imageHeight !== undefined && { height: imageHeight }]}>
           <Image source={imageSource} resizeMode={imageResizeMode} />
           {tagProps && <Tag {...tagProps} style={[styles.badge, styles.tag, tagProps.style]} />}

@@ -16,7 +16,7 @@ interface Props extends Pick<FieldFrameProps, 'label' | 'hint' | 'error' | 'disa
 }
 
 export const ChoiceGroupStyles = createStyles((tokens) => ({
-  label: { marginBottom: tokens.SizeSpaceSmall },
+  gap: { height: tokens.SizeSpaceSmall },
   message: { marginTop: tokens.SizeSpaceSmall },
   soft: tokens.ColorTextSoft,
   critical: tokens.ColorTextCritical,
@@ -37,9 +37,12 @@ export function ChoiceGroup(props: Props) {
       style={[noOutline, style]}
     >
       {label ? (
-        <Label size="small" color={styles.soft} testID={`${testPrefix}_LABEL_TEST_ID`} style={styles.label}>
-          {label}
-        </Label>
+        <View testID={`${testPrefix}_CONTAINER_ACCESSIBLE_TEST_ID`}>
+          <Label size="small" color={styles.soft} testID={`${testPrefix}_LABEL_TEST_ID`}>
+            {label}
+          </Label>
+          <View testID={`${testPrefix}_ACCESSIBILITY_ANCHOR_VIEW_TEST_ID`} style={styles.gap} />
+        </View>
       ) : null}
       {children}
       {message ? (

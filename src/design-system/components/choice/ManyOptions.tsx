@@ -25,7 +25,13 @@ export function ManyOptions({ options, chosen, searchHint, onChoose }: Props) {
     <>
       {searchHint && <SearchField placeholder={searchHint} value={term} onChangeText={setTerm} style={{ marginBottom: 8 }} />}
       {found.length === 0 && <Paragraph>{`Nada encontrado para "${term}"`}</Paragraph>}
-      <List data={found} keyExtractor={(option) => option.id} renderItem={row} keyboardShouldPersistTaps="handled" />
+      <List
+        testID="SELECT_FIELD_LIST_TEST_ID"
+        data={found}
+        keyExtractor={(option) => option.id}
+        renderItem={row}
+        keyboardShouldPersistTaps="handled"
+      />
     </>
   );
 }

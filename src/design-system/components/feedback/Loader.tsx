@@ -35,7 +35,7 @@ export const LoaderStyles = createStyles((tokens) => ({
 export type LoaderStylesType = ReturnType<typeof LoaderStyles>;
 
 export function Loader(props: LoaderPropsType) {
-  const { type = 'branding', message, result, light, style } = props;
+  const { type, message, result, light, style } = props;
   const styles = useStyles(LoaderStyles);
   const hasEnded = useRef(false);
   const color = light ? styles.lightColor : styles.spinnerColor;
@@ -49,9 +49,9 @@ export function Loader(props: LoaderPropsType) {
         <Result {...props} result={result} hasEnded={hasEnded} />
       ) : (
         <View aria-hidden style={styles.picture}>
-          {type === 'branding' && <RipplingMark size={96} />}
           {type === 'spinner' && <TurningRing size={44} color={color} />}
           {type === 'onboard' && <FillingForm color={color} />}
+          {type !== 'spinner' && type !== 'onboard' && <RipplingMark size={96} />}
         </View>
       )}
       {message && (

@@ -33,6 +33,8 @@ export interface FieldBasePropsType extends FieldFrameProps {
   prefix?: ReactNode;
   suffix?: ReactNode;
   borderless?: boolean;
+  /** Test id of the part with label and content. */
+  insideTestID?: string;
   errorStyle?: StyleProp<TextStyle>;
 }
 
@@ -99,7 +101,7 @@ export function FieldBase(props: FieldBasePropsType) {
         ]}
       >
         {prefix && <View style={styles.prefix}>{prefix}</View>}
-        <View style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
+        <View testID={props.insideTestID} style={[styles.inside, furtherLines > 0 && { paddingTop: furtherLines }]}>
           {label && (
             <Text
               aria-hidden

@@ -18,7 +18,7 @@ export interface TextFieldBaseProps extends FieldFrameProps {
   onBlur?(): void;
 }
 
-interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix'> {
+interface Props extends TextFieldBaseProps, Pick<TextBoxProps, 'inputProps' | 'suffix' | 'insideTestID'> {
   /** Returns the text to display after each key press. `shown` is the text before it. */
   format?(text: string, shown: string): string;
   check?(text: string): string;

@@ -12,7 +12,14 @@ export interface MoneyFieldPropsType extends NumberFieldProps {
 function unitOf(currencyType: string) {
   const { label, singular, plural } = getCurrencyData(currencyType);
   const place = currencyType === PERCENTAGE ? { after: label } : { before: label };
-  return { ...place, spoken: `Em ${plural}`, singular, plural, testID: 'MONEY_FIELD_CURRENCY_TAG_TEST_ID' };
+  return {
+    ...place,
+    spoken: `Em ${plural}`,
+    singular,
+    plural,
+    testID: 'MONEY_FIELD_CURRENCY_TAG_TEST_ID',
+    boxTestID: 'MONEY_FIELD_CURRENCY_TAG_BOX_TEST_ID',
+  };
 }
 
 /** For amounts of money and percentages. A percentage can't be more than 100. */

@@ -24,6 +24,7 @@ export interface Unit {
   /** Read by screen readers instead of the other two. */
   spoken?: string;
   testID?: string;
+  boxTestID?: string;
 }
 
 /** Draws text fields. All rules about the text are in the components that use it. */
@@ -65,9 +66,9 @@ export function TextBox(props: TextBoxProps) {
     <FieldBase {...frame} filled={value !== ''} focused={focused}>
       {unit ? (
         <View style={styles.withUnit}>
-          <UnitText {...frame} testID={unit.testID} text={unit.before} />
+          <UnitText {...frame} unit={unit} text={unit.before} />
           {input}
-          <UnitText {...frame} testID={unit.testID} text={unit.after} />
+          <UnitText {...frame} unit={unit} text={unit.after} />
         </View>
       ) : (
         input
@@ -76,12 +77,12 @@ export function TextBox(props: TextBoxProps) {
   );
 }
 
-function UnitText({ text, testID, label, disabled }: Pick<TextBoxProps, 'testID' | 'label' | 'disabled'> & { text?: string }) {
+function UnitText({ text, unit, label, disabled }: Pick<TextBoxProps, 'label' | 'disabled'> & { text?: string; unit: Unit }) {
   const styles = useStyles(FieldBaseStyles);
   if (!text) return null;
   return (
-    <View aria-hidden style={[styles.unit, Boolean(label) && styles.belowLabel]}>
-      <Text testID={testID} style={[styles.text, disabled && styles.disabledText]}>
+    <View aria-hidden testID={unit.boxTestID} style={[styles.unit, Boolean(label) && styles.belowLabel]}>
+      <Text testID={unit.testID} style={[styles.text, disabled && styles.disabledText]}>
         {text}
       </Text>
     </View>

@@ -36,6 +36,7 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
   return (
     <FieldInput
       testID="TEXT_FIELD_FIELD_BASE_TEST_ID"
+      insideTestID="TEXT_FIELD_ACCESSIBLE_VIEW_TEST_ID"
       maxLength={mask?.getMaxLength?.()}
       {...props}
       value={value && (mask?.getValue?.(value) ?? value)} // screens may keep only the digits
