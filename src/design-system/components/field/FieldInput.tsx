@@ -34,7 +34,9 @@ const cut = (text: string, length?: number) => (length ? text.slice(0, length).r
 /** Base of all text fields. A key press redraws only this field. */
 export function FieldInput(props: Props) {
   const { value, maxLength, onChange, onChangeText, format = asTyped, check, read = asTyped, ...box } = props;
-  const [text, setText] = useValue(value, '');
+  // Screens may keep only the digits, for example those of a CPF, and the bank sends some of them as numbers.
+  const given = value && String(value);
+  const [text, setText] = useValue(given && format(given, given), '');
   const input = useRef<TextInput>(null);
   const field = useField(props, {
     value: read(text),

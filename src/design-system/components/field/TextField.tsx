@@ -30,7 +30,7 @@ function keyboardFor(type?: MaskType): TextInputProps {
   return name === 'account' || name === 'agency' ? keyboards.checkDigit : keyboards.digits;
 }
 
-export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, value, ...props }: TextFieldPropsType) {
+export function TextField({ type, sufixIconButtonProps, tooltipMessage, placeholder, ...props }: TextFieldPropsType) {
   const mask = useMask(type); // custom masks may have null in place of a function
   const styles = useStyles(TextFieldStyles);
   return (
@@ -39,7 +39,6 @@ export function TextField({ type, sufixIconButtonProps, tooltipMessage, placehol
       insideTestID="TEXT_FIELD_ACCESSIBLE_VIEW_TEST_ID"
       maxLength={mask?.getMaxLength?.()}
       {...props}
-      value={value && (mask?.getValue?.(value) ?? value)} // screens may keep only the digits
       placeholder={placeholder ?? mask?.getPlaceholder?.()}
       format={(text, shown) => mask?.getValue?.(text, shown) ?? text}
       check={(text) => mask?.getErrorMessage?.(text) ?? ''}
