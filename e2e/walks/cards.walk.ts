@@ -11,8 +11,9 @@ test('a customer blocks and unblocks a card, and the home always shows the same 
   await page.getByRole('heading', { name: 'Fatura', exact: true }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await press('Bloquear');
+  await press('Bloquear cartão');
   await page.getByText('Cartão bloqueado temporariamente').waitFor();
-  await press('OK');
+  await press('Concluir');
   await page.getByRole('img', { name: 'Kovara Viagem final 9027, Elo, Bloqueado' }).waitFor();
   expect(await page.getByRole('button', { name: /^Uso no exterior/ }).count()).toBe(0);
 

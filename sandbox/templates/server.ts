@@ -13,7 +13,6 @@ const titles: Record<string, string> = {
   'solucoes-empresas': 'Soluções para empresas',
   'qst-hbtl-pix': 'Dúvidas sobre o Pix',
   'pix-autc-cntr': 'Pix Automático',
-  'blq-dblq-crt': 'Bloquear ou desbloquear',
 };
 
 function notDescribed(serviceName: string) {

@@ -1,6 +1,6 @@
 import { open } from '@/core/open';
 import { kit } from '@/core/ports';
-import { journeyRecord, type Navigation } from '@/core/records';
+import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { StringUtil } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
@@ -16,10 +16,24 @@ import { translate } from './texts';
 
 export const inform = (title: string, text: string) => kit().KovAlert.alert(text, 'INFO', title);
 
-export async function setBlocked(card: Card, blocked: boolean) {
-  if (!(await run(() => changeCard(card, 'blocked', blocked)))) return;
-  if (blocked) inform('Cartão bloqueado temporariamente', 'O desbloqueio está disponível no mesmo menu.');
-  else inform('Cartão desbloqueado', 'Caso aconteça algum problema, acesse o "fale com a gente".');
+const openCardJourney = (journey: Journey, navigation: Navigation) =>
+  open(journeyRecord({ partnerName: 'cartoes', entryPoint: 'welcome', ...journey }), navigation);
+
+/** Cards are blocked in a journey run by the server, which may ask why. The switch in the card's data blocks it directly. */
+export function blockCard(card: Card, navigation: Navigation) {
+  const cartao = {
+    numeroContaCartao: card.numeroContaCartao,
+    numeroPlastico: heldNumberOf(card),
+    numeroPlasticoMascarado: StringUtil.formatCredidCardNumber(card.quatroUltimosDigitosCartao),
+    modalidade: card.nomeModalidade,
+    codigoModalidadeCartao: card.codigoModalidadeCartao,
+  };
+  return openCardJourney({ partner: 'VIP', serviceName: 'blq-dblq-crt', requestParams: { cartao } }, navigation);
+}
+
+export async function unblockCard(card: Card) {
+  if (!(await run(() => changeCard(card, 'blocked', false)))) return;
+  inform('Cartão desbloqueado', 'Caso aconteça algum problema, acesse o "fale com a gente".');
 }
 
 /** New cards are activated in a journey run by the server. */
@@ -31,10 +45,7 @@ export function releaseCard(card: Card, navigation: Navigation) {
     codigoModalidade: card.codigoModalidadeCartao,
     codigoSubModalidade: card.codigoSubModalidade,
   };
-  return open(
-    journeyRecord({ partnerName: 'cartoes', serviceName: 'lib-crt-novo', entryPoint: 'welcome', requestParams }),
-    navigation,
-  );
+  return openCardJourney({ serviceName: 'lib-crt-novo', requestParams }, navigation);
 }
 
 export function releaseCardByCVV(card: Card, navigation: Navigation) {

@@ -1,10 +1,11 @@
 import { expect, it, vi } from 'vitest';
 import { registerJourneyOpener } from '@/core/ports';
+import type { Journey } from '@/core/records';
 import { keepSecret, revealHeld } from '@/core/user';
 import { isOffered } from '../options';
 import type { Card } from '../store';
 import { firstCard, startWithCard } from '../store/testing';
-import { askAutomaticDebit, releaseCard } from './actions';
+import { askAutomaticDebit, blockCard, releaseCard } from './actions';
 import { controlOptions } from './options';
 
 vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
@@ -36,15 +37,24 @@ it('asks the customer before changing the automatic debit', async () => {
   expect([screen.saw.at(-1), atBank.isDebitedAutomatically]).toEqual(['Adesão cancelada com sucesso.', false]);
 });
 
-it("passes a new card's number to the bank's journey without putting it in the route", async () => {
+it("passes a card's number to the bank's journeys without putting it in the route", async () => {
   const { atBank, card, navigation } = await startWithCard();
-  const opener = vi.fn((_journey: { requestParams?: object }) => true);
+  const opener = vi.fn((_journey: Journey) => true);
   registerJourneyOpener(opener);
   await releaseCard(card, navigation);
-  const [journey] = opener.mock.calls[0];
-  expect(JSON.stringify(journey)).not.toContain(atBank.number);
-  expect(revealHeld(journey.requestParams ?? {})).toMatchObject({
+  await blockCard(card, navigation);
+  const [release, block] = opener.mock.calls.map(([journey]) => journey);
+  expect(JSON.stringify([release, block])).not.toContain(atBank.number);
+  expect(revealHeld(release.requestParams ?? {})).toMatchObject({
     numeroPlastico: atBank.number,
     nomeModalidade: 'Kovara Ouro Visa',
+  });
+  expect(block).toMatchObject({ partner: 'VIP', partnerName: 'cartoes', serviceName: 'blq-dblq-crt', entryPoint: 'welcome' });
+  expect(revealHeld(block.requestParams ?? {}).cartao).toEqual({
+    numeroContaCartao: Number(atBank.id),
+    numeroPlastico: atBank.number,
+    numeroPlasticoMascarado: `**** **** **** ${atBank.ending}`,
+    modalidade: card.nomeModalidade,
+    codigoModalidadeCartao: card.codigoModalidadeCartao,
   });
 });

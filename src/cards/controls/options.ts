@@ -3,7 +3,7 @@ import { run } from '@/journeys/task/run';
 import { abroadState, isYes } from '../codes';
 import { defineCardOption } from '../options';
 import { type Card, editCards, isBlocked, numberOf, setting, withoutSecrets } from '../store';
-import { askAutomaticDebit, askContactless, releaseCard, setBlocked } from './actions';
+import { askAutomaticDebit, askContactless, blockCard, releaseCard, unblockCard } from './actions';
 import { consultarBloqueioV1 } from './operations';
 import { translate } from './texts';
 
@@ -44,7 +44,7 @@ export const controlOptions = [
     visibleWhen: (card) => card.indicadorBloqueioProvisorio === 'N',
     event: 'BLOQUEAR_CARTAO',
     gate: true,
-    target: ({ card }) => setBlocked(card, true),
+    target: ({ card, navigation }) => blockCard(card, navigation),
   }),
   defineCardOption({
     id: 'DESBLOQUEAR_CARTAO',
@@ -54,7 +54,7 @@ export const controlOptions = [
     visibleWhen: isBlocked,
     event: 'DESBLOQUEAR_CARTAO',
     gate: true,
-    target: ({ card }) => setBlocked(card, false),
+    target: ({ card }) => unblockCard(card),
   }),
   defineCardOption({
     id: 'DADOS_CARTAO',

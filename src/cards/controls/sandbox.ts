@@ -49,7 +49,34 @@ function releaseForm({ customer, params: { numeroPlastico, nomeModalidade } }: J
   return described.screen('FormVIZ', 'Liberação', { items }, { screenParams, footerParams });
 }
 
+function blockQuestion({ customer, params: { cartao } }: JourneyVisit) {
+  const { id: numeroContaCartao } = cardOfAccount(customer, cartao?.numeroContaCartao);
+  const news = {
+    icon: 'lock',
+    title: 'Bloquear o cartão?',
+    description: `Novas compras com o cartão ${cartao.numeroPlasticoMascarado} serão recusadas até você desbloqueá-lo.`,
+  };
+  const footerParams = {
+    mainButton: { title: 'Bloquear cartão', action: described.orderOf('block', { numeroContaCartao }) },
+    secondaryButton: { title: 'Agora não', action: described.LEAVE },
+  };
+  return described.screen('IntroVIZ', 'Bloqueio', news, { footerParams });
+}
+
 export const journeys: SandboxJourney[] = [
+  {
+    partnerName: 'cartoes',
+    serviceName: 'blq-dblq-crt',
+    start: blockQuestion,
+    orders: {
+      block({ customer, params }) {
+        cardOfAccount(customer, params.numeroContaCartao).isBlocked = true;
+        return described.done('Cartão bloqueado temporariamente', {
+          description: 'O desbloqueio está disponível no mesmo menu.',
+        });
+      },
+    },
+  },
   {
     partnerName: 'cartoes',
     serviceName: 'lib-crt-novo',

@@ -2,7 +2,8 @@ import { defineTexts } from '../texts/defineTexts';
 
 export const translate = defineTexts({
   'cards.cardInfo.options.cardLock.bottomSheetBlock.title': '{bandeira} final {final} bloqueado',
-  'cards.cardInfo.options.cardLock.bottomSheetBlock.description': 'Novas compras serão recusadas até você desbloquear o cartão.',
+  'cards.cardInfo.options.cardLock.bottomSheetBlock.description':
+    'Novas compras serão recusadas. O desbloqueio está disponível no mesmo menu.',
   'cards.cardInfo.options.cardLock.bottomSheetUnblock.title': '{bandeira} final {final} desbloqueado',
   'cards.cardInfo.options.cardLock.bottomSheetUnblock.description': 'Você já pode voltar a usar o cartão.',
   'cards.cardInfo.options.cardLock.bottomSheetUnblock.infoTitle': 'Bloqueio temporário',

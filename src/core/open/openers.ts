@@ -28,8 +28,9 @@ const leaveFor = (address: string, failure: string) =>
 
 /** Records that the bank publishes may have the journey's names next to `type` instead of inside the parameters. */
 function journeyOf(record: NavigationRecord): Journey {
-  const { partnerName, serviceName, entryPoint, versionFlow, requestParams } = { ...(record as Journey), ...paramsOf(record) };
-  return { partnerName, serviceName, entryPoint, versionFlow, requestParams };
+  const journey: Journey = { ...(record as Journey), ...paramsOf(record) };
+  const { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams } = journey;
+  return { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams };
 }
 
 export const openers: Record<number, Opener | undefined> = {

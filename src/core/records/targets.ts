@@ -60,6 +60,8 @@ export const screenRecord = <Name extends ScreenName>(target: Name, ...[params]:
 
 /** A journey whose screens are described by the template server. */
 export interface Journey {
+  /** Only some journeys have it, for example "VIP". The template server gets it as it is. */
+  partner?: string;
   partnerName?: string;
   serviceName?: string;
   entryPoint?: string;

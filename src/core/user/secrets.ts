@@ -33,10 +33,16 @@ export class Held {
   constructor(readonly handle: string) {}
 }
 
-/** Replaces the placeholders by their secrets, just before sending. */
-export const revealHeld = (params: object) =>
+const isPlain = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** Replaces the placeholders by their secrets, just before sending. They can also be in records among the parameters. */
+export const revealHeld = (params: object): Record<string, any> =>
   Object.fromEntries(
-    Object.entries(params).map(([name, value]) => [name, value instanceof Held ? readSecret(value.handle) : value]),
+    Object.entries(params).map(([name, value]) => {
+      if (value instanceof Held) return [name, readSecret(value.handle)];
+      return [name, isPlain(value) ? revealHeld(value) : value];
+    }),
   );
 
 export function forgetSecrets() {

@@ -13,7 +13,7 @@ export interface ScreenAddress {
 }
 
 export interface ScreenRequest extends ScreenAddress {
-  configParams: { partnerName: string; serviceName: string };
+  configParams: { partner?: string; partnerName: string; serviceName: string };
   /** Our version, so that the server doesn't use newer features. */
   ostrelMaxSupportedSDK: string;
   systemLocale: string;
@@ -25,13 +25,14 @@ const SDK_VERSION = '1.1.0';
 const phoneLanguage = () => Intl.DateTimeFormat().resolvedOptions().locale || DEFAULT_LANGUAGE;
 
 export function screenRequest(
-  { partnerName = '', serviceName = '', ...journey }: Journey,
+  { partner, partnerName = '', serviceName = '', ...journey }: Journey,
   address: ScreenAddress,
 ): ScreenRequest {
   const { configName, entryPoint, versionFlow = journey.versionFlow } = address;
   const requestParams = revealHeld(address.requestParams ?? {});
   const abilities = { ostrelMaxSupportedSDK: SDK_VERSION, systemLocale: phoneLanguage() };
-  return { configParams: { partnerName, serviceName }, configName, entryPoint, versionFlow, requestParams, ...abilities };
+  const configParams = { partner, partnerName, serviceName };
+  return { configParams, configName, entryPoint, versionFlow, requestParams, ...abilities };
 }
 
 /** The phone's language may change while the application is open. */

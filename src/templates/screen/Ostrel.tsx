@@ -10,11 +10,12 @@ import { TemplateScreen } from './TemplateScreen';
  */
 export default function Ostrel({ navigation, route }: ScreenProps<Journey>) {
   const { key = '' } = route;
-  const { partnerName, serviceName, entryPoint, versionFlow, requestParams } = route.params;
+  const { partner, partnerName, serviceName, entryPoint, versionFlow, requestParams } = route.params;
   const params = useMemo(() => {
-    const journey = { partnerName, serviceName, entryPoint, versionFlow, requestParams: parseJsonParameters(requestParams) };
+    const names = { partner, partnerName, serviceName, entryPoint, versionFlow };
+    const journey = { ...names, requestParams: parseJsonParameters(requestParams) };
     return { ...firstAddress(journey), journey, journeyId: key, firstScreen: true };
-  }, [partnerName, serviceName, entryPoint, versionFlow, requestParams, key]);
+  }, [partner, partnerName, serviceName, entryPoint, versionFlow, requestParams, key]);
   // Navigating here while a journey is open reuses this route. The new key starts the other journey from the beginning.
   return <TemplateScreen key={JSON.stringify(params.journey)} navigation={navigation} route={{ key, params }} />;
 }
