@@ -50,14 +50,14 @@ function releaseForm({ customer, params: { numeroPlastico, nomeModalidade } }: J
 }
 
 function blockQuestion({ customer, params: { cartao } }: JourneyVisit) {
-  const { id: numeroContaCartao } = cardOfAccount(customer, cartao?.numeroContaCartao);
+  const { ending } = plasticOf(customer, cartao?.numeroPlastico);
   const news = {
     icon: 'lock',
     title: 'Bloquear o cartão?',
-    description: `Novas compras com o cartão ${cartao.numeroPlasticoMascarado} serão recusadas até você desbloqueá-lo.`,
+    description: `Novas compras com o cartão final <b>${ending}</b> serão recusadas até você desbloqueá-lo.`,
   };
   const footerParams = {
-    mainButton: { title: 'Bloquear cartão', action: described.orderOf('block', { numeroContaCartao }) },
+    mainButton: { title: 'Bloquear cartão', action: described.orderOf('block', { numeroContaCartao: cartao.numeroContaCartao }) },
     secondaryButton: { title: 'Agora não', action: described.LEAVE },
   };
   return described.screen('IntroVIZ', 'Bloqueio', news, { footerParams });
