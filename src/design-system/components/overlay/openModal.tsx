@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AccessibilityUtil } from '@/core/device';
 import { throwError, throwWarning } from '../../log';
 import { closeOverlay, focusOpener, isOverlayOpen, type OverlayEntry, openOverlay, type StateHandler } from '../../overlay';
+import { openLayers } from '../../overlay/stack';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
 
@@ -73,7 +74,9 @@ export function openModal(entry: ModalEntry) {
 }
 
 export function closeModal(modalId: ModalEntry['modalId']) {
-  if (isOverlayOpen(overlayId(modalId))) closeOverlay(overlayId(modalId));
+  const id = overlayId(modalId);
+  // If it's already closing, this does nothing.
+  if (openLayers().some(({ entry }) => entry.id === id)) closeOverlay(id);
   else warn(modalId, `Tentativa de fechar o modal de ID "${modalId}" sem estar aberto.`);
 }
 
