@@ -24,7 +24,7 @@ export function CardLine({ card, note, mark, accessibilityHint, onPress, childre
   const styles = useStyles(CardLineStyles);
   const state = hindranceOf(card) ?? note;
   return (
-    <PressArea feedback="opacity" accessibilityHint={accessibilityHint} onPress={onPress} style={styles.line}>
+    <PressArea feedback="opacity" debounceTime={500} accessibilityHint={accessibilityHint} onPress={onPress} style={styles.line}>
       <CardThumb card={card} />
       <View style={styles.texts}>
         <View style={styles.name}>

@@ -45,6 +45,7 @@ export function RecordRow(props: Props) {
       testID={props.testID}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={props.accessibilityHint}
+      debounceTime={500}
       onPress={onPress}
       style={[inside, semiRegular, styles.row]}
     >

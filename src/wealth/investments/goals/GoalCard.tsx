@@ -5,7 +5,7 @@ import { GoalProgress } from './GoalProgress';
 import { type Goal, imageOf } from './goal';
 
 export const GoalCard = ({ goal, onPress }: { goal: Goal; onPress?(): void }) => (
-  <Card onPress={onPress} contentStyle={column}>
+  <Card debounceTime={500} onPress={onPress} contentStyle={column}>
     <View style={row}>
       <LineBody
         label={goal.nomePersonalizadoContrato}
