@@ -8,13 +8,19 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { type CardParams, nameCard, useCard, WithCard } from '../store';
-import { NO_AUTHORIZATIONS, setAutomaticDebit } from './actions';
+import { NO_AUTHORIZATIONS, setAutomaticDebit, tellAutomaticDebit } from './actions';
 
 /** What the bank may debit besides the invoice. Everything is off at first. */
 export default function AccountDebitAuthorizations({ navigation, route }: ScreenProps<CardParams>) {
   const card = useCard(route.params);
   const [allowed, allow] = useState(NO_AUTHORIZATIONS);
-  const confirm = async () => card && (await setAutomaticDebit(card, true, allowed)) && navigation.goBack();
+
+  async function confirm() {
+    if (!card || !(await setAutomaticDebit(card, true, allowed))) return;
+    tellAutomaticDebit(true);
+    navigation.goBack();
+  }
+
   return (
     <ScreenContainer
       header={<NavbarHeader title="Débito automático" />}

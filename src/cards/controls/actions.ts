@@ -86,7 +86,10 @@ export async function askContactless(card: Card) {
   }
 }
 
-export async function askAutomaticDebit(card: Card, navigation: Navigation) {
+export const tellAutomaticDebit = (on: boolean) =>
+  inform('Débito automático de fatura', on ? 'Adesão efetuada com sucesso.' : 'Adesão cancelada com sucesso.');
+
+export async function askAutomaticDebit(card: Card, navigation: Navigation, tellDone = tellAutomaticDebit) {
   const on = !isYes(card.indicadorDebitoContaCorrente);
   const title = 'Débito automático';
   const text = `O débito automático será ${on ? 'autorizado' : 'desabilitado'} a partir do próximo fechamento da fatura.`;
@@ -94,14 +97,15 @@ export async function askAutomaticDebit(card: Card, navigation: Navigation) {
     return inform(title, 'Alteração não efetuada');
   }
   if (on && card.indicadorNovoOpcaoDebitoContaCorrente) return navigation.navigate('AccountDebitAuthorizations', paramsOf(card));
-  await setAutomaticDebit(card, on);
+  if (await setAutomaticDebit(card, on)) tellDone(on);
 }
 
 export const NO_AUTHORIZATIONS = { debitoLimiteChequeEspecial: false, debitoFaturaVencida: false };
 
+/** Returns true once the bank has accepted the change. */
 export async function setAutomaticDebit(card: Card, on: boolean, authorizations = NO_AUTHORIZATIONS) {
   const body = { numeroContaCartao: String(card.numeroContaCartao), debitoContaCorrente: on, ...authorizations };
-  const isDone = await run(() =>
+  return run(() =>
     card.indicadorNovoOpcaoDebitoContaCorrente
       ? commandCards({
           name: 'automaticDebit',
@@ -110,6 +114,4 @@ export async function setAutomaticDebit(card: Card, on: boolean, authorizations 
         })
       : changeCard(card, 'automaticDebit', on),
   );
-  if (isDone) inform('Débito automático de fatura', on ? 'Adesão efetuada com sucesso.' : 'Adesão cancelada com sucesso.');
-  return isDone;
 }

@@ -20,7 +20,7 @@ import { AbroadSwitch, BlockSwitch } from '../controls/CardSwitches';
 import { WithCardPassword } from '../credential';
 import { paramsOf } from '../options';
 import { CardFace, LimitBar } from '../pages';
-import { type Card, type CardParams, numberOf, useCard, WithCard } from '../store';
+import { type Card, type CardParams, numberOf, useCard, useRunningCommand, WithCard } from '../store';
 import { deleteVirtualCard } from './actions';
 import { requestVirtualCardTransactions } from './operations';
 import { VirtualCardLimitTexts } from './texts';
@@ -44,10 +44,13 @@ export default function VirtualCardDetail({ navigation, route }: ScreenProps<Car
   );
 }
 
-const tellDone = (what: string) => showToast({ status: 'success', message: `Seu cartão foi ${what} com sucesso!` });
+const tell = (message: string) => showToast({ status: 'success', message });
+const tellDone = (what: string) => tell(`Seu cartão foi ${what} com sucesso!`);
+const tellDebitChanged = () => tell('A opção de débito automático da fatura foi atualizada com sucesso!');
 
 function Overview({ card, navigation }: { card: Card; navigation: Navigation }) {
   const reais = useReais();
+  const running = useRunningCommand();
   const parent = useCard({ cardAccountNumber: card.numeroContaCartao });
   const { limit, purchaseLimit, purchases, expiry, recurs } = settingsOf(card);
   const used = Money.cents(card.valorLimiteUtilizado ?? 0);
@@ -69,7 +72,8 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
             label="Débito automático"
             description={`De toda a fatura do ${parent.name}`}
             value={isYes(parent.indicadorDebitoContaCorrente)}
-            onValueChange={() => askAutomaticDebit(parent, navigation)}
+            onValueChange={() => askAutomaticDebit(parent, navigation, tellDebitChanged)}
+            loading={running === 'automaticDebit'}
           />
         )}
       </CardRows>
