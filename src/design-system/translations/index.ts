@@ -10,7 +10,12 @@ const texts = {
     default: { deprecation_warning: 'O componente RadioButton será removido. Utilize o RadioButtonGroup.' },
   },
   SelectField: {
-    default: { selection: 'Selecione', selected_items: 'itens selecionados', button_label: 'Confirmar' },
+    default: {
+      selection: 'Selecione',
+      selected_items: 'itens selecionados',
+      button_label: 'Confirmar',
+      nothing_found: 'Nada encontrado para',
+    },
   },
   SearchField: {
     default: { search: 'Buscar', clear: 'Limpar busca', cancel: 'Cancelar' },
@@ -53,7 +58,14 @@ type Texts = typeof texts;
 
 /** Only the texts that customers abroad can see. */
 const english: Partial<Texts> = {
-  SelectField: { default: { selection: 'Select', selected_items: 'selected items', button_label: 'Confirm' } },
+  SelectField: {
+    default: {
+      selection: 'Select',
+      selected_items: 'selected items',
+      button_label: 'Confirm',
+      nothing_found: 'Nothing found for',
+    },
+  },
   SearchField: { default: { search: 'Search', clear: 'Clear search', cancel: 'Cancel' } },
   Calendar: {
     default: {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { matchesText } from '../../search/matchesText';
+import { createTranslationGettersByNamespace } from '../../translations';
 import { SearchField } from '../field/SearchField';
 import { List } from '../line/List';
 import { Paragraph } from '../text/Paragraph';
@@ -16,6 +17,7 @@ interface Props {
 
 /** For long lists of options: only those near the screen are drawn. */
 export function ManyOptions({ options, chosen, searchHint, onChoose }: Props) {
+  const texts = createTranslationGettersByNamespace('SelectField').default;
   const [term, setTerm] = useState('');
   const found = term ? options.filter(({ label }) => matchesText(term, label)) : options;
   const row = ({ item }: { item: Option }) => (
@@ -24,7 +26,7 @@ export function ManyOptions({ options, chosen, searchHint, onChoose }: Props) {
   return (
     <>
       {searchHint && <SearchField placeholder={searchHint} value={term} onChangeText={setTerm} style={{ marginBottom: 8 }} />}
-      {found.length === 0 && <Paragraph>{`Nada encontrado para "${term}"`}</Paragraph>}
+      {found.length === 0 && <Paragraph>{`${texts.nothing_found} "${term}"`}</Paragraph>}
       <List
         testID="SELECT_FIELD_LIST_TEST_ID"
         data={found}

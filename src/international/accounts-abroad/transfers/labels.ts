@@ -55,6 +55,7 @@ export const transferLabels = {
   agencia: ['Agência', 'Branch'],
   account: ['Conta', 'Account'],
   paisBeneficiario: ['País do beneficiário', 'Country of the beneficiary'],
+  buscarPais: ['Buscar país', 'Search for a country'],
   finalidade: ['Finalidade', 'Purpose'],
   disponibilidadeNoExterior: ['Disponibilidade no Exterior', 'Funds held abroad'],
   manutencaoDeResidentes: ['Manutenção de Residentes', 'Support of residents'],

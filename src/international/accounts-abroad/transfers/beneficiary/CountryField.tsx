@@ -19,6 +19,7 @@ export function CountryField({ country, onChange }: Props) {
       name="textoSiglaPais"
       label={rotulos.paisBeneficiario}
       selectionLabel={rotulos.selecione}
+      searchHint={rotulos.buscarPais}
       optionsList={(countries.data ?? []).map(({ siglaPais, nomePais }) => ({ id: siglaPais, label: nomePais }))}
       error={countries.error && !countries.isFetching ? failureText(countries.error) : undefined}
       value={country}

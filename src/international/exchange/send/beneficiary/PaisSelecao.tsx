@@ -46,6 +46,7 @@ export default function PaisSelecao(props: FlowProps) {
           <SelectField
             name="country"
             label="País de destino"
+            searchHint="Buscar país"
             required
             value={chosen}
             onSelect={setChosen}
