@@ -2,9 +2,9 @@ import { type ReactNode, useEffect } from 'react';
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, routeTo } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { headOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { fact } from '@/journeys/pages/Details';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -16,7 +16,7 @@ import { mainFigures } from '../shared/figures';
 import { convertNumberOperation, formatNumberToCurrency, toReais } from '../shared/format';
 import { type Invitation, inviteToShareData } from '../shared/shareData';
 import { ofProposal } from './back-end/once';
-import { lineOf, trackingOfDraft } from './draft';
+import { lineOf, movementOf, trackingOfDraft } from './draft';
 import { contractingFlow } from './flow';
 
 const needsDocuments = ofProposal(async (draft) => {
@@ -65,7 +65,7 @@ export default function LendingSuccess(props: Props) {
     <ResultScreen
       {...news}
       navigation={navigation}
-      amount={writeReais(draft.amount)}
+      amount={headOf(movementOf(draft)).amount}
       details={[
         ...fact(isProposal ? 'Proposta' : 'Contrato', numeroContratoOperacao && convertNumberOperation(numeroContratoOperacao)),
         ...(details ? mainFigures(details) : fact('Total a pagar', total)),

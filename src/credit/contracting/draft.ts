@@ -1,4 +1,5 @@
 import type { Cents } from '@/core/text';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Detail } from '@/journeys/pages/Details';
 import type { Debits } from '../authorisation/debits';
 import { type CreditLine, identifiersOf, paysCashback } from '../lines/line';
@@ -102,6 +103,8 @@ export function lineOf({ line }: Draft): CreditLine {
   if (!line) throw new TypeError('This step comes after the choice of a line');
   return line;
 }
+
+export const movementOf = ({ amount }: Pick<Draft, 'amount'>): Movement => ({ does: 'borrow', amount });
 
 export const trackingOfDraft = ({ line, onlyLine }: Draft) =>
   trackingOf(line?.codigoLinhaCredito ?? onlyLine, paysCashback(line));

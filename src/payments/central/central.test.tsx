@@ -47,7 +47,7 @@ it('shows and reports what the bank has published, with more shortcuts in a shee
   await reports('agenda_boletos||vencidos');
   expect(screen.queryByText('De outra versão')).toBeNull();
 
-  fireEvent.click(await screen.findByText(/^Agendado até|^Lançamentos futuros/));
+  fireEvent.click(await screen.findByText(/^Agendado/));
   await reports('balance||lancamentos_futuros');
 
   expect(screen.queryByText('Quatro')).toBeNull();

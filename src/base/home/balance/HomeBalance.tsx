@@ -30,7 +30,7 @@ export function HomeBalance({ onPressBalance, onPressFutureBalance }: Props) {
       currency={balances.currency}
       onPress={onPressBalance}
       future={{ ...future, data: future.data === null ? null : future.data?.amount }}
-      futureLabel={future.data ? `Agendado até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Lançamentos futuros'}
+      futureLabel={future.data ? `Agendado até ${DateUtil.format(future.data.until, 'DD/MM')}` : 'Agendado'}
       onPressFuture={onPressFutureBalance}
     />
   );

@@ -8,7 +8,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import type { FlowProps } from '@/journeys/flow/flow';
-import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { actionOf, headOf } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details } from '@/journeys/pages/Details';
@@ -19,7 +19,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { mainFigures } from '../../shared/figures';
 import type { LineText } from '../../texts/lineTexts';
-import { type Contract, lineOf, trackingOfDraft } from '../draft';
+import { type Contract, lineOf, movementOf, trackingOfDraft } from '../draft';
 import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
 import { showDetails } from './details';
@@ -64,7 +64,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) }, trackingOfDraft(draft));
   }
 
-  const movement: Movement = { does: 'borrow', amount: Money.cents(asked ?? 0) };
+  const movement = movementOf({ amount: Money.cents(asked ?? 0) });
   const label = actionOf(movement);
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, label));
