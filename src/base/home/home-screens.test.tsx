@@ -124,19 +124,19 @@ test('the customer chooses what the balance includes and which money is used fir
   const before = await balance();
   await press('Saldo disponível');
   await isOnTop('Balance');
-  fireEvent.click(await screen.findByRole('switch', { name: /Renda Fixa/ }));
+  fireEvent.click(await screen.findByRole('switch', { name: /Kov Cash/ }));
   await waitFor(async () => expect(await balance()).not.toBe(before));
 
   await pressButton('Alterar a ordem');
   fireEvent.click(await screen.findByRole('switch', { name: /CDB/ }));
-  await pressButton(/^Pôr CDB .* antes de Renda Fixa/);
+  await pressButton(/^Pôr CDB .* antes de Kov Cash/);
   await pressButton('Salvar ordem');
   await isOnTop('Balance');
   const order = () =>
     within(document.body)
-      .getAllByText(/^(CDB|Renda Fixa)/)
+      .getAllByText(/^(CDB|Kov Cash)/)
       .map(({ textContent }) => textContent?.slice(0, 3));
-  await waitFor(() => expect(order().slice(0, 2)).toEqual(['CDB', 'Ren']));
+  await waitFor(() => expect(order().slice(0, 2)).toEqual(['CDB', 'Kov']));
 });
 
 test('the customer rearranges the home', async () => {
