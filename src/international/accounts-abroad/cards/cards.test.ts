@@ -3,7 +3,14 @@ import { placeAfter } from '@/journeys/flow/steps';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { completeRotulos } from '../labels/own';
-import { getActivateCard, getCardAccounts, getIncluirSolicitacao, type Statement } from './operations';
+import {
+  getActivateCard,
+  getCardAccounts,
+  getIncluirSolicitacao,
+  getIncluirSolicitacaoDependente,
+  obterSolicitacaoCartao,
+  type Statement,
+} from './operations';
 import { deliveries } from './request/delivery';
 import { findPerson } from './request/findPerson';
 import { requestSteps } from './request/flow';
@@ -21,6 +28,22 @@ test("a refusal by the bank isn't a success", async () => {
 
   await getIncluirSolicitacao({ codigoModalidadeEntrega: 1 });
   await expect(getIncluirSolicitacao({ codigoModalidadeEntrega: 1 })).rejects.toThrow('Você já tem um pedido em análise');
+});
+
+test('an express card costs its fee at once, and arrives within the promised days', async () => {
+  pretendKit();
+  const { bank, logIn } = startSandbox();
+  const helena = await logIn('helena');
+  const before = helena.accounts[0].balance;
+  await getIncluirSolicitacao({ codigoModalidadeEntrega: 2 });
+  await getIncluirSolicitacaoDependente({ codigoModalidadeEntrega: 1, idDependente: '900123456' });
+  expect(before - helena.accounts[0].balance).toBe(5000);
+  const holders = async () => (await getCardAccounts({ customerId: '1' })).slice(2).map(({ nomeTitular }) => nomeTitular);
+  bank.clock.advance(4);
+  expect(await holders()).toEqual([helena.name]);
+  expect((await obterSolicitacaoCartao()).protocoloEmAnalise).toBeUndefined();
+  bank.clock.advance(7);
+  expect(await holders()).toEqual([helena.name, 'Daniel Prado Costa']);
 });
 
 test('a person is found by CPF, unless the document is an SSN', async () => {

@@ -1,6 +1,18 @@
 import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
-import { type Card, type Customer, type CustomerVisit, drawPdf, foreign, invoicesOf, REVOLVING_RATE, refuse } from '@/sandbox';
+import {
+  type Card,
+  type Customer,
+  type CustomerVisit,
+  drawPdf,
+  foreign,
+  invoicesOf,
+  issueCard,
+  newPlastic,
+  REVOLVING_RATE,
+  refuse,
+} from '@/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
 import { answerAbroad, fileOf, say } from '../frame/sandbox';
@@ -61,13 +73,31 @@ const translated = (customer: Customer, items: [chave: string, portuguese: strin
 /** The request that the bank is processing. */
 const requestOf = ({ records }: Customer) => records('card request abroad', () => ({ protocolo: '' }));
 
-function include({ customer, body, bank }: CustomerVisit<CardRequest>) {
-  if (!body.codigoModalidadeEntrega) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
-  return { protocolo: `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmmss')}` };
-}
-
 /** The bank abroad knows its own customers, and also those of the bank in Brazil, by their CPF. */
 const PEOPLE_BY_SSN: Record<string, string> = { '900123456': 'Daniel Prado Costa' };
+
+/** In cents, as customers read it before they choose this delivery. */
+const URGENT = { code: 2, fee: 5000 };
+const LIMIT = 200_000;
+
+/** The card arrives within the days that the customer was told, and then has to be activated. */
+function include({ customer, account, body, bank }: CustomerVisit<CardRequest>, onArrival?: () => void) {
+  const { codigoModalidadeEntrega: delivery, idDependente: id = '' } = body;
+  if (!delivery) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
+  const isUrgent = delivery === URGENT.code;
+  if (isUrgent) {
+    const description = say(customer, 'Entrega urgente do cartão', 'Express card delivery');
+    bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description });
+  }
+  const [holder] = customer.users;
+  const name = PEOPLE_BY_SSN[id] ?? Object.values(bank.customers).find(({ mci }) => mci === id)?.name ?? holder.name;
+  bank.clock.at(shift(bank.clock.now(), isUrgent ? 3 : 10, 'd'), () => {
+    const { ending } = newPlastic('main');
+    issueCard({ owner: customer, holder: { ...holder, name }, name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true });
+    onArrival?.();
+  });
+  return { protocolo: `CRD${DateUtil.format(bank.clock.now(), 'YYYYMMDDHHmmss')}` };
+}
 
 export const answers = [
   answerAbroad(getCardAccounts, ({ customer }) => customer.cards.map(describe)),
@@ -147,9 +177,12 @@ export const answers = [
     const request = requestOf(visit.customer);
     if (request.protocolo)
       throw refuse(422, say(visit.customer, 'Você já tem um pedido em análise', 'We are already working on a request of yours'));
-    return Object.assign(request, include(visit));
+    return Object.assign(
+      request,
+      include(visit, () => Object.assign(request, { protocolo: '' })),
+    );
   }),
-  answerAbroad(getIncluirSolicitacaoDependente, include),
+  answerAbroad(getIncluirSolicitacaoDependente, (visit) => include(visit)),
   answerAbroad(obterDadosClienteFlexcubeSSN, ({ body }) => {
     const nomeCliente = PEOPLE_BY_SSN[body.ssn];
     return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
