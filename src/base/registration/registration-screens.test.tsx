@@ -4,8 +4,10 @@ import { lifeProofScreens } from '@/base/life-proof/screens';
 import { BASE_BUNDLE, screensFor } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
+import { findAddress } from '@/journeys/address/operations';
+import { addressAt } from '@/journeys/address/sandbox';
 import { press, pushScreen } from '@/journeys/flow/testing';
-import { startSandbox } from '@/sandbox';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { requestPublishFile } from '@/base/life-proof/operations';
 import { registrationScreens } from './screens';
@@ -28,8 +30,8 @@ beforeEach(() => {
   vi.spyOn(performance, 'now').mockImplementation(() => (time += 3000)); // makes every press count, since presses in quick succession are ignored
 });
 
-async function start(route: string) {
-  const sandbox = startSandbox();
+async function start(route: string, options?: Parameters<typeof startSandbox>[0]) {
+  const sandbox = startSandbox(options);
   await sandbox.logIn('marina');
   render(<BundleStage />);
   await waitFor(() => expect(KovNavigation.navigation).toBeDefined());
@@ -70,6 +72,16 @@ test('a residence requires the kind of property and the move-in date', async () 
   await type('Resido nesse endereço desde', '01022020');
   await press('Continuar');
   await screen.findByText('Confira o novo endereço');
+});
+
+test.each(['13010001', '99999999'])('the postal code %s, which has expired or never existed, is invalid', async (code) => {
+  const unknown = answerAnyone(findAddress, ({ body }) => {
+    if (body.cep === '99999999') throw refuse(422, 'ARGSO003');
+    return addressAt(body.cep);
+  });
+  await start('CepSearchScreen', { answers: [unknown] });
+  fireEvent.change(await screen.findByLabelText('CEP'), { target: { value: code } });
+  await screen.findByText('CEP inválido');
 });
 
 test('a life proof continues after an interrupted upload', async () => {

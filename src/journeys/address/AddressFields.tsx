@@ -10,7 +10,7 @@ import { useFormField } from '@/design-system/form';
 import { tellInSheet } from '../asking/tellInSheet';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
-import { PostalCode, postalCodeError } from './postal-code';
+import { PostalCode, postalCodeError, type Validity } from './postal-code';
 
 /** The values that the fields add to the form. */
 export interface AddressValues {
@@ -38,6 +38,11 @@ interface Props {
   explainsRefusal?: boolean;
   /** In the search for a postal code, the district is optional. */
   anyDistrict?: boolean;
+  /**
+   * Returns the error text for a postal code that was looked up. It gets nothing if the bank doesn't know the code. By default
+   * customers read the bank's own text then.
+   */
+  check?(found?: Validity): string | undefined;
   lookUp?: AddressLookUp;
   /** Around the fields that appear once the postal code has been found. */
   heading?: string;
@@ -47,13 +52,16 @@ interface Props {
 const findByPostalCode = (cep: string) => findAddress({ cep });
 
 /** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
-export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, lookUp, heading, children }: Props) {
+export function AddressFields(props: Props) {
+  const { initial = {}, explainsRefusal, anyDistrict, check, lookUp, heading, children } = props;
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
-  const problem = error?.message ?? (data && !lookUp ? postalCodeError(data) : undefined);
+  const canRepeat = isWorthAnotherTry(error);
+  const unusable = data && !lookUp ? (check ?? postalCodeError)(data) : undefined;
+  const problem = error ? (!canRepeat && check?.()) || error.message : unusable;
 
-  const refusal = explainsRefusal && !isWorthAnotherTry(error) ? problem : undefined;
+  const refusal = explainsRefusal && !canRepeat ? problem : undefined;
   useEffect(() => {
     if (!refusal) return;
     tellInSheet({
@@ -81,9 +89,7 @@ export function AddressFields({ initial = {}, explainsRefusal, anyDistrict, look
         customValidation={() => problem || (data ? '' : 'Aguarde o endereço deste CEP')}
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
-        {isWorthAnotherTry(error) && (
-          <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />
-        )}
+        {canRepeat && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />}
         <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep, anyDistrict)} />
       </View>
       {data && !problem && (

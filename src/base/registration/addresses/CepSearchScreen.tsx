@@ -9,7 +9,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
 import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { type Review, Step } from './address';
+import { getErrorMessage, type Review, Step } from './address';
 import {
   addressTypes,
   asksForProperty,
@@ -48,7 +48,12 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
       footer={<Button label="Continuar" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
-        <AddressFields key={cepFormatado} anyDistrict={isCompany} initial={initialValues(cepFormatado, address)} />
+        <AddressFields
+          key={cepFormatado}
+          anyDistrict={isCompany}
+          check={getErrorMessage}
+          initial={initialValues(cepFormatado, address)}
+        />
         <ListField
           name="type"
           label="Tipo de endereço"
