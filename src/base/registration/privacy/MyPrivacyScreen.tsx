@@ -10,6 +10,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { goHome } from '@/journeys/flow/goHome';
 import { KovContainer } from '@/ui-kit/basics/KovContainer';
 import { KovScrollView } from '@/ui-kit/basics/KovScrollView';
 import { KovStatusBar } from '@/ui-kit/basics/KovStatusBar';
@@ -33,11 +34,7 @@ export default function MyPrivacyScreen({ navigation }: ScreenProps) {
         title="Minha privacidade"
         type="centerTitle"
         leftButtons={{ imageName: 'arrow-back', accessibilityLabel: 'VOLTAR', selected: false, onPress: navigation.goBack }}
-        rightButtons={{
-          imageName: 'close',
-          accessibilityLabel: 'fechar',
-          onPress: () => navigation.navigate('HomeTabContainer'),
-        }}
+        rightButtons={{ imageName: 'close', accessibilityLabel: 'fechar', onPress: goHome }}
       />
       <KovScrollView contentContainerStyle={styles.page}>
         <Carrousel />
