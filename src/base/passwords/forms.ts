@@ -24,6 +24,8 @@ export interface PasswordForm {
   signedWith: 'current' | 'account' | 'new';
   confirm?: string;
   challenge?: ChallengeReason;
+  /** If the bank says that the password was wrong, the customer is asked to create a new one. */
+  offersNewPassword?: boolean;
   send(request: bank.PasswordRequest, password: string, next: string): Promise<object>;
   /** The result screen and its texts. */
   result: ScreenFor<ResultParams>;
@@ -43,6 +45,7 @@ const unlock = (digits: 4 | 6 | 8, send: typeof bank.unlockPassword8Digitos): Pa
   digits,
   signedWith: 'current',
   challenge: digits === 8 ? UnlockPassword : CentralPassword,
+  offersNewPassword: digits === 8,
   send: (request, senhaConta) => send({ ...request, senhaConta }),
   result: 'SuccessfulPassword',
   done: { title: 'Senha desbloqueada', text: `Você já pode usar sua senha de ${digits} dígitos.` },

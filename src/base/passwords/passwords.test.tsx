@@ -8,10 +8,10 @@ import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { press, pushScreen, stack } from '@/journeys/flow/testing';
-import { answerAnyone, startSandbox } from '@/sandbox';
+import { answerAnyone, refuse, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { newPasswordForm } from './forms';
-import { doAccountChallenge } from './operations';
+import { doAccountChallenge, unlockPassword6Digitos } from './operations';
 import { passwordScreens } from './screens';
 
 const HomeTabContainer = async () => ({ default: () => null });
@@ -88,6 +88,18 @@ test('a blocked password can be unblocked by typing it, or replaced by a new one
   await unlock('11223344');
   await screen.findByText('Senha desbloqueada', undefined, { timeout: 3000 });
   expect(passwords[8].wrong).toBe(0);
+});
+
+test("a wrong 6-digit password leads to the bank's words, not to a new 8-digit one", async () => {
+  const refusing = answerAnyone(unlockPassword6Digitos, () => {
+    throw refuse(422, 'G176 - Senha não confere');
+  });
+  await start({ answers: [refusing] });
+  open('UnlockPassword6Digits');
+  await screen.findByText('Qual é a sua senha de 6 dígitos?');
+  await type('Senha de 6 dígitos', '998877');
+  await press('CONFIRMAR');
+  await screen.findByText(/G176 - Senha não confere/, undefined, { timeout: 3000 });
 });
 
 test("a mistake in the confirming password doesn't lose the new one", async () => {

@@ -48,7 +48,7 @@ export async function sendPassword({ form, typed, field, navigation, params }: S
       if (form.digits === 8 && !waits && !KovUser.isUserLoggedIn()) newPassword = keepSecret(created);
       return answer;
     },
-    tell: (refusal) => offerNewPassword(refusal, navigation, params),
+    tell: (refusal) => form.offersNewPassword === true && offerNewPassword(refusal, navigation, params),
   });
   if ((await onlyFor(next, signed)).kind !== 'done') return;
   if (waits) return navigation.navigate(form.result, { passwordType: params.passwordType });
