@@ -137,6 +137,12 @@ describe('a purchase that the bank finds suspicious', () => {
     await press('OK');
     await press('Contestar uma compra');
     await screen.findByText('Compras do 4821');
+
+    KovNavigation.navigation?.popToTop();
+    KovNavigation.navigation?.navigate('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
+    await screen.findByText('Protegemos sua conta');
+    await press('Contestar uma compra');
+    await screen.findByText('Compras do 4821');
   });
 
   test('on the account ends with a link to the statement', async () => {

@@ -1,4 +1,5 @@
-import type { ScreenProps } from '@/core/navigation';
+import { type ScreenProps, screenRecord } from '@/core/navigation';
+import { useOpener } from '@/journeys/entries';
 import { goHome } from '@/journeys/flow/goHome';
 import { ServerTextScreen } from '@/journeys/pages/ServerTextScreen';
 import { SecurityQuestionnaireService } from '../SecurityQuestionnaireService';
@@ -10,6 +11,9 @@ import { leaveAlert, tellFailure } from './ways';
 export default function AlertInfoScreen({ navigation, route: { params } }: ScreenProps<AnalysisParams & { codeScreen: number }>) {
   const { codeScreen, ...analysis } = params;
   const goToListTransactions = () => navigation.navigate('AlertTransactionSelection', analysis);
+  const finalCartao = params.finalNumberCard;
+  const goToContest = useOpener(screenRecord('ContestationCardSelection', { finalCartao }), navigation);
+  const contest = finalCartao && goToContest ? [{ label: 'Contestar uma compra', onPress: goToContest }] : [];
   return (
     <ServerTextScreen
       navigation={navigation}
@@ -20,6 +24,7 @@ export default function AlertInfoScreen({ navigation, route: { params } }: Scree
       buttons={[
         { label: 'Conferir outras transações', onPress: goToListTransactions },
         { label: 'TROCAR MINHA SENHA', onPress: () => navigation.navigate('PasswordCentralScreen') },
+        ...contest,
         { label: 'Ir para o início', onPress: goHome },
       ]}
     >
