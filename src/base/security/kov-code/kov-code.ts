@@ -26,7 +26,7 @@ export const enabling = (qrcode: string) => ({
 /** The bank has already enabled it. So if the phone can't store that, it is only reported. */
 async function remember() {
   const events = AnalyticsCentral.getInstance();
-  const { branch, number } = KovUser.account?.accountPF ?? {};
+  const { branch, number } = KovUser.currentClient?.accounts[0]?.accountPF ?? {};
   const event = { agenciaeconta: `${branch}/${number}`, screen: 'KovCodeEnabled' };
   try {
     events.sendFirebaseEvent('KOVCODE_ENABLED', event);
