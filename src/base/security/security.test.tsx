@@ -5,6 +5,7 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { pushScreen } from '@/journeys/flow/testing';
 import { answer, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { finishAnalysis, insertAnswers, insertEvent } from './operations';
@@ -139,7 +140,7 @@ describe('a purchase that the bank finds suspicious', () => {
     await screen.findByText('Compras do 4821');
 
     KovNavigation.navigation?.popToTop();
-    KovNavigation.navigation?.navigate('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
+    pushScreen('AlertInfo', { codeScreen: 3, finalNumberCard: '4821' });
     await screen.findByText('Protegemos sua conta');
     await press('Contestar uma compra');
     await screen.findByText('Compras do 4821');
