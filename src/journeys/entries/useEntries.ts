@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { askBundles, missingNeed } from '@/core/bundles';
+import { areBundlesAsked, askBundles, missingNeed } from '@/core/bundles';
 import { canOpen } from './canOpen';
 import type { CardEntry } from './Entry';
 
@@ -11,13 +11,13 @@ export const isOffered = (entry: CardEntry) => entry.visibleWhen?.() !== false &
 
 /** The entries that this customer can use. Those that lead to a screen which isn't on the phone are left out. */
 export function useEntries<T extends CardEntry>(entries: T[]): T[] {
-  const [, learnt] = useState(false);
+  const [areKnown, setKnown] = useState(areBundlesAsked);
   const wanted = entries.filter(({ visibleWhen }) => visibleWhen?.() !== false);
   const unknown = wanted.find((entry) => !isThere(entry))?.target;
   const place = typeof unknown === 'object' ? unknown.target || unknown.targetBundle : undefined;
   useEffect(() => {
     // The bundles' screens are only known some time after the login.
-    if (place) askBundles().then(() => learnt(true));
-  }, [place]);
+    if (place && !areKnown) askBundles().then(() => setKnown(true));
+  }, [place, areKnown]);
   return wanted.filter(isThere);
 }

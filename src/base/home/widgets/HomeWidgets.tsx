@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { KovPerformance } from '@/core/analytics';
-import { askBundles } from '@/core/bundles';
+import { areBundlesAsked, askBundles } from '@/core/bundles';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { InTurn } from '@/journeys/lists/InTurn';
@@ -16,9 +16,9 @@ const traceOf = (id: string) => `HOME_${id.toUpperCase()}_OPEN`;
 /** Draws the widgets for the account in use, and measures how long each takes. */
 export function HomeWidgets({ navigation }: { navigation: Navigation }) {
   const arrangement = useArrangement();
-  const [, learnt] = useState(false);
+  const [, setKnown] = useState(areBundlesAsked);
   // Only then it's known for whom the widgets' screens are. Nearly all customers can use all of theirs, so don't wait for it.
-  useEffect(() => void askBundles().then(() => learnt(true)), []);
+  useEffect(() => void askBundles().then(() => setKnown(true)), []);
 
   useEffect(() => {
     for (const { identifier } of arrangement) performance.startTrace(traceOf(identifier));
