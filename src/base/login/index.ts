@@ -1,7 +1,7 @@
 // For use by other areas. Screens are opened by name.
 
 export { BiometryManager } from './biometry/BiometryManager';
-export { hasBiometry } from './biometry/hasBiometry';
+export { hasBiometry, mayHaveBiometry } from './biometry/hasBiometry';
 export { LoginBiometryAutorizationModal } from './biometry/LoginBiometryAutorizationModal';
 export { withdrawBiometry } from './biometry/withdrawBiometry';
 export type { EnterPasswordParams } from './company/company';

@@ -247,7 +247,7 @@ function securityCentre({ params, session }: JourneyVisit) {
   });
   const settings = [
     line('mobile-phone', 'Este celular', 'DeviceStatus', params.deviceStatusDescription),
-    line('fingerprint', 'Biometria', 'BiometrySettingsScreen'),
+    ...(session.customer?.mode === 'AAI' ? [] : [line('fingerprint', 'Biometria', 'BiometrySettingsScreen')]),
   ];
   const tips = Object.entries({
     'Ligaram dizendo que são do banco': 'Desligue. O Kovara <b>nunca</b> pede senha, código ou transferência por telefone.',

@@ -1,18 +1,20 @@
-import { screensFor } from '@/core/bundles';
+import { joinScreens, screensFor } from '@/core/bundles';
 
-export const securityScreens = screensFor('everybody', {
-  SecurityPushAlert: () => import('./alert/SecurityPushAlertScreen'),
-  AlertInfo: () => import('./alert/AlertInfoScreen'),
-  AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),
-  AlertCardResult: () => import('./alert/AlertCardResultScreen'),
-  AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),
-  TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
-  SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
-  SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
+export const securityScreens = joinScreens(
+  screensFor('everybody', {
+    SecurityPushAlert: () => import('./alert/SecurityPushAlertScreen'),
+    AlertInfo: () => import('./alert/AlertInfoScreen'),
+    AlertStatementResult: () => import('./alert/AlertStatementResultScreen'),
+    AlertCardResult: () => import('./alert/AlertCardResultScreen'),
+    AlertTransactionSelection: () => import('./transactions/AlertTransactionSelectionScreen'),
+    TransactionValidationList: () => import('./transactions/TransactionValidationListScreen'),
+    SecurityQuestionCard: () => import('./questions/QuestionCardScreen'),
+    SecurityQuestionCardOther: () => import('./questions/QuestionCardOtherScreen'),
 
-  BiometrySettingsScreen: () => import('./biometry/BiometrySettingsScreen'),
-  KovCodeTutorial: () => import('./kov-code/KovCodeTutorial'),
-  KovCodeReader: () => import('./kov-code/KovCodeReader'),
-  KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
-  PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
-});
+    KovCodeTutorial: () => import('./kov-code/KovCodeTutorial'),
+    KovCodeReader: () => import('./kov-code/KovCodeReader'),
+    KovCodeEnabled: () => import('./kov-code/KovCodeEnabled'),
+    PendingSignatureDetail: () => import('./pending-signature/PendingSignatureDetail'),
+  }),
+  screensFor(['in Brazil'], { BiometrySettingsScreen: () => import('./biometry/BiometrySettingsScreen') }),
+);

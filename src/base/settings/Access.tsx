@@ -1,3 +1,4 @@
+import { mayHaveBiometry } from '@/base/login';
 import { canHideNumbers } from '@/base/login/screen/account-types';
 import { BiometrySwitch, useDeviceBiometry } from '@/base/security';
 import { SettingSwitch } from '@/base/shared/drawn/SettingSwitch';
@@ -18,7 +19,7 @@ export function Access() {
   const mayHide = modeOf(account) === 'PF' && canHideNumbers();
   return (
     <>
-      {account && hasBiometry && (
+      {account && hasBiometry && mayHaveBiometry(account) && (
         <>
           <BiometrySwitch account={account} />
           <Divider />

@@ -4,7 +4,7 @@ import { KovRNBiometry, KovRNPlatform } from '@/core/shell';
 import { KovAsyncStorage } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { createCredential } from '../operations';
-import { hasBiometry, recordOf } from './hasBiometry';
+import { hasBiometry, mayHaveBiometry, recordOf } from './hasBiometry';
 import { type Outcome, promptOfIos, promptOfShell } from './prompts';
 
 /** Customers who decline are offered biometric login only this many times. */
@@ -63,7 +63,7 @@ export const BiometryManager = {
 
   /** Whether to offer biometric login after a login by password. */
   async shouldOffer(account: AccountRecord, mci = customerNumber(KovUser.currentClient)): Promise<boolean> {
-    if (!(await BiometryManager.deviceHasBiometry()) || hasBiometry(account)) return false;
+    if (!mayHaveBiometry(account) || hasBiometry(account) || !(await BiometryManager.deviceHasBiometry())) return false;
     return (await BiometryManager.getNumberOfBiometricAuthorizationRequests(mci)) < MAX_OFFERS;
   },
 };

@@ -36,6 +36,16 @@ test.each([
   expect(listening).toHaveBeenCalledOnce();
 });
 
+test.each([
+  ['marina', true],
+  ['rafael', true],
+  ['aurora', true],
+  ['helena', false],
+] as const)("%s is offered the fingerprint login, which the bank's units abroad don't have: %s", async (name, isOffered) => {
+  await startSandbox().logIn(name);
+  expect(await BiometryManager.shouldOffer(KovUser.account as AccountRecord)).toBe(isOffered);
+});
+
 test("customers whose phone has no storage left can log in, but aren't offered the fingerprint login", async () => {
   const { logIn } = startSandbox();
   await logIn('marina');
