@@ -4,10 +4,10 @@ import { KovError } from '@/core/errors';
 import { askSecret } from '@/journeys/order/askSecret';
 import { onlyFor, reveal } from '@/journeys/order/secret';
 import { run } from '@/journeys/task/run';
+import { sendCompanyPassword } from '../company/company';
 import { credentialsOf } from '../flow/credentials';
 import { kinds } from '../flow/kinds';
 import { getLoginParameters } from '../flow/phone-side';
-import { loginPJ } from '../operations';
 import { typeOf } from '../screen/account-types';
 import { BiometryManager } from './BiometryManager';
 
@@ -37,12 +37,15 @@ export const LoginBiometryAutorizationModal = {
 /** There is no other way to check a password than to log in with it. */
 async function checkPassword(account: AccountRecord, secret: string) {
   const who = credentialsOf(account);
+  if (who.mode === 'PJ') {
+    const { login } = await sendCompanyPassword(who, secret);
+    if (!login?.chavePJ) throw new KovError('Não foi possível confirmar sua senha. Tente de novo.');
+    return;
+  }
   const phone = await getLoginParameters(who, who.mode);
   const proof = { ...phone, senha: reveal(secret) };
   if (who.mode === 'NC') return renewWithoutAccount(account, await kinds.NC.send(who, proof));
-  if (who.mode !== 'PJ') return void (await kinds[who.mode].send(who as never, proof));
-  const { login } = await loginPJ({ enterpriseKey: who.enterpriseKey, titularidade: '1', newId: who.newId, ...proof });
-  if (!login?.chavePJ) throw new KovError('Não foi possível confirmar sua senha. Tente de novo.');
+  await kinds[who.mode].send(who as never, proof);
 }
 
 /** For customers without an account, checking the password is a new login, which brings new pilots. */

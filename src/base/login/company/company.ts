@@ -26,16 +26,24 @@ export interface CompanyUser extends Entry {
   login: LoginPJ & LoginExtras;
 }
 
-export async function loginCompany(who: Extract<Credentials, { mode: 'PJ' }>, secret: string): Promise<CompanyUser | undefined> {
+type CompanyCredentials = Extract<Credentials, { mode: 'PJ' }>;
+
+/** Sends the password of the user's key, either for a login or only to check it. */
+export async function sendCompanyPassword(who: CompanyCredentials, secret: string) {
   const { enterpriseKey, newId } = who;
-  const pilots = await getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey });
   const takesNewId = KovRNPlatform.getPlatform() === 'android' && newId;
   if (takesNewId) await KovRNLoginManager.adoptNewId();
   const { deviceId, ...phone } = await getLoginParameters(who, 'PJ');
   await sessionEnded();
   // The bank doesn't know the phone's new identifier yet, so it can't be sent.
   const known = takesNewId ? {} : { deviceId };
-  const { login } = await loginPJ({ enterpriseKey, titularidade: '1', newId, ...phone, ...known, senha: reveal(secret) });
+  return loginPJ({ enterpriseKey, titularidade: '1', newId, ...phone, ...known, senha: reveal(secret) });
+}
+
+export async function loginCompany(who: CompanyCredentials, secret: string): Promise<CompanyUser | undefined> {
+  const { enterpriseKey } = who;
+  const pilots = await getPilotAppsList({ mode: 'PJ', enterpriseKey }, { chavePJ: enterpriseKey });
+  const { login } = await sendCompanyPassword(who, secret);
   if (!(await validarVersao(login))) {
     leaveBank();
     return undefined;

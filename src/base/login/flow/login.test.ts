@@ -5,7 +5,7 @@ import { QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { addUpdateCurrentClientObserver, KovUser, keepSecret, takeSecret } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
 import { answerAnyone, loginRecords, openAccount, startSandbox } from '@/sandbox';
-import { enterCompanyAccount, findNamedAccount, loginCompany } from '../company/company';
+import { enterCompanyAccount, findNamedAccount, loginCompany, sendCompanyPassword } from '../company/company';
 import { endSession, loginNC, loginPF } from '../operations';
 import { login } from './login';
 
@@ -69,6 +69,18 @@ test('a company logs in with its key, selects an account, and switches to anothe
   remove();
   expect(KovUser.currentAccountPFFromPJ).toMatchObject({ number: 80999, number_digit: 1 });
   expect(emptied).toHaveBeenCalled();
+});
+
+test.each([
+  ['android', true],
+  ['ios', false],
+] as const)('a company whose phone gets a new identifier only uses it at once on Android: %s', async (platform, isAtOnce) => {
+  const { bank, phone } = startSandbox({ platform });
+  const adopt = vi.spyOn(phone.KovRNLoginManager, 'adoptNewId');
+  const handle = vi.spyOn(bank, 'handle');
+  await sendCompanyPassword({ mode: 'PJ', enterpriseKey: 'KE100002', newId: true }, password());
+  const sent = JSON.parse(String(handle.mock.lastCall?.[0].text));
+  expect([sent.newId, 'deviceId' in sent, adopt.mock.calls.length]).toEqual([true, !isAtOnce, Number(isAtOnce)]);
 });
 
 test('nobody can log in with a version of the app that is too old', async () => {
