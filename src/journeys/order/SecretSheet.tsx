@@ -16,6 +16,7 @@ export function openSecretSheet(question: SecretQuestion, onEnd: (secret?: strin
   };
   openBottomSheet({
     bottomSheetId,
+    icon: question.icon,
     title: question.title,
     paragraph: question.text,
     onDismiss: () => onEnd(given),

@@ -4,6 +4,7 @@ export interface SecretQuestion {
   /** Should say what the password confirms, such as "Enviar R$ 120,00 para Paulo". */
   title: string;
   text?: string;
+  icon?: string;
   label: string;
   length: 3 | 4 | 6 | 8;
   /** Allows letters. */
@@ -12,6 +13,8 @@ export interface SecretQuestion {
   confirm?: string;
   /** Why the previous password was refused. */
   refusal?: string;
+  /** Replaces the usual text for an empty field. */
+  errors?: { empty?: string };
 }
 
 /** Asks for a password in a sheet. Resolves to its handle, or to undefined if the sheet was closed. */

@@ -17,11 +17,14 @@ export const LoginBiometryAutorizationModal = {
   /** Enables biometric login for a stored account. The customer has to enter the password. */
   async showForAccount(account: AccountRecord): Promise<'success' | 'fail'> {
     const way = BiometryManager.getBiometryTratment();
+    const { password } = typeOf(account);
     const secret = await askSecret({
+      icon: 'fingerprint',
       title: `Autorizar ${BiometryManager.getBiometryLabel()}`,
       text: `Digite sua senha de 8 dígitos e passe a acessar o aplicativo utilizando apenas ${way}. Muito mais prático e seguro!`,
       length: 8,
-      ...typeOf(account).password,
+      ...password,
+      errors: { empty: `O campo ${password.label} é obrigatório.` },
     });
     const saved =
       secret &&

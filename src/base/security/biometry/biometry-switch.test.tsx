@@ -34,7 +34,10 @@ test.each(['marina', 'rafael', 'aurora'] as const)(
     await waitFor(() => expect(isOn()).toBe(false));
 
     turn();
-    fireEvent.change(await screen.findByLabelText(/^Senha .*de 8 dígitos/), { target: { value: '11223344' } });
+    const field = await screen.findByLabelText(/^Senha .*de 8 dígitos/);
+    fireEvent.click(screen.getByText('CONFIRMAR'));
+    await screen.findByText(/^O campo Senha .*de 8 dígitos é obrigatório\.$/);
+    fireEvent.change(field, { target: { value: '11223344' } });
     fireEvent.click(screen.getByText('CONFIRMAR'));
     await waitFor(() => expect(hasBiometry(account)).toBe(true));
     expect(isOn()).toBe(true);
