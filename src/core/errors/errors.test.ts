@@ -26,6 +26,7 @@ test.each([
 
 test.each([
   ['Provedor retornou erro: KovIIBException : Disponível a partir das 08:00', 'Disponível a partir das 08:00'],
+  [': KOVIIBEXCEPTION:: Provedor retornou erro: Saldo insuficiente:', 'Saldo insuficiente'],
   ['koviibexception: Aconteceu um problema de conexão', CONECTION_ERROR],
   ['Provedor retornou erro', GENERAL_ERROR_MESSAGE],
   ['', ''],

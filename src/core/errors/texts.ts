@@ -23,9 +23,9 @@ export function buildErrorMessage(error: unknown): ErrorMessage {
   return { error: message };
 }
 
-/** Removes technical prefixes from a server's text. */
+/** Removes technical prefixes from a server's text, and the colons around it. */
 export function cleanErrorText(text: string, connectionText = CONECTION_ERROR): string {
-  const cleaned = text.replace(/(koviibexception|provedor retornou erro) *:? */gi, '').trim();
+  const cleaned = text.replace(/(koviibexception|provedor retornou erro) *:? */gi, '').replace(/^[\s:]+|[\s:]+$/g, '');
   if (cleaned.includes('problema de conexão')) return connectionText;
   return cleaned || (text && GENERAL_ERROR_MESSAGE);
 }
