@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { KovError } from '@/core/errors';
 
 // Addresses also come from servers, so only these schemes are handed to the phone: web pages, calls, messages, and the stores
@@ -10,9 +10,12 @@ export const KovLinking = {
     const address = String(url ?? '').trim();
     const scheme = /^([a-z][a-z\d+.-]*):/i.exec(address)?.[1].toLowerCase() ?? '';
     if (!OPENED.includes(scheme)) throw new KovError('Não foi possível abrir este endereço.');
-    await Linking.openURL(scheme === 'tel' ? telephone(address) : address);
+    await Linking.openURL(scheme === 'tel' ? telephone(address) : Platform.OS === 'web' ? pageOf(address) : address);
   },
 };
+
+/** A browser opens an empty page for links to WhatsApp's app, and doesn't report that as a failure. */
+const pageOf = (address: string) => address.replace(/^whatsapp:\/\//i, 'https://api.whatsapp.com/');
 
 /** Keeps only digits, because "*" and "#" can be commands to the phone. */
 function telephone(address: string): string {

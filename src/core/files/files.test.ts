@@ -66,6 +66,7 @@ it.each([
   ['https://kovara.example/a?b=1', 'https://kovara.example/a?b=1'],
   ['tel://+55 (61) 4004-0001', 'tel:+556140040001'],
   ['tel:*21*61999998888#', 'tel:2161999998888'],
+  ['whatsapp://send?phone=556140040001', 'https://api.whatsapp.com/send?phone=556140040001'],
   ['javascript:alert(1)', undefined],
   [' java\nscript:alert(1)', undefined],
   ['file:///data/kov.db', undefined],
