@@ -13,6 +13,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { showPage } from '../pages';
 import { confirmConsent, getDataGroups, type Institution } from './operations';
@@ -28,10 +29,16 @@ export default function CardConsentConfirmation({ navigation, route }: ScreenPro
     if (!(await passGate(navigation.navigate))) return;
     const listaAgrupamento = groups.map((group) => group.codigoAgrupamentoDado);
     const send = () => confirmConsent({ codigoParticipanteOpenbanking, listaAgrupamento });
-    const ending = await order({ send, showsEnding: false, tell: () => true });
-    if (ending.kind === 'refused') showConsentErrorFeedback(navigation, ending.error.message);
-    if (ending.kind !== 'done') return;
-    showConsentFeedback(navigation, nameInstitution, ending.answer.urlAutorizacao);
+    const ending = await order({
+      send,
+      showsEnding: false,
+      tell(error) {
+        if (wayToNewLogin(error)) return false;
+        showConsentErrorFeedback(navigation, error.message);
+        return true;
+      },
+    });
+    if (ending.kind === 'done') showConsentFeedback(navigation, nameInstitution, ending.answer.urlAutorizacao);
   }
 
   return (
