@@ -37,7 +37,7 @@ export default function CardCentre({ navigation, route }: ScreenProps<CardParams
       <Loaded query={query} shapes={3}>
         {(data) => {
           const cards = ownCards(data.cards);
-          const card = findCard(cards, wanted) ?? cards[0];
+          const card = cards.find((each) => each === findCard(data.cards, wanted)) ?? cards[0];
           if (!card)
             return (
               <>

@@ -28,6 +28,13 @@ test('unexpected errors are shown, and a phone that the bank no longer knows los
   expect(expired).toHaveBeenCalledOnce();
 });
 
+test('an alert about a purchase with a virtual card leads to the card that it belongs to', async () => {
+  const { card } = await logInWithCard('marina', 1);
+  card.isBlocked = true;
+  await openCards('CardTimeline', { finalCartao: card.extras[0].ending });
+  await see('Este cartão recusa novas compras até você desbloqueá-lo.');
+});
+
 test.each([
   ['2026-02-28', '28/02', false],
   ['2026-03-01', 'Vence hoje, 01/03', true],

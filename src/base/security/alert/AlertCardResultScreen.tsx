@@ -13,7 +13,7 @@ export default function AlertCardResultScreen({ navigation, route }: AlertResult
       target: screenRecord('ContestationCardSelection', { finalCartao }),
     },
     { id: 'invoice', label: 'Ver fatura', iconName: 'file-dollar', target: screenRecord('Invoice', { finalCartao }) },
-    { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screenRecord('CardTimeline') },
+    { id: 'cards', label: 'Ver meus cartões', iconName: 'credit-card', target: screenRecord('CardTimeline', { finalCartao }) },
   ];
   return (
     <AlertResult navigation={navigation} route={route}>
