@@ -26,7 +26,7 @@ import { listarOfertaAtivaCliente } from './operations';
 
 export default function CreditCentre({ navigation, route }: ScreenProps<CentreParams>) {
   const lines = useAnswer(getCreditLinesForClient);
-  const hasOffers = useOffers(navigation);
+  const hasOffers = useOffers(navigation, route.name);
   const { proposal } = useUnsigned();
   return (
     <ScreenContainer header={<NavbarHeader title="Empréstimos" />}>
@@ -47,13 +47,13 @@ export default function CreditCentre({ navigation, route }: ScreenProps<CentrePa
  * Returns whether the bank has offers, and tells the customer about them when the screen opens. Customers in the pilot see them
  * elsewhere.
  */
-function useOffers(navigation: Navigation): boolean {
+function useOffers(navigation: Navigation, ownName: string): boolean {
   const isAsked = !enabled({ pilot: CreditPilots.CENTRAL_OFERTAS });
   const { data } = useAnswer(listarOfertaAtivaCliente, undefined, { enabled: isAsked });
   const hasOffers = isAsked && (data?.quantidadeOferta ?? 0) > 0;
   useEffect(() => {
     // If the answer comes late, it mustn't interrupt what the customer is doing by now.
-    if (!hasOffers || navigation.getState().routes.at(-1)?.name !== 'CentralCreditAccountHolderLoanOptions') return;
+    if (!hasOffers || navigation.getState().routes.at(-1)?.name !== ownName) return;
     tellInSheet({
       id: 'CREDIT_OFFERS',
       icon: 'money-note',
@@ -63,7 +63,7 @@ function useOffers(navigation: Navigation): boolean {
       onConfirm: () => openEntry(CreditOffer, navigation),
       other: { label: 'Agora não', onPress() {} },
     });
-  }, [hasOffers, navigation]);
+  }, [hasOffers, navigation, ownName]);
   return hasOffers;
 }
 

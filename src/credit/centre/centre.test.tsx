@@ -17,16 +17,19 @@ function enter(who: 'marina' | 'bento', pilot?: string) {
 }
 const watchRenderer = () => vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
 
-test('offers are announced, and the selected one opens in the native journey', async () => {
-  const render = watchRenderer();
-  await enter('bento');
-  await press('Ver propostas');
-  await press('Crédito Salário');
-  expect(render).toHaveBeenCalledWith(
-    'tela/CreditoNovo/listarSugestoes',
-    expect.objectContaining({ codLinhaCredito: '2991', indLinhaCredConsig: 'N', taxaJurosMinima: '2,79%' }),
-  );
-});
+test.each(['CentralCreditAccountHolderLoanOptions', 'SelectTypeCredit'])(
+  'offers are announced in %s, and the selected one opens in the native journey',
+  async (centre) => {
+    const render = watchRenderer();
+    await enterCredit('bento', centre);
+    await press('Ver propostas');
+    await press('Crédito Salário');
+    expect(render).toHaveBeenCalledWith(
+      'tela/CreditoNovo/listarSugestoes',
+      expect.objectContaining({ codLinhaCredito: '2991', indLinhaCredConsig: 'N', taxaJurosMinima: '2,79%' }),
+    );
+  },
+);
 
 test("customers who get offers elsewhere aren't asked about them here", async () => {
   await enter('bento', CreditPilots.CENTRAL_OFERTAS);
