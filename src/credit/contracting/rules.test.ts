@@ -10,7 +10,7 @@ import { translateMessage } from '../shared/failures';
 import { featuredTerms } from '../shared/figures';
 import { lineTexts } from '../texts/lineTexts';
 import { checkAmount, describeAnticipation, lineToRaise, openLines, splitOffers } from './amount/offers';
-import { inclusionOf } from './back-end/classic';
+import { inclusionOf, liberationRequest } from './back-end/classic';
 import type { Inclusion } from './back-end/operations';
 import type { Draft } from './draft';
 import { coverageText, type InsurancePlan } from './insurance/plans';
@@ -139,6 +139,14 @@ test('the fixed fields of a contract take precedence over those added by a step'
     indicadorTaxaInformado: 'C',
     quantidadeParcela: 0,
   });
+});
+
+test.each([
+  [2881, 0],
+  [2882, 1640],
+])('the ways of paying out line %i are requested for the payer %i', (codigoLinhaCredito, numeroConvenio) => {
+  const draft = { amount: Money.cents(1), line: line({ codigoLinhaCredito, numeroConvenio: 1640 }), dueDay: 5 } as Draft;
+  expect(liberationRequest(draft)).toMatchObject({ codigoLinhaCredito, numeroConvenio, diaVencimento: '05', numeroCpf: 0 });
 });
 
 test('offers are grouped by type, without those with a federal margin "A", and each type has its own journey', () => {

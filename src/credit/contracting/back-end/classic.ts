@@ -21,10 +21,16 @@ import {
 } from './operations';
 import type { BackEnd } from './port';
 
-const liberationRequest = (draft: Draft) => ({
+/** Only for the request below: it names no payer for renewals, not even for payroll loans. */
+function payerOf(draft: Draft) {
+  const { codigoLinhaCredito, nomeLinhaCredito } = lineOf(draft);
+  return identifiersOf(isOfFamily(draft.line, 'renewal') ? { codigoLinhaCredito, nomeLinhaCredito } : lineOf(draft));
+}
+
+export const liberationRequest = (draft: Draft) => ({
   token: draft.token,
   valorSolicitado: toReais(draft.amount),
-  ...identifiersOf(lineOf(draft)),
+  ...payerOf(draft),
   dataPrimeiraParcela: formatDateToBD(draft.firstDue),
   numeroCpf: 0,
   diaVencimento: String(draft.dueDay ?? 0).padStart(2, '0'),
