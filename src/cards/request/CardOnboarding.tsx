@@ -38,7 +38,7 @@ export default function CardOnboarding({ navigation, route }: ScreenProps) {
       // A new key scrolls to the top when another card is chosen.
       key={offer?.codigoModalidade}
       page={start.debt ? 'cardDebt' : 'prioritizedOffer'}
-      {...{ offer, route }}
+      {...{ offer, route, navigation }}
       action="Quero este cartão"
       onSubmit={offer && (() => requestFlow.begin(requestFor(offer, start), navigation))}
     >

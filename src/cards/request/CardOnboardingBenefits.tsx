@@ -13,12 +13,7 @@ export default function CardOnboardingBenefits(props: FlowProps) {
   const modality = { codigoModalidade, codigoSubmodalidade, ordemBeneficios };
   const query = useAnswer(fetchModalityBenefits, modality);
   return (
-    <RequestPage
-      page="benefits"
-      offer={draft.offer}
-      route={props.route}
-      onSubmit={query.data && (() => next({ benefits: query.data }))}
-    >
+    <RequestPage page="benefits" offer={draft.offer} {...props} onSubmit={query.data && (() => next({ benefits: query.data }))}>
       <Loaded query={query}>
         {(benefits) =>
           benefits.length ? (

@@ -20,7 +20,7 @@ export default function CardOnboardingCardType(props: FlowProps) {
   }
 
   return (
-    <RequestPage page="cardType" offer={draft.offer} route={props.route} onSubmit={query.data && goOn}>
+    <RequestPage page="cardType" offer={draft.offer} {...props} onSubmit={query.data && goOn}>
       <Loaded query={query}>
         {(types) => (
           <RadioButtonGroup

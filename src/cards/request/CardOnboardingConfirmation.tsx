@@ -23,7 +23,7 @@ export default function CardOnboardingConfirmation(props: FlowProps) {
   return (
     <RequestPage
       page="confirmationMenu"
-      {...{ offer, route }}
+      {...{ offer, route, navigation }}
       action="Pedir cartão"
       onSubmit={names.data && !lacksAddress && (() => hireRequested(request, navigation))}
     >

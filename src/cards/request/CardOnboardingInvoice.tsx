@@ -8,7 +8,7 @@ import { RequestPage } from './RequestPage';
 export default function CardOnboardingInvoice(props: FlowProps) {
   const { draft, change, next } = useFlow(requestFlow, props);
   return (
-    <RequestPage page="invoice" offer={draft.offer} route={props.route} onSubmit={() => next()}>
+    <RequestPage page="invoice" offer={draft.offer} {...props} onSubmit={() => next()}>
       <DayPicker
         name="dueDay"
         label="Em que dia a fatura vence?"

@@ -8,7 +8,13 @@ import { RequestPage } from './RequestPage';
 type Props = ScreenProps<{ offer: Offer; cardType: string }>;
 
 export default ({ navigation, route }: Props) => (
-  <RequestPage page="socialSavings" route={route} action="Pedir cartão" onSubmit={() => handleHiring(route.params, navigation)}>
+  <RequestPage
+    page="socialSavings"
+    route={route}
+    navigation={navigation}
+    action="Pedir cartão"
+    onSubmit={() => handleHiring(route.params, navigation)}
+  >
     <OfferSummary offer={route.params.offer} />
     <Note>Você retira o cartão na sua agência de relacionamento.</Note>
   </RequestPage>

@@ -1,7 +1,7 @@
-import { screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
-import { press, see } from '@/journeys/flow/testing';
+import { field, press, see } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
 import { giveCardPassword, logInWithCard, openCards, prepareCards } from '../testing';
 import { hireCreditCard } from './operations';
@@ -9,13 +9,13 @@ import { hireCreditCard } from './operations';
 // Bento's May invoice was due on the 10th.
 prepareCards(new Date(2026, 4, 12, 12));
 
-async function fillRequest() {
+async function fillRequest({ isSent = true } = {}) {
   await press('Kovara Leve');
   await press('Quero este cartão');
   await press('15');
   await press('Continuar');
   await see('Nome no cartão');
-  await press('Pedir cartão');
+  if (isSent) await press('Pedir cartão');
 }
 
 test('a new card can be requested after a wrong password, and has to be released', async () => {
@@ -40,6 +40,15 @@ test('a refused request replaces the confirmation screen', async () => {
   await see(/Proposta recusada/);
   const names = KovNavigation.navigation?.getState().routes.map(({ name }) => name);
   expect(names).toEqual(['CardOnboarding', 'CardOnboardingInvoice', 'CardOnboardingErrorHandler']);
+});
+
+test('tapping an earlier step leads back to it', async () => {
+  await logInWithCard('rafael');
+  await openCards('CardOnboarding');
+  await fillRequest({ isSent: false });
+  fireEvent.click(await field('Etapa 2: Fatura'));
+  const names = KovNavigation.navigation?.getState().routes.map(({ name }) => name);
+  expect(names).toEqual(['CardOnboarding', 'CardOnboardingInvoice']);
 });
 
 test.each([

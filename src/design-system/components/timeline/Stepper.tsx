@@ -21,6 +21,8 @@ export interface StepperPropsType extends Omit<Box, 'children'> {
   titled?: boolean;
   /** Lets the customer go back to the steps that have been reached. */
   interactive?: boolean;
+  /** For steps that are screens of their own: called when a step is tapped, which then isn't shown here. */
+  onStepPress?(number: number): void;
 }
 
 export const StepperStyles = createStyles((tokens) => ({
@@ -33,6 +35,7 @@ export type StepperStylesType = ReturnType<typeof StepperStyles>;
 /** Shows how far the customer is in a process with several steps. */
 export function Stepper(props: StepperPropsType) {
   const { steps, currentProcessStepNumber = 1, activeStepNumber, compact, compactShowDefaultTitle, titled, interactive } = props;
+  const { onStepPress = show } = props;
   const styles = useStyles(StepperStyles);
   const content = useRef<View>(null);
   const given = activeStepNumber ?? currentProcessStepNumber;
@@ -59,7 +62,7 @@ export function Stepper(props: StepperPropsType) {
             isReached={index + 1 <= currentProcessStepNumber}
             isDone={index + 1 < currentProcessStepNumber}
             isFirst={index === 0}
-            onPress={interactive && index + 1 <= currentProcessStepNumber ? () => show(index + 1) : undefined}
+            onPress={interactive && index + 1 <= currentProcessStepNumber ? () => onStepPress(index + 1) : undefined}
           />
         ))}
       </View>
