@@ -5,7 +5,7 @@ import { press, routes, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { consultEnviroment } from '../contracting/back-end/operations';
 import { CreditPilots } from '../lines/codes';
-import { getQueryLimits } from '../lines/operations';
+import { getCreditLinesForClient, getQueryLimits } from '../lines/operations';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { listarOfertaAtivaCliente } from './operations';
 
@@ -37,8 +37,9 @@ test("customers who get offers elsewhere aren't asked about them here", async ()
   expect([gateway.sent(listarOfertaAtivaCliente), screen.queryByText('Propostas de crédito')]).toEqual([0, null]);
 });
 
-test('in its pilot a tax refund opens the native journey without asking about the receipt', async () => {
+test('in its pilot a tax refund opens the native journey, even without a credit line for it', async () => {
   const render = watchRenderer();
+  gateway.at(getCreditLinesForClient, answering(200, { listaLinhaCredito: [] }));
   await enter('marina', CreditPilots.NOVA_IRPF);
   await press('Antecipar');
   await press('Restituição do IRPF');

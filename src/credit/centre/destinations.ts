@@ -95,7 +95,11 @@ export const destinations = (params: CentreParams): Entry[] => [
     iconName: 'calendar-dollar',
     label: 'Antecipar',
     description: '13º salário, restituição do IRPF e FGTS',
-    target: leadTo('CentralCreditAccountHolderAntecipateOptions', 'thirteenth', 'tax refund', 'fgts'),
+    // In this pilot, tax refunds are advanced by the native app, which doesn't need a credit line from here.
+    target: leadTo(
+      'CentralCreditAccountHolderAntecipateOptions',
+      ...(enabled({ pilot: CreditPilots.NOVA_IRPF }) ? [] : (['thirteenth', 'tax refund', 'fgts'] as const)),
+    ),
   },
   {
     id: 'Renovation',
