@@ -26,7 +26,10 @@ export async function navigateToOpenBank(codigoTipoFinalidade?: number, failureT
 
 const USUAL_TITLE = 'Compartilhe seus dados conosco e tenha mais chances de novos limites.';
 
-/** Invites the customer, if the bank's answer allows it. Returns true if the customer accepts. */
+/**
+ * Invites the customer, if the bank's answer allows it. Returns true if the customer accepts. Closing the invitation leaves the
+ * result on the screen, because the receipt is there.
+ */
 export async function askToShareData(shareData: Permission | undefined, { title = USUAL_TITLE, failure }: Invitation = {}) {
   if (shareData?.indicadorPermissaoLinhaCredito !== 'S') return false;
   const text = 'Com o Kov você tem mais agilidade e segurança sobre seus dados bancários.';

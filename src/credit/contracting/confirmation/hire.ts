@@ -64,8 +64,8 @@ async function sendCode(params: Inclusion): Promise<boolean> {
     const telefone =
       phones.length > 1 ? await choose({ title: 'Para qual celular enviamos o código?', options }) : phones[0].telefone;
     if (!telefone) return false;
-    const sending = await confirmOperationSmsCodeStep2({ ...params, telefone });
-    if (sending?.indicadorEnvio !== 'S') throw new KovError('Não foi possível enviar o código. Tente de novo.');
+    if (!(await confirmOperationSmsCodeStep2({ ...params, telefone })))
+      throw new KovError('Não foi possível enviar o código. Tente de novo.');
     return true;
   });
   return isSent === true;
@@ -84,6 +84,7 @@ export async function hireWithCode(draft: Draft): Promise<Ending<Contract>> {
   let news: { hint?: string; error?: string } = {};
   for (;;) {
     const typed = await askCode(news);
+    // The customer stays on the summary, because the password still works there.
     if (typed === undefined) return GIVEN_UP;
     if (typed === RESEND) {
       news = { hint: (await sendCode(params)) ? 'Código SMS enviado!' : undefined };
