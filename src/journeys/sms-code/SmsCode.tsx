@@ -16,6 +16,8 @@ export interface SmsCodeProps {
   check(code: string): Promise<unknown>;
   /** Requests a new code. If it fails the customer is told, and can try again at once. Without it there is no such button. */
   resend?(): Promise<unknown>;
+  /** Tells the customer why there is no new code. By default an alert does. */
+  onResendError?(error: Error): void;
   /** Seconds until a new code can be requested. By default a minute, which gets a little longer each time. */
   wait?: number;
   /** Called when the bank has accepted the code. */
@@ -33,7 +35,7 @@ const PORTUGUESE = {
 };
 
 /** A field for a code by SMS. It is filled in automatically if the phone can read the message. */
-export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsCodeProps) {
+export function SmsCode({ length = 6, texts, check, resend, onResendError, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
@@ -83,7 +85,7 @@ export function SmsCode({ length = 6, texts, check, resend, wait, onDone }: SmsC
         inputProps={codeInput}
       />
       <Button label={texts?.confirm ?? 'CONFIRMAR'} width="auto" debounceTime={500} onPress={confirm} />
-      {resend && <Resend resend={resend} fixed={wait} texts={resending} />}
+      {resend && <Resend resend={resend} onError={onResendError} fixed={wait} texts={resending} />}
     </View>
   );
 }
@@ -98,18 +100,19 @@ export const codeInput = {
 
 interface ResendProps {
   resend(): Promise<unknown>;
+  onError?(error: Error): void;
   fixed?: number;
   texts: Pick<typeof PORTUGUESE, 'resend' | 'resendIn'>;
 }
 
-function Resend({ resend, fixed, texts }: ResendProps) {
+function Resend({ resend, onError, fixed, texts }: ResendProps) {
   const [left, start] = useCountdown(fixed ?? FIRST_WAIT);
   const wait = useRef(FIRST_WAIT);
 
   async function press() {
     wait.current += 1;
     start(fixed ?? wait.current);
-    const isSent = await run(() => resend().then(() => true));
+    const isSent = await run(() => resend().then(() => true), onError);
     if (!isSent) start(0);
   }
 

@@ -36,15 +36,22 @@ export function SmsCodeStep<P extends Phone>(props: Props<P>) {
   useBack(navigation, () => (sentTo ? setSentTo(undefined) : navigation.goBack()));
 
   const tell = (error: Error) => void (onSendError?.(error) || alertError(error));
-  const sendTo = (phone: P) => run(() => send(phone).then(() => true), tell);
 
   async function sendCode() {
     const phone = phones.find((each) => each.id === id);
-    if (phone && (await sendTo(phone))) setSentTo(phone);
+    if (phone && (await run(() => send(phone).then(() => true), tell))) setSentTo(phone);
   }
 
   if (sentTo) {
-    return <SmsCodeScreen {...code} phone={sentTo.label} check={(typed) => check(typed, sentTo)} resend={() => sendTo(sentTo)} />;
+    return (
+      <SmsCodeScreen
+        {...code}
+        phone={sentTo.label}
+        check={(typed) => check(typed, sentTo)}
+        resend={() => send(sentTo)}
+        onResendError={tell}
+      />
+    );
   }
   return (
     <ScreenContainer
