@@ -47,7 +47,8 @@ export function PasswordFields({ form, onSubmit }: Props) {
           accessibilityLabel={createsNew ? `Senha atual de ${digits} dígitos` : undefined}
           length={digits}
           alphanumeric={alphanumeric}
-          autoFocus
+          // The keyboard could hide the warning.
+          autoFocus={!warning}
         />
       )}
       {createsNew && <NewSecretFields length={digits} alphanumeric={alphanumeric} autoFocus={!asksCurrent} />}
