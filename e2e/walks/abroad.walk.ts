@@ -41,7 +41,7 @@ test('a customer abroad makes a transfer to Brazil and pays exactly what the con
   expect(await accessibilityProblems(page)).toEqual([]);
 
   await button('Ver transferências').click();
-  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 188,23$/).click();
+  await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 223,23$/).click();
   await page.getByText('MII0000002').waitFor();
   await button('Voltar').click();
   await button('Voltar').click();
