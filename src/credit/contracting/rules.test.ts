@@ -172,13 +172,17 @@ test('offers are grouped by type, without those with a federal margin "A", and e
   ]);
 });
 
-test('in the texts of a line, titles without text are left out, and an empty line starts a paragraph', () => {
+test('in the texts of a line, only titles without text are left out, and an empty line starts a paragraph', () => {
   const about = {
     textoTituloSeguro: 'Seguro',
     textoTituloPagamento: 'Pagar',
     listaTextoPagamento: [{ linha: 'A' }, {}, { linha: 'B' }],
+    listaTextoCancelamento: [{ linha: 'C' }],
   };
-  expect(lineTexts(about)).toEqual([{ subject: 'Pagamento', title: 'Pagar', text: 'A \n\nB ' }]);
+  expect(lineTexts(about)).toEqual([
+    { subject: 'Pagamento', title: 'Pagar', text: 'A \n\nB ' },
+    { subject: 'Cancelamento', title: 'Sobre o cancelamento', text: 'C ' },
+  ]);
 });
 
 test.each([

@@ -13,14 +13,20 @@ export interface LineText {
   text: string;
 }
 
-const TITLE = 'textoTitulo';
+const [TITLE, LIST] = ['textoTitulo', 'listaTexto'];
+
+/** What customers have to be able to read before they sign, also if the bank sends it without a title. */
+const USUAL_TITLES: Record<string, string | undefined> = {
+  Pagamento: 'Sobre o pagamento',
+  Cancelamento: 'Sobre o cancelamento',
+};
 
 /** The bank's texts about a credit line, in its order. Titles without lines are ignored. */
 export const lineTexts = (about: AboutInfo = {}): LineText[] =>
-  Object.entries(about).flatMap(([name, title]) => {
-    const subject = name.slice(TITLE.length);
-    const lines = about[`listaTexto${subject}`];
-    return name.startsWith(TITLE) && title && Array.isArray(lines)
+  Object.entries(about).flatMap(([name, lines]) => {
+    const subject = name.slice(LIST.length);
+    const title = about[TITLE + subject] || USUAL_TITLES[subject];
+    return name.startsWith(LIST) && title && Array.isArray(lines)
       ? { subject, title: String(title), text: joinLines(lines) }
       : [];
   });
