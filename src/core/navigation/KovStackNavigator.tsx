@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { memo, type ReactElement, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { createStore, useStore } from 'zustand';
+import { AnalyticsCentral } from '@/core/analytics';
 import { type RunningBundle, runningBundles, type Scene, type Scenes, type WantedScreen } from '@/core/bundles';
 import { forgetPress } from '@/core/ports';
 import { renewSoon, SightContext } from '@/core/query';
-import type { Navigation } from '@/core/records';
+import type { AlwaysAllowed, Navigation } from '@/core/records';
 import { intercept, type StackRules } from './intercept';
 import { screenNavigation } from './navigator';
 import { ScreenNet } from './ScreenNet';
@@ -58,7 +59,7 @@ interface Props {
   bundle: RunningBundle;
   scene: Scene;
   navigation: any;
-  route: { name: string; params?: object };
+  route: { name: string; params?: AlwaysAllowed };
 }
 
 const NO_PARAMS = {};
@@ -69,6 +70,7 @@ const Screen = memo(({ bundle, scene, navigation, route }: Props) => {
   const mayLeave = own.canGoBack() || bundle !== runningBundles()[0];
   useEffect(() => own.addListener('focus', renewSoon), [own]);
   useCountingPresses(own);
+  useReportedView(route);
   return (
     <NavigationContext.Provider value={own as any}>
       <SightContext.Provider value={own.isFocused}>
@@ -94,4 +96,12 @@ function useCountingPresses(navigation: Pick<Navigation, 'addListener'>) {
     [navigation],
   );
   useEffect(() => navigation.addListener('focus', () => hasLeft.current && forgetPress()), [navigation]);
+}
+
+/** Analysts tell apart the same screen for different products by the prefix, for example "cdc2997/LoanDetails". */
+function useReportedView({ name, params }: Props['route']) {
+  const prefix = params?.trackingOptions?.eventPrefix;
+  useEffect(() => {
+    if (prefix) AnalyticsCentral.getInstance().sendPiwikNavigation(`${prefix}/${name}`);
+  }, [prefix, name]);
 }

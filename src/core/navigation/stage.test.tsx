@@ -29,7 +29,7 @@ import {
   unchecked,
 } from '.';
 
-startSandbox();
+const { phone } = startSandbox();
 const alert = vi.fn();
 const description = vi.fn();
 registerKit({ ...kit(), KovAlert: { ...kit().KovAlert, alert, description } } as Kit);
@@ -143,6 +143,15 @@ test('bundles open on top of each other, and going back closes the nearest scree
   await pressBack();
   await sees('Home');
   expect(exit).not.toHaveBeenCalled();
+});
+
+test('views are reported with the prefix that the screen was opened with', async () => {
+  phone.reported.length = 0;
+  await go(() => given.Home.navigate('List', { trackingOptions: { eventPrefix: 'cdc2997' } }));
+  await sees('List');
+  await go(() => given.List.navigate('Detail'));
+  await sees('Detail');
+  expect(phone.reported.filter(([operation]) => operation === 'sendPiwikView')).toEqual([['sendPiwikView', 'cdc2997/List']]);
 });
 
 test("a screen is told when another bundle covers it and when it's visible again", async () => {

@@ -30,7 +30,7 @@ export interface OpenedWith<Params> {
 export interface AlwaysAllowed {
   /** False opens the screen without an animation. */
   animated?: boolean;
-  /** Added to the screen's analytics events, to show where the customer came from. */
+  /** `eventPrefix` is put before the screen's name when its view is reported. `customParams` say where the customer came from. */
   trackingOptions?: { eventPrefix?: string; customParams?: object };
 }
 

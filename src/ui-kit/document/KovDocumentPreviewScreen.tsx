@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, View } from 'react-native';
-import { track } from '@/core/analytics';
 import { KovLinking, KovShare } from '@/core/files';
 import { base64Uri } from '@/design-system/pictures';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -31,10 +30,7 @@ const PreviewStyles = createStyles((tokens) => ({
 /** Shows a document with its actions. It works as a screen, or in a modal with a `navigation` object of the caller. */
 function DocumentPreview({ navigation, route }: Props) {
   const params = (route?.params ?? navigation?.state?.params ?? {}) as PreviewParams;
-  const { title = 'Documento', documentType, resource, trackingOptions } = params;
-  useEffect(() => {
-    if (trackingOptions?.eventPrefix) track({ category: trackingOptions.eventPrefix, action: 'documento', name: 'exibido' });
-  }, []);
+  const { title = 'Documento', documentType, resource } = params;
   return (
     <KovContainer safebarTemplate="SAFE_AREA_TEMPLATE_DEFAULT_BUTTON_SCREEN">
       <KovNavigationHeader title={title} centerTitle navigation={navigation} />
