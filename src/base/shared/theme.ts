@@ -2,6 +2,7 @@ import { type AccountRecord, AccountUtil, AccountManagerPersistenceAS as account
 import { KovSettings } from '@/core/shell';
 import { addUpdateCurrentClientObserver, KovUser } from '@/core/user';
 import { changeTheme as changeKitTheme } from '@/design-system/theme';
+import { accountAtStart, type Start } from './accountAtStart';
 
 const STANDARD = 'vedadu_branco';
 
@@ -20,17 +21,9 @@ export function changeTheme(id: string = STANDARD): void {
   KovSettings.setStyle(next);
 }
 
-/** The account with which the phone starts the application. */
-export interface Start {
-  branch?: string;
-  number?: string;
-  holder?: string;
-}
-
-/** The theme of the given account or, without one, of the account that logged in last. */
-export function getInitialTheme({ branch, number, holder }: Start): string | undefined {
-  const named = branch && number && holder;
-  const account = named ? accounts.getAccountByBranchAndNumber(branch, number, holder) : accounts.getAllClient()[0]?.accounts[0];
+/** The theme of the account with which the application starts. */
+export function getInitialTheme(start: Start): string | undefined {
+  const account = accountAtStart(start);
   return account && themeOf(account);
 }
 

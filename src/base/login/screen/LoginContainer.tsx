@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { AccountManagerPersistenceAS as accounts } from '@/core/accounts';
+import { accountAtStart, type Start } from '@/base/shared/accountAtStart';
+import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { KovPerformance } from '@/core/analytics';
 import { FeatureFlag } from '@/core/features';
 import type { ScreenProps } from '@/core/navigation';
@@ -14,7 +15,15 @@ const CUSTOMER_COMES_FIRST = 300;
 const SafeModeLogin = lazy(() => import('../safe-mode/SafeModeLogin'));
 
 /** `quickLogin` starts the login at once, `chooseAccess` first lets the customer choose an account. */
-type Props = ScreenProps<{ quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean }>;
+type Props = ScreenProps<Start & { quickLogin?: boolean; chooseAccess?: boolean; safeMode?: boolean }>;
+
+/** Starts with the account that the phone has named. */
+function orderedAccounts(start: Start = {}) {
+  const stored = accounts.getAllAccounts();
+  const named = start.number && accountAtStart(start)?.idAccount;
+  const isNamed = ({ idAccount }: AccountRecord) => idAccount === named;
+  return [...stored.filter(isNamed), ...stored.filter((account) => !isNamed(account))];
+}
 
 /** The application's first screen. */
 export default function LoginContainer({ navigation, route: { params } }: Props) {
@@ -46,7 +55,5 @@ export default function LoginContainer({ navigation, route: { params } }: Props)
       </Suspense>
     );
   }
-  return (
-    <LoginScreen accounts={accounts.getAllAccounts()} quickLogin={params?.quickLogin} asksForAccount={params?.chooseAccess} />
-  );
+  return <LoginScreen accounts={orderedAccounts(params)} quickLogin={params?.quickLogin} asksForAccount={params?.chooseAccess} />;
 }

@@ -125,6 +125,14 @@ test('if the phone requests a login, the password field is ready immediately', a
   await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Senha de 8 dígitos')));
 });
 
+test('the login starts with the account that the phone names', async () => {
+  await start();
+  beginAt('LoginContainer');
+  await screen.findByText('Olá, Rafael');
+  beginAt('LoginContainer', { branch: '1234-5', number: '45678-9', holder: '1' });
+  await screen.findByText('Olá, Marina');
+});
+
 test('safe mode starts as soon as the bank turns it on, with its last user and the theme of the selected one', async () => {
   const bento = { nickname: 'Bento', accountDescription: 'Conta 33108-2', accountAccessibilityLabel: 'Conjunta' };
   await rememberSafeModeUser({ agencia: '12345', conta: '331082', titularidade: 1 }, { ...bento, theme: 'velmar' });
