@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
-import { KovSelfie } from '@/core/shell';
+import { KovSelfie, type Selfie } from '@/core/shell';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +12,7 @@ import { SelfieFrame } from '@/journeys/documents/SelfieFrame';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
 import { LifeProofAnalytics } from './LifeProofAnalytics';
-import { findSentSelfie, type Selfie, type SelfieProtocols, sendSelfie } from './send';
+import { findSentSelfie, type SelfieProtocols, sendSelfie } from './send';
 
 const tips = [
   { label: 'Procure um lugar claro', prefixIconProps: { name: 'ui-tips' } },

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { type Answer, startSandbox } from '@/sandbox';
 import { requestProtocol, requestPublishFile } from './operations';
-import { findSentSelfie, sendDocument, sendSelfie } from './send';
+import { findSentSelfie, sendDocument, sendSelfie, startAnew } from './send';
 
 const selfie = { image: btoa('selfie'), video: btoa('video') };
 const photo = { base64: btoa('rg'), type: 'image', mimetype: 'image/jpeg' };
@@ -13,7 +13,8 @@ async function start() {
   const asked = vi.spyOn(sandbox.bank, 'handle');
   const count = ({ path }: Answer['operation']) => asked.mock.calls.filter(([{ url }]) => url.endsWith(path)).length;
   await sandbox.logIn('marina');
-  return { ...sandbox, protocols: () => count(requestProtocol), files: () => count(requestPublishFile) };
+  await startAnew();
+  return { ...sandbox, asked, protocols: () => count(requestProtocol), files: () => count(requestPublishFile) };
 }
 
 test('an interrupted life proof is resumed, and the next one starts from the beginning', async () => {
@@ -33,6 +34,13 @@ test('an interrupted life proof is resumed, and the next one starts from the beg
   await sendDocument(sent, identity);
   expect(await findSentSelfie()).toBeUndefined();
   expect((await sendSelfie(selfie)).numeroProtocoloAgrupador).not.toBe(sent.numeroProtocoloAgrupador);
+});
+
+test("the bank learns the files' sizes as the phone has measured them", async () => {
+  const { asked } = await start();
+  await sendSelfie({ image: btoa('measured'), sizeImage: 7000, video: btoa('not measured') });
+  const files = asked.mock.calls.filter(([{ url }]) => url.endsWith(requestPublishFile.path));
+  expect(files.map(([{ text }]) => JSON.parse(text).numeroTamanhoArquivoFrente)).toEqual([7000, 'not measured'.length]);
 });
 
 test('files are never mixed with those of the previous customer', async () => {

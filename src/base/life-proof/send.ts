@@ -1,3 +1,4 @@
+import type { Selfie } from '@/core/shell';
 import { KovUser } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
 import { resumable } from '@/journeys/task/resumable';
@@ -11,12 +12,6 @@ import {
   requestProtocol,
   requestPublishFile,
 } from './operations';
-
-/** The result of the phone's selfie capture, in Base64. */
-export interface Selfie {
-  image: string;
-  video: string;
-}
 
 /** The protocols of the selfie and its video, and the one that groups all files. */
 export interface SelfieProtocols {
@@ -63,12 +58,12 @@ async function deliver(
 }
 
 const bytesOf = (base64: string) => Math.floor((base64.replace(/=+$/, '').length * 3) / 4);
-const fileOf = (content: string) => ({
+const fileOf = (content: string, size = bytesOf(content)) => ({
   numeroBinarioFrenteArquivo: content,
-  numeroTamanhoArquivoFrente: bytesOf(content),
+  numeroTamanhoArquivoFrente: size,
 });
 
-export const sendSelfie = ({ image, video }: Selfie): Promise<SelfieProtocols> =>
+export const sendSelfie = ({ image, sizeImage, video, sizeVideo }: Selfie): Promise<SelfieProtocols> =>
   LifeProofProtocolStore.step(
     'selfie',
     async () => {
@@ -78,8 +73,13 @@ export const sendSelfie = ({ image, video }: Selfie): Promise<SelfieProtocols> =
       const numeroProtocoloAgrupador = beanProvaDeVida.numeroProtocoloVinculador;
       return {
         numeroProtocoloAgrupador,
-        numeroProtocoloFoto: await deliver('PROTOCOL_SELFIE', numeroProtocoloAgrupador, 'jpg', fileOf(image)),
-        numeroProtocoloMicrofilmagem: await deliver('PROTOCOL_MICRO_VIDEO', numeroProtocoloAgrupador, 'mp4', fileOf(video)),
+        numeroProtocoloFoto: await deliver('PROTOCOL_SELFIE', numeroProtocoloAgrupador, 'jpg', fileOf(image, sizeImage)),
+        numeroProtocoloMicrofilmagem: await deliver(
+          'PROTOCOL_MICRO_VIDEO',
+          numeroProtocoloAgrupador,
+          'mp4',
+          fileOf(video, sizeVideo),
+        ),
       };
     },
     image + video,

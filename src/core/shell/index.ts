@@ -1,5 +1,5 @@
 import { nativeModules } from './modules';
-import type { LoginParameters, Subscription } from './port';
+import type { LoginParameters, Selfie, Subscription } from './port';
 
 export { OpenDialerAction } from './dialer';
 export { installShell, shellFetch, shellHas, shellSocket } from './modules';
@@ -79,9 +79,9 @@ export const KovLoginParameters = {
 export const KovSelfie = {
   selfie: nativeModules.KovRNSelfie.selfie,
   captureImage: () =>
-    new Promise<{ image: string; video: string }>((resolve, reject) => {
+    new Promise<Selfie>((resolve, reject) => {
       KovSelfie.selfie((taken) => {
-        if (taken?.image && taken.video) resolve({ image: taken.image, video: taken.video });
+        if (taken?.image && taken.video) resolve(taken as Selfie);
         else reject(taken ?? new Error('No picture was taken'));
       });
     }),

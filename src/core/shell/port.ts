@@ -23,6 +23,14 @@ export interface InstalledBundle {
   bundleLocation?: 'LOCAL';
 }
 
+/** A picture of the customer's face with a short video, in Base64. Not all phones measure their sizes. */
+export interface Selfie {
+  image: string;
+  video: string;
+  sizeImage?: number;
+  sizeVideo?: number;
+}
+
 export interface LoginParameters {
   idh: string;
   notificationId: string;
@@ -158,7 +166,7 @@ export interface NativeModules {
     read(uri: string, callback: (code: string) => void): void;
     simpleRead(uri: unknown, callback: unknown): void;
   };
-  KovRNSelfie: { selfie(callback: (result?: { image?: string; video?: string }) => void): void };
+  KovRNSelfie: { selfie(callback: (result?: Partial<Selfie>) => void): void };
   /** Proves to the bank that the customer is a human being. */
   KovRNCaptcha: { getToken(action: string): Promise<{ success: boolean; reason?: string; token?: string }> };
   KovRNKovCodeController: { initialize(): Promise<unknown>; signTokenWithKey(text: string): Promise<string> };

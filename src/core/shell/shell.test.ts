@@ -65,7 +65,8 @@ test('a selfie requires both the picture and the video', async () => {
     withShell({ KovRNSelfie: { selfie: (callback) => callback(taken) } });
     return KovSelfie.captureImage();
   };
-  expect(await take({ image: 'a', video: 'b' })).toEqual({ image: 'a', video: 'b' });
+  const taken = { image: 'a', sizeImage: 7, video: 'b', sizeVideo: 9 };
+  expect(await take(taken)).toEqual(taken);
   await expect(take({ image: 'a' })).rejects.toEqual({ image: 'a' });
   await expect(take()).rejects.toThrow();
 });
