@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
@@ -35,7 +35,7 @@ export default function Bracelets({ navigation, route }: ScreenProps<CardParams>
         )
       }
     >
-      <WithCard params={route.params}>{(card) => <Choice card={card} />}</WithCard>
+      <WithCard params={route.params}>{(card) => <Choice card={card} navigation={navigation} />}</WithCard>
     </ScreenContainer>
   );
 }
@@ -46,7 +46,7 @@ const optionOf = (bracelet: Bracelet) => ({
   description: `${bracelet.name} · ${isBlocked(bracelet) ? 'Bloqueada' : (hindranceOf(bracelet) ?? 'Ativa')}`,
 });
 
-function Choice({ card }: { card: Card }) {
+function Choice({ card, navigation }: { card: Card; navigation: Navigation }) {
   const [wanted, want] = useState<string>();
   const query = useAnswer(loadBracelets, card);
   return (
@@ -64,7 +64,7 @@ function Choice({ card }: { card: Card }) {
               selectedId={selected.id}
               onSelect={want}
             />
-            <Options bracelet={selected} />
+            <Options bracelet={selected} navigation={navigation} />
           </>
         );
       }}
@@ -72,7 +72,7 @@ function Choice({ card }: { card: Card }) {
   );
 }
 
-function Options({ bracelet }: { bracelet: Bracelet }) {
+function Options({ bracelet, navigation }: { bracelet: Bracelet; navigation: Navigation }) {
   const blocked = isBlocked(bracelet);
   const abroad = abroadState(bracelet.indicadorHabilitacaoExterior) === 'on';
   return (
@@ -81,13 +81,13 @@ function Options({ bracelet }: { bracelet: Bracelet }) {
         chevron
         label={translate(blocked ? 'bracelets.options.unblock' : 'bracelets.options.block')}
         prefixIconProps={{ name: blocked ? 'lock-2' : 'lock' }}
-        onPress={() => setBraceletBlocked(bracelet, !blocked)}
+        onPress={() => setBraceletBlocked(bracelet, !blocked, navigation)}
       />
       <NavigationLine
         chevron
         label={translate(abroad ? 'bracelets.options.blockAbroad' : 'bracelets.options.unblockAbroad')}
         prefixIconProps={{ name: 'travel-globe' }}
-        onPress={() => setBraceletAbroad(bracelet, !abroad)}
+        onPress={() => setBraceletAbroad(bracelet, !abroad, navigation)}
       />
     </CardRows>
   );

@@ -1,7 +1,9 @@
+import type { Navigation } from '@/core/navigation';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { run } from '@/journeys/task/run';
+import { tellFailure } from '../pages';
 import { changeCard } from '../store';
 import type { Bracelet } from './bracelets';
 import { translate } from './texts';
@@ -17,15 +19,15 @@ function sheetOf(kind: `${'un' | ''}block${'Abroad' | ''}`) {
   };
 }
 
-export async function setBraceletBlocked(bracelet: Bracelet, on: boolean) {
+export async function setBraceletBlocked(bracelet: Bracelet, on: boolean, navigation: Navigation) {
   const { button, ...texts } = sheetOf(on ? 'block' : 'unblock');
   if (!(await askInSheet({ id, icon: on ? 'lock' : 'lock-2', ...texts, yes: button, no: 'Agora não' }))) return;
-  if (!(await run(() => changeCard(bracelet, 'blocked', on)))) return;
+  if (!(await run(() => changeCard(bracelet, 'blocked', on, { tell: tellFailure(navigation) })))) return;
   showToast({ status: 'success', message: on ? 'Pulseira bloqueada.' : 'Pulseira desbloqueada.' });
 }
 
-export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean) {
-  if (!(await run(() => changeCard(bracelet, 'abroad', habilitar)))) return;
+export async function setBraceletAbroad(bracelet: Bracelet, habilitar: boolean, navigation: Navigation) {
+  if (!(await run(() => changeCard(bracelet, 'abroad', habilitar, { tell: tellFailure(navigation) })))) return;
   const { button, ...texts } = sheetOf(habilitar ? 'unblockAbroad' : 'blockAbroad');
   tellInSheet({ id, icon: 'travel-globe', ...texts, close: button });
 }

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, lostAfter } from '@/journeys/testing';
+import { requestEnableCardForWorldWideUse } from '../store/operations';
 import { giveCardPassword, logInWithCard, openCards, prepareCards, reopenCards } from '../testing';
 import { getCardImage, requestBracelet } from './operations';
 
@@ -23,6 +24,11 @@ test('a bracelet without a picture is blocked and enabled abroad, without changi
     { isBlocked: true, worksAbroad: false },
     { isBlocked: false, worksAbroad },
   ]);
+  gateway.at(requestEnableCardForWorldWideUse, answering(422, { error: 'Pulseira vencida' }));
+  await press('Liberar uso no exterior');
+  await see('Não foi possível continuar');
+  await see('Pulseira vencida');
+  expect(bracelet).toMatchObject({ worksAbroad: false });
 });
 
 test('a new bracelet is charged to the card and arrives blocked', async () => {
