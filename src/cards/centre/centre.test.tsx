@@ -1,7 +1,9 @@
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
-import { see } from '@/journeys/flow/testing';
+import { KovLinking } from '@/core/files';
+import { press, see } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
 import { answering, gateway } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
@@ -33,6 +35,18 @@ test('an alert about a purchase with a virtual card leads to the card that it be
   card.isBlocked = true;
   await openCards('CardTimeline', { finalCartao: card.extras[0].ending });
   await see('Este cartão recusa novas compras até você desbloqueá-lo.');
+});
+
+test('the spending on all cards is summed up, and the annuity explained', async () => {
+  const { customer } = await logInWithCard('marina');
+  const opened = vi.spyOn(KovLinking, 'openURL').mockResolvedValue();
+  await openCards('CardCentralV2');
+  await press(/^Resumo de gastos/);
+  for (const { name, ending } of customer.cards) await press(`${name} final ${ending}`);
+  expect(await screen.findAllByLabelText(/^Fatura aberta Até agora R\$/)).toHaveLength(customer.cards.length);
+  await press('Como funciona a anuidade');
+  await press('Saber mais no site');
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('https://kovara.com.br/anuidade'));
 });
 
 test.each([

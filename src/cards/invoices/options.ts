@@ -1,5 +1,5 @@
 import { type CardOption, defineCardOption } from '../options';
-import type { Card } from '../store';
+import { type Card, hasCredit } from '../store';
 import type { Payable } from './payment/draft';
 
 const ways = () => import('./payment/ways');
@@ -50,5 +50,14 @@ export const invoiceOptions = [
     flag: 'indicadorReceberFaturaPorEmail',
     gate: true,
     target: 'InvoiceDelivery',
+  }),
+  defineCardOption({
+    id: 'RESUMO_GASTOS',
+    label: 'Resumo de gastos',
+    description: 'De todos os seus cartões',
+    iconName: 'banking-spendings',
+    place: 'invoice',
+    visibleWhen: hasCredit,
+    target: ({ navigation }) => navigation.navigate('SpendingSummary'),
   }),
 ];
