@@ -11,7 +11,8 @@ import { type Draft, trackingOfDraft, withLine } from './draft';
 import { steps } from './steps';
 
 export const contractingFlow = defineFlow<Draft>({
-  steps: steps.map((step) => ({ tracking: trackingOfDraft, ...step })),
+  steps,
+  tracking: trackingOfDraft,
   initialRoute: 'CentralCreditAccountHolderNewLoan',
 });
 

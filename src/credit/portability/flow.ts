@@ -21,7 +21,7 @@ const steps: Step<Porting>[] = [
 
 export const trackingOfPorting = ({ line }: Porting) => trackingOf(line?.codigoLinhaCredito);
 
-const portingFlow = defineFlow<Porting>({ steps: steps.map((step) => ({ tracking: trackingOfPorting, ...step })) });
+const portingFlow = defineFlow<Porting>({ steps, tracking: trackingOfPorting });
 
 let begun = 0;
 

@@ -17,8 +17,6 @@ const steps: Step<Repayment>[] = [
   { name: 'LoanSlipSummary', applies: chosen },
 ];
 
-export const repaymentFlow = defineFlow<Repayment>({
-  steps: steps.map((step) => ({ tracking: ({ codeLine }) => trackingOf(codeLine), ...step })),
-});
+export const repaymentFlow = defineFlow<Repayment>({ steps, tracking: ({ codeLine }) => trackingOf(codeLine) });
 
 export const beginRepayment = (known: Beginning, navigation: Navigation) => repaymentFlow.begin(newRepayment(known), navigation);

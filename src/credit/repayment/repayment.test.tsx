@@ -28,6 +28,7 @@ test('the last instalments are paid once and at the price shown, even if the res
   await see('Pagamento realizado');
   expect([marina.accounts[0].balance, numbersOf(loan).at(-1), gateway.sent(payLoan)]).toEqual([before - price, 34, 1]);
   expect(stack()).toEqual(['MyLoans', 'LoanDetails', 'LoanPaid']);
+  expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: `cdc${loan.line.code}` });
   KovNavigation.navigation?.goBack();
   await see('9 de 36');
 });

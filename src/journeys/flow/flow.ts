@@ -20,6 +20,8 @@ interface Plan<Draft> {
   steps: Step<Draft>[];
   /** The first screen of the flow's stack. Going back from a resumed step leads there. By default it is the first step. */
   initialRoute?: StepName;
+  /** For the result and all steps without a `tracking` of their own. */
+  tracking?(draft: Draft): object;
   /** Lets somebody else, such as the server, choose the next step. A loader is shown meanwhile. */
   findNextScreen?(draft: Draft): Promise<StepName>;
   /** Objects that several steps fill in, each with its own members. */
@@ -60,6 +62,7 @@ export const journeyOf = ({ key = '', params }: FlowRoute): string | undefined =
 export function defineFlow<Draft extends object>({
   steps,
   initialRoute = steps[0].name,
+  tracking: usualTracking,
   findNextScreen,
   shared,
   ownsStack,
@@ -72,7 +75,7 @@ export function defineFlow<Draft extends object>({
   }
 
   function routeTo(step: number, flow: string) {
-    const { name, property, tracking } = steps[step];
+    const { name, property, tracking = usualTracking } = steps[step];
     const draft = drafts.getState()[flow];
     return { name, params: { flow, step, property, ...(draft && tracking?.(draft)) } } as Route;
   }
@@ -134,7 +137,10 @@ export function defineFlow<Draft extends object>({
       },
       /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
       finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {
-        if (change(changes)) replaceBy([{ name, params: { ...params, flow: id } } as Route], (other) => other === id, navigation);
+        const draft = change(changes);
+        if (!draft) return;
+        const result = { name, params: { ...usualTracking?.(draft), ...params, flow: id } } as Route;
+        replaceBy([result], (other) => other === id, navigation);
       },
     };
   }

@@ -19,7 +19,7 @@ import { CreditPage } from '../../shared/CreditPage';
 import { useBackOnFailure } from '../../shared/failures';
 import { mainFigures } from '../../shared/figures';
 import type { LineText } from '../../texts/lineTexts';
-import { type Contract, lineOf, movementOf, trackingOfDraft } from '../draft';
+import { type Contract, lineOf, movementOf } from '../draft';
 import { resultOf } from '../steps';
 import { useJourney } from '../useJourney';
 import { showDetails } from './details';
@@ -60,8 +60,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     }
     const ending = await signature();
     if (ending.kind === 'done' || ending.kind === 'unknown') forgetUnsigned();
-    if (ending.kind === 'done')
-      finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) }, trackingOfDraft(draft));
+    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) });
   }
 
   const movement = movementOf({ amount: Money.cents(asked ?? 0) });
