@@ -109,7 +109,8 @@ export async function enterCompanyAccount(user: EnterPasswordParams, chosen: Com
   const { enterpriseKey = '' } = account.accountPJ;
   const phone = await getLoginParameters({ ...chosen, enterpriseKey }, 'PJ');
   const isPilotSeedChange = isSeedChange(account.pilotList ?? []);
-  const { login } = await selectAccountPJ({ ...chosen, enterpriseKey, isPilotSeedChange, ...phone, idh, senha: reveal(secret) });
+  // The phone's proof is only valid together with its own `idh`.
+  const { login } = await selectAccountPJ({ ...chosen, enterpriseKey, isPilotSeedChange, idh, ...phone, senha: reveal(secret) });
   // For the core this isn't a change of customer, so the previous account's data has to be cleared here.
   KovUser.clear();
   await enter({ client, account }, { ...login, contas });

@@ -58,7 +58,11 @@ test('a company logs in with its key, selects an account, and switches to anothe
   const { client, account, login: answered } = user;
   const params = { client, account, accounts: answered.contas ?? [], idh: answered.idh, enterpriseName: answered.nomeEmpresa };
   const enter = (place: number) => enterCompanyAccount(params, params.accounts[place], keepSecret('112233'));
+  const handle = vi.spyOn(bank, 'handle');
   await enter(0);
+  // In the sandbox's phone, each proof begins with its salt.
+  const sent = JSON.parse(handle.mock.calls.map(([{ text }]) => String(text)).find((text) => text.includes('hmacSalt')) ?? '{}');
+  expect(sent.idh).toMatch(new RegExp(`^${sent.hmacSalt}`));
   expect(KovUser).toMatchObject({ enterpriseName: 'Padaria Aurora Ltda', idhForPJAccoutPF: answered.idh });
   expect(KovUser.isPJ()).toBe(true);
   expect(KovUser.accountListPJ).toHaveLength(2);
