@@ -34,7 +34,7 @@ export default function CreditDestinationAccountScreen(props: FlowProps) {
       onSubmit={(values) => void next(adding(draft, 'destination', additionOf(values as AccountValues)))}
       {...page}
       {...(family === 'accessibility' ? { ...SELLERS, progress: 30 } : own)}
-      heading={HEADINGS[family] ?? 'Conta para receber'}
+      heading={HEADINGS[family] ?? 'Empréstimos'}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <AccountFields
