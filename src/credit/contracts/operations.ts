@@ -53,12 +53,12 @@ interface Hiring {
   diaVencimento: number;
   dataPrimeiroParcela: string;
 }
-export const getSummary = cdc.post<ContractKey | Hiring, ReceiptTexts & { base64Comprovante?: string }>(
-  'v2/comprovante/obterTexto',
-  {
-    empty: 'Erro ao consultar resumo da operação.',
-  },
-);
+export interface OperationSummary extends ReceiptTexts {
+  base64Comprovante?: string;
+}
+export const getSummary = cdc.post<ContractKey | Hiring, OperationSummary>('v2/comprovante/obterTexto', {
+  empty: 'Erro ao consultar resumo da operação.',
+});
 export const listContractingTexts = cdc.post<ContractKey, ReceiptTexts>('v1/TextosComprovantesContratacao/listar', {
   empty: 'Erro.',
 });

@@ -86,4 +86,10 @@ test('an advance on a tax refund opens with its documents, or explains why not a
   await press('Restituição');
   await press('Resumo da operação');
   await waitFor(() => expect(stack()).toEqual(['MyLoans', 'IrpfOperationDocuments', 'DocumentPreviewScreen']));
+
+  gateway.at(getSummary, answering(200, { listaTextoComprovante: [{ textoComprovante: 'Restituição antecipada' }] }));
+  await enterLoans('marina');
+  await press('Restituição');
+  await press('Resumo da operação');
+  await see('Restituição antecipada');
 });

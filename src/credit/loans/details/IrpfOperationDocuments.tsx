@@ -3,7 +3,8 @@ import { useAnswer } from '@/core/query';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { getOperationDetails, getSummary } from '../../contracts/operations';
+import { listedText } from '../../contracts/followUp';
+import { getOperationDetails, getSummary, type OperationSummary } from '../../contracts/operations';
 import { CreditLineCodes } from '../../lines/codes';
 import { CreditPage } from '../../shared/CreditPage';
 import { trackingOf } from '../../shared/events';
@@ -15,6 +16,7 @@ import { Action } from './Action';
 import { OperationFigures } from './OperationFigures';
 
 const { ANTECIPE_IRPF } = CreditLineCodes;
+const SUMMARY = 'Resumo da operação';
 
 async function loadOperation(numeroContratoOperacao: string) {
   const key = { numeroContratoOperacao };
@@ -23,7 +25,7 @@ async function loadOperation(numeroContratoOperacao: string) {
     getSummary(key),
     getAboutInfo(ANTECIPE_IRPF),
   ]);
-  return { operationDetails, base64: summary.base64Comprovante ?? '', aboutInfo };
+  return { operationDetails, summary, aboutInfo };
 }
 
 /** An advance on a tax refund, starting with its documents. */
@@ -31,11 +33,18 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
   const query = useAnswer(loadOperation, route.params.numberOperation);
   useBackOnFailure(query, navigation);
   const tracking = trackingOf(ANTECIPE_IRPF);
-  const showing = { fileName: 'Comprovante.pdf', trackingOptions: tracking.trackingOptions };
+
+  /** The bank sends the summary as text, and not always as a file too. */
+  function showSummary({ base64Comprovante, ...texts }: OperationSummary) {
+    const { trackingOptions } = tracking;
+    if (base64Comprovante) return showDocument(base64Comprovante, { fileName: 'Comprovante.pdf', trackingOptions }, navigation);
+    const receipt = { title: SUMMARY, receiptContent: listedText(texts), buttonLabel: 'COMPARTILHAR' };
+    navigation.navigate('ReceiptGeneric', { ...receipt, ...tracking });
+  }
   return (
     <CreditPage heading="Antecipação do IRPF">
       <Loaded query={query} shapes={3}>
-        {({ operationDetails, base64, aboutInfo }) => (
+        {({ operationDetails, summary, aboutInfo }) => (
           <>
             <CardRows>
               <Action
@@ -43,7 +52,7 @@ export default function IrpfOperationDocuments({ navigation, route }: ScreenProp
                 label="Situação e pagamento"
                 onPress={() => navigation.navigate('LoanDetails', route.params)}
               />
-              <Action icon="file-document" label="Resumo da operação" onPress={() => showDocument(base64, showing, navigation)} />
+              <Action icon="file-document" label={SUMMARY} onPress={() => showSummary(summary)} />
               {lineTexts(aboutInfo)
                 .filter(({ subject }) => subject !== 'RegulamentoCashback')
                 .map(({ subject, title, text }) => (
