@@ -84,6 +84,20 @@ test.each([
   },
 );
 
+test("if the month of the first instalment can't be loaded, the customer is told and can go on", async () => {
+  gateway.at(operations.consultarResumoPropostaContratacaoV2, answering(422, { error: 'Fora do ar' }));
+  await enterCredit('marina');
+  await press('Simular empréstimo');
+  await askFor('3.000,00');
+  await press('Crédito Salário');
+  await press('15');
+  await press('Ver parcelas');
+  await see(/Fora do ar/);
+  await press(/^(ok|fechar)$/i);
+  await see(/primeiro vencimento em -$/);
+  await see('Continuar');
+});
+
 test('if the bank has recalculated the amount, the customer is told and gets the new one', async () => {
   const marina = await enterCredit('marina', AMOUNT, AUTOMATIC);
   const listaPrazo = [{ quantidadeParcela: 24, valorParcela: 50, percentualJuroMensal: 3.49 }];

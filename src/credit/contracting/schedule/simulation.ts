@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { keyedBy, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
+import { alertError } from '@/journeys/task/run';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { traitsOf } from '../../lines/registry';
 import type { Deadline } from '../../shared/figures';
@@ -14,10 +16,12 @@ const ofWish = <T>(ask: (draft: Draft) => Promise<T>) => keyedBy((draft: Draft) 
 export const simulate = ofWish((draft) => draft.backEnd.simulate(draft, true));
 export const simulateAllTerms = ofWish((draft) => draft.backEnd.simulate(draft, false));
 
-/** If the customer has chosen only a day, the bank's summary shows the month. */
+/** If the customer has chosen only a day, the bank's summary shows the month. After an error the customer can still go on. */
 export function useFirstMonth(draft: Draft, simulation?: Simulation) {
   const deadline = simulation?.listaPrazo?.at(-1);
-  const { data } = useAnswer(loadFirstMonth, { ...draft, deadline }, { enabled: !draft.firstDue && deadline !== undefined });
+  const isAsked = !draft.firstDue && deadline !== undefined;
+  const { data, error } = useAnswer(loadFirstMonth, { ...draft, deadline }, { enabled: isAsked });
+  useEffect(() => void (error && alertError(error)), [error]);
   return data ?? '-';
 }
 const loadFirstMonth = ofWish(async (draft) => {
