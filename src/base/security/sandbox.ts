@@ -235,7 +235,13 @@ export const operations: FeatureSandbox['operations'] = [
 ];
 
 export const menu: MenuEntry[] = [
-  { group: 'Segurança', text: 'Biometria', screen: 'BiometrySettingsScreen', description: 'Entrar com a digital ou o rosto' },
+  {
+    group: 'Segurança',
+    text: 'Biometria',
+    screen: 'BiometrySettingsScreen',
+    description: 'Entrar com a digital ou o rosto',
+    kinds: ['PF', 'YOUTH', 'PJ', 'NC'],
+  },
 ];
 
 function securityCentre({ params, session }: JourneyVisit) {
