@@ -4,7 +4,7 @@ import { getPaymentQuestionsV2 } from '../../authorisation/operations';
 import { CreditLineCodes, PayrollCovenants } from '../../lines/codes';
 import { isOfFamily } from '../../lines/registry';
 import { flag } from '../../shared/format';
-import { getAboutInfoV2 } from '../../texts/operations';
+import { getAboutInfoV2, getAboutInfoV3 } from '../../texts/operations';
 import { type Draft, datedProposalOf, lineOf, wishOf } from '../draft';
 import { choosesDayOnly } from '../schedule/firstDue';
 import { once } from './once';
@@ -66,8 +66,12 @@ export function cloudWith(reception: (draft: Draft) => Promise<ProposalKey>): Ba
     async moreTexts(draft) {
       const key = await keyOf(draft);
       const { numeroPropostaContratoCredito } = key;
-      const ofBenefit = isOnBenefit(draft) ? await getINSSConfirmationData({ numeroPropostaContratoCredito }) : undefined;
-      return { ...ofBenefit, ...(await service.listComplementaryInformationV2(key)) };
+      const [about, ofBenefit, ofProposal] = await Promise.all([
+        getAboutInfoV3(lineOf(draft).codigoLinhaCredito),
+        isOnBenefit(draft) ? getINSSConfirmationData({ numeroPropostaContratoCredito }) : undefined,
+        service.listComplementaryInformationV2(key),
+      ]);
+      return { ...about, ...ofBenefit, ...ofProposal };
     },
     async prepare(draft) {
       const key = await keyOf(draft);

@@ -31,6 +31,7 @@ const loadDetails = ofProposal(async (draft) => {
 export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) {
   const { draft, page, show } = useJourney(props);
   const { cpf } = props.route.params;
+  const { insurance } = draft;
   const query = useAnswer(loadDetails, draft);
   useBackOnFailure(query, props.navigation);
 
@@ -48,6 +49,13 @@ export default function ConfirmationDetails(props: FlowProps<{ cpf?: string }>) 
               {texts.map((text) => (
                 <NavigationLine key={text.subject} chevron label={text.title} onPress={() => show(...readerOf(text))} />
               ))}
+              {insurance && (
+                <NavigationLine
+                  chevron
+                  label="Sobre o seguro"
+                  onPress={() => show('CentralCreditAccountHolderAboutInsurance', { insurance })}
+                />
+              )}
             </CardRows>
           </>
         )}
