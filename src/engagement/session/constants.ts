@@ -65,8 +65,13 @@ export const EXTRACTOR_PARAMS = {
   DEFAULT_ROOM_NAME: 'DEFAULT_ROOM_NAME',
   DISABLED_SERVICES: 'DISABLED_SERVICES',
   DISABLED_OPERATIONS: 'DISABLED_OPERATIONS',
-  ANSWER_MESSAGE: 'ANSWER_MESSAGE',
   FILE_SIZE: 'FILE_SIZE',
   PART_SIZE: 'PART_SIZE',
   FILE_ATTACHER: 'FILE_ATTACHER',
+} as const;
+
+/** Settings that the service lists under just their name, without its own name and the bundle's. Read with `isSwitchedOn`. */
+export const PLAIN_PARAMS = {
+  ANSWER_MESSAGE: 'ANSWER_MESSAGE',
+  AUTOMATIC_DOWNLOAD_ENABLE: 'AUTOMATIC_DOWNLOAD_ENABLE',
 } as const;

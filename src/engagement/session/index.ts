@@ -1,10 +1,10 @@
 export { type ChatInvite, type Field, HANDLED, type Interaction, SENT } from './catalogue';
 export { CHAT_HANDLED, CHAT_SENT } from './chat-catalogue';
-export { EXTRACTOR_PARAMS, FILE_ATTACHER, MIRVO_OPERATIONS, MIRVO_SERVICES, STATUS } from './constants';
+export { EXTRACTOR_PARAMS, FILE_ATTACHER, MIRVO_OPERATIONS, MIRVO_SERVICES, PLAIN_PARAMS, STATUS } from './constants';
 export { currentSession, holdSession, perSession, useSession } from './current';
 export { EngagementSession } from './EngagementSession';
 export type { Stop } from './lifetime';
 export { openSession, startNewProtocol } from './new-attendance';
 export type { Configs, Room } from './operations';
-export { readRecord } from './settings';
+export { isSwitchedOn, readRecord } from './settings';
 export { type Message, message } from './wire';

@@ -1,4 +1,5 @@
 import { ANY, answerAnyone, type Bank, refuse, TOKEN_ISSUER } from '@/sandbox';
+import { PLAIN_PARAMS } from './constants';
 import { type Room, requestAccess } from './operations';
 
 export const DEFAULT_ROOM: Room = { monit: 'aplicativo', cell: 'atendimento', team: 'geral' };
@@ -25,7 +26,7 @@ export const answers = [
     ({ body, bank, session }) => {
       if (body.usuarioLogado && !session.customer) throw refuse(401, '');
       const params = Object.entries(settingsOf(bank)).map(([name, value]) => ({
-        name: `${TOKEN_ISSUER}_${name}`.toUpperCase(),
+        name: name in PLAIN_PARAMS ? name : `${TOKEN_ISSUER}_${name}`.toUpperCase(),
         value,
       }));
       const access = bank.broker.admit(body.usuarioLogado ? session.customer : undefined, body.wireID);

@@ -43,6 +43,12 @@ export function getParamFromExtractor({ token, configs }: Shared, bundleName: st
   return ((bundleName && entryOf(bundleName, name)) || entryOf(name))?.value ?? null;
 }
 
+/** For the settings in `PLAIN_PARAMS`. */
+export function isSwitchedOn({ configs }: Shared, name: string, isUsual = false): boolean {
+  const entry = Array.isArray(configs?.params) ? configs.params.find((each) => each?.name === name) : undefined;
+  return entry ? entry.value === 'true' : isUsual;
+}
+
 /**
  * The service sends records as JSON strings, often with single quotes. The original text is tried first, because it may be valid
  * JSON with an apostrophe. Returns undefined if neither can be parsed.

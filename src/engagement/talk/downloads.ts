@@ -2,8 +2,8 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { ConversationStore } from '../conversation/conversation';
 import type { ChatFile, Message } from '../conversation/message';
 import { changeFile } from '../conversation/messages';
-import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, type Stop } from '../session';
-import { FILE_STATUS, type FileRecord, listOf } from '../session/chat-records';
+import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, type Stop } from '../session';
+import { FILE_STATUS, type FileRecord } from '../session/chat-records';
 import { isStep, SILENCE } from './uploads';
 
 const ALERT_MESSAGES = {
@@ -68,16 +68,11 @@ export function downloadsFor(session: EngagementSession, state: ConversationStor
     end(fileID, error || typeof content !== 'string' ? undefined : content);
   });
 
-  function isAutomatic() {
-    const entry = listOf(session.shared.configs?.params).find(({ name }) => name === 'AUTOMATIC_DOWNLOAD_ENABLE');
-    return !entry || entry.value === 'true';
-  }
-
   return {
     downloadByItself({ id, file }: Message) {
       const record = records.get(file?.fileID ?? '');
       if (!record || file?.fileBase64 || tried.has(record.fileID) || record.status === FILE_STATUS.UPLOADING) return;
-      if (isAutomatic()) void start(id, record, false);
+      if (isSwitchedOn(session.shared, PLAIN_PARAMS.AUTOMATIC_DOWNLOAD_ENABLE, true)) void start(id, record, false);
     },
     download({ id, file }: Message) {
       const record = records.get(file?.fileID ?? '');

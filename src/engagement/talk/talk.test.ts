@@ -65,6 +65,7 @@ test('a text is sent with its ticket and the message it answers, gets its marks,
   const { broker, desk, attendance, chat, messages, own } = await start();
   const { messageID } = desk.say(attendance, ATTENDANT, { content: 'Olá' });
   await until(() => expect(chat.state.getState().people.F1?.name).toBe('Ana Ribeiro'));
+  expect(chat.state.getState().canAnswer).toBe(true);
   chat.send('Oi', messages()[0]);
   expect(own()).toMatchObject([{ text: 'Oi', mark: '' }]);
   await until(() => expect(own()).toMatchObject([{ mark: 'read' }]));
@@ -240,9 +241,8 @@ test('a file is downloaded once automatically, after a failure only on request, 
 });
 
 test('the service can turn off attachments, answers, the echo and automatic downloads', async () => {
-  const off = { FILE_ATTACHER: 'false', ANSWER_MESSAGE: 'false', SEND_STATUS: 'false' };
-  const { broker, desk, attendance, session, chat, messages, own } = await start(off);
-  session.shared.configs?.params?.push({ name: 'AUTOMATIC_DOWNLOAD_ENABLE', value: 'false' });
+  const off = { FILE_ATTACHER: 'false', ANSWER_MESSAGE: 'false', SEND_STATUS: 'false', AUTOMATIC_DOWNLOAD_ENABLE: 'false' };
+  const { broker, desk, attendance, chat, messages, own } = await start(off);
   desk.say(attendance, ATTENDANT, { file: desk.keepFile('a.pdf', 'application/pdf', 'JVBERi0x') });
   await until(() => expect(messages()).toHaveLength(1));
   chat.downloadByItself?.(messages()[0]);

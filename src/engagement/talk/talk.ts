@@ -4,7 +4,7 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { type Conversation, conversationState, ENDED } from '../conversation/conversation';
 import { type Mark, type Message, ownMessage } from '../conversation/message';
 import { advance, changeFile, retry } from '../conversation/messages';
-import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, EXTRACTOR_PARAMS, perSession, type Stop } from '../session';
+import { CHAT_HANDLED, CHAT_SENT, type EngagementSession, isSwitchedOn, PLAIN_PARAMS, perSession, type Stop } from '../session';
 import { type Id, isConcluded, isSame, listOf, PROTOCOL_STATUS, type RoomSchedule } from '../session/chat-records';
 import { NO_CONNECTION } from './buttons';
 import { digestOf } from './digest';
@@ -46,7 +46,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     else if (status !== PROTOCOL_STATUS.RELEASED) ticket = newTicket ?? ticket;
     state.setState({
       canAttach: ticket !== undefined && session.params.fileAttacher !== false,
-      canAnswer: session.parameter(EXTRACTOR_PARAMS.ANSWER_MESSAGE) === 'true',
+      canAnswer: isSwitchedOn(session.shared, PLAIN_PARAMS.ANSWER_MESSAGE),
     });
   }
 
