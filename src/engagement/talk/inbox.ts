@@ -58,12 +58,18 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     const { messageID, status } = event.payload ?? event;
     if (messageID != null && status) onReceiveStatus(String(messageID), status);
   });
-  session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => {
+  /** A message may arrive while the bank is still uploading its file. Drawing it again then downloads the file. */
+  function updateFileStatus(fileID: string, status: string): Message | undefined {
     const record = files.get(fileID);
-    if (record) files.set(fileID, { ...record, status });
-  });
-  session.on(CHAT_HANDLED.fileStatus, ({ fileID, status }) => {
     const message = fileID ? find(({ file }) => file?.fileID === fileID) : undefined;
+    if (record) files.set(fileID, { ...record, status });
+    if (message && record?.status !== status) state.edit((messages) => change(messages, message.id, () => ({})));
+    return message;
+  }
+
+  session.on(CHAT_HANDLED.fileAvailable, ({ fileID, status }) => void updateFileStatus(fileID, status));
+  session.on(CHAT_HANDLED.fileStatus, ({ fileID, status }) => {
+    const message = updateFileStatus(fileID, status);
     if (message && isRemoval(status)) state.edit((messages) => without(messages, message.id));
     else if (message?.from === 'customer') setMark(message.id, markOf(status));
   });

@@ -240,6 +240,23 @@ test('a file is downloaded once automatically, after a failure only on request, 
   await until(() => expect(messages()).toHaveLength(1));
 });
 
+test.each([CHAT_HANDLED.fileAvailable, CHAT_HANDLED.fileStatus])(
+  'a file that the bank is still uploading is downloaded as soon as $operation says that it is there',
+  async (named) => {
+    const { desk, attendance, chat, tell, messages, settled } = await start();
+    // As the screen does whenever it draws a message again.
+    chat.state.subscribe(({ messages }, before) => {
+      for (const message of messages) if (!before.messages.includes(message)) chat.downloadByItself?.(message);
+    });
+    const file = { ...desk.keepFile('a.pdf', 'application/pdf', 'JVBERi0x'), status: 'UPLOADING' };
+    desk.say(attendance, ATTENDANT, { file });
+    await settled();
+    expect(messages()[0].file?.isDownloading).toBeFalsy();
+    tell(named, { fileID: file.fileID, status: 'VALID' });
+    await until(() => expect(messages()[0].file?.fileBase64).toBe('JVBERi0x'));
+  },
+);
+
 test('the service can turn off attachments, answers, the echo and automatic downloads', async () => {
   const off = { FILE_ATTACHER: 'false', ANSWER_MESSAGE: 'false', SEND_STATUS: 'false', AUTOMATIC_DOWNLOAD_ENABLE: 'false' };
   const { broker, desk, attendance, chat, messages, own } = await start(off);
