@@ -61,6 +61,8 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
   const insets = useInsets();
   const look = type === 'push' ? styles.looks.push : styles.looks.toast;
   const place = type === 'push' ? { marginTop: insets.top + 8 } : { marginBottom: insets.bottom + ABOVE_FOOTER };
+  // A push always reacts to being pressed, a toast only if that leads somewhere.
+  const isPressable = type === 'push' || Boolean(action);
   const close = () => onEnd({ status: 'closed' });
   const { offset, panHandlers } = useDrag('x', (moved, { dx }) =>
     releaseDrag(moved, { leaves: Math.abs(dx) > SWIPE, to: Math.sign(dx) * OUTSIDE, onEnd: close }),
@@ -75,9 +77,9 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
       <View style={styles.row}>
         <KovTouchable
           type="withoutFeedback"
-          accessibilityLabel={action ? spokenTextOf(content) : undefined}
+          accessibilityLabel={isPressable ? spokenTextOf(content) : undefined}
           style={[styles.row, styles.yielding]}
-          onPress={action ? () => onEnd({ status: 'clicked', action }) : undefined}
+          onPress={isPressable ? () => onEnd({ status: 'clicked', action }) : undefined}
         >
           {icon && <KovIcon name={icon} customColor={look.action} />}
           <View style={styles.yielding}>

@@ -92,8 +92,12 @@ test('a push waits until a question is answered, and its result is sent after a 
   await expectReports(...first, 'A displayed', 'A closed');
 });
 
-test('pressing a push can start a chat, and the logout removes what is on the screen', async () => {
-  const { broker, offer } = await begin();
+test('pressing a push always answers it and can start a chat, and the logout removes what is on the screen', async () => {
+  const { broker, offer, expectReports } = await begin();
+  offer('push', 'Leads nowhere');
+  await press('Leads nowhere');
+  await gone('Leads nowhere');
+  await expectReports('Leads nowhere received', 'Leads nowhere displayed', 'Leads nowhere clicked');
   offer('push', 'A', { action: "{'type':'chat'}" });
   await press('A');
   await until(() => expect(broker.payloadsOf(SENT.requestNewSession)).toHaveLength(1));
