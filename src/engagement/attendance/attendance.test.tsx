@@ -12,6 +12,7 @@ import { type DebateType, getDebatesFaleCom, installDebateFaleCom, requestListDe
 import { mirvoConnect } from '../engine';
 import { CHAT_SENT } from '../session';
 import { connectEngine } from '../testing';
+import { lineOfTalk } from './lines';
 import { checkDebateAndIMList } from './new-attendance';
 import { chatScreens } from './screens';
 
@@ -54,6 +55,16 @@ test.each([
     );
   },
 );
+
+test.each([
+  [{ lastMessage: { content: 'Oi, #BANCO#<br>aqui', indicatorID: 1 }, messageText: 'Antes' }, 'Oi, Kov aqui'],
+  [{ lastMessage: { content: 'Oi', status: 'removed' } }, 'Mensagem apagada'],
+  [{ lastMessage: {}, messageText: 'Antes' }, 'Antes'],
+])('the last line of the conversation %o is "%s"', (told, line) => {
+  const indicators = [{ indicatorID: 1, indicatorReplacements: [{ replaceFrom: '#BANCO#', replaceTo: 'Kov' }] }];
+  const attendance = { sessionTicket: 1, protocolNumber: 2, status: 'OPEN', statusTimestamp: 3, ...told };
+  expect(lineOfTalk(attendance, indicators).text).toBe(line);
+});
 
 test("a new chat opens its screen, which keeps what is typed and mentions once that it's after hours", async () => {
   const marina = await sandbox.logIn('marina');

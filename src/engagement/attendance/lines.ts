@@ -2,8 +2,8 @@ import type { Navigation } from '@/core/navigation';
 import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
-import { type Attendance, type Indicator, isConcluded, PROTOCOL_STATUS } from '../session/chat-records';
-import { getIndicatorByID, isReadable, readMessage } from '../talk/read';
+import { type Attendance, type ChatMessage, type Indicator, isConcluded, PROTOCOL_STATUS } from '../session/chat-records';
+import { getIndicatorByID, hasText, readMessage } from '../talk/read';
 
 /** An entry of the list, for a conversation in either the newer chat or the older one. */
 export interface AttendanceLine {
@@ -32,8 +32,9 @@ export function lineOfDebate(debate: Debate): AttendanceLine {
 }
 
 function getLastMessageForDigestList({ lastMessage, messageText }: Attendance, indicators: Indicator[]): string {
-  if (!lastMessage || !isReadable(lastMessage)) return formatText(String(messageText ?? ''));
-  return summaryOf(readMessage(lastMessage, getIndicatorByID(indicators, lastMessage.indicatorID)));
+  const last = lastMessage as ChatMessage | undefined; // the summary doesn't need the id and the time, which may be missing
+  const line = last && hasText(last) ? summaryOf(readMessage(last, getIndicatorByID(indicators, last.indicatorID))) : '';
+  return line || formatText(String(messageText ?? ''));
 }
 
 export function lineOfTalk(attendance: Attendance, indicators: Indicator[], isTyping?: boolean): AttendanceLine {

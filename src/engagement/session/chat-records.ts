@@ -80,7 +80,7 @@ export interface Attendance {
   statusTimestamp: number;
   cellSubject?: string;
   /** `messageText` is shown if there is no last message. */
-  lastMessage?: ChatMessage;
+  lastMessage?: Partial<ChatMessage>;
   messageText?: string;
   unreadMessages?: number;
 }

@@ -19,10 +19,10 @@ export const markOf = (status: unknown): Mark => MARKS.get(String(status).toLowe
 
 export const isRemoval = (status: unknown) => String(status).toLowerCase() === 'removed';
 
-export const isReadable = ({ messageID, senderTimestamp, content, file }: ChatMessage) =>
-  messageID != null &&
-  Number(senderTimestamp) > 0 &&
-  (file ? typeof file.name === 'string' : typeof (content ?? '') === 'string');
+export const hasText = ({ content, file }: ChatMessage) => typeof (file ? file.name : (content ?? '')) === 'string';
+
+export const isReadable = (message: ChatMessage) =>
+  message.messageID != null && Number(message.senderTimestamp) > 0 && hasText(message);
 
 export const isOfBank = ({ mci, sender }: ChatMessage) => !isSame(mci, sender?.id);
 
