@@ -12,7 +12,6 @@ const places: Record<string, string | undefined> = {
   CreditoSimplificado: 'a contratação deste crédito',
   DebitoAutomatico: 'o débito automático',
   ExtratoPrevidencia: 'o extrato da sua previdência',
-  FaleComSeuGerente: 'a conversa com quem cuida da sua conta',
   PagamentoParcelado: 'as parcelas deste pagamento',
   Pagamentos: 'o pagamento',
   Pendencias: 'as suas pendências',

@@ -2,13 +2,15 @@ import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/re
 import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, NavigationTypes } from '@/core/navigation';
+import { open } from '@/core/open';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, pushScreen, see, stack, type } from '@/journeys/flow/testing';
 import { answering, standBefore } from '@/journeys/testing';
 import { deskOf, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { type DebateType, getDebatesFaleCom, installDebateFaleCom, requestListDebates } from '../debates/operations';
+import { type DebateType, getDebatesFaleCom, installDebateFaleCom } from '../debates/operations';
+import { notices } from '../debates/sandbox';
 import { mirvoConnect } from '../engine';
 import { CHAT_SENT } from '../session';
 import { connectEngine } from '../testing';
@@ -153,10 +155,12 @@ test.each([
   await waitFor(() => expect(stack()).toEqual(end));
 });
 
-test('a debate is found by its number, and if it no longer exists, the customer is told', async () => {
+test('a message about an answer opens that debate, and if it no longer exists, the customer is told', async () => {
   await sandbox.logIn('bento');
-  const [{ numeroSequencial }] = await requestListDebates();
-  await enter('ChatFaleCom', { numeroSequencial });
+  const { opr, ...params } = notices?.(sandbox.bank)[0].opens ?? {};
+  render(<BundleStage />);
+  await waitFor(() => expect(stack()).toEqual(['Start']));
+  await open({ type: NavigationTypes.OPERATION, target: opr, params });
   await see(/^Pode, sim/);
   KovNavigation.navigation?.push('ChatFaleCom', { animated: false, numeroSequencial: 1 });
   await see(/^Atendimento não está mais disponível/);

@@ -1,3 +1,4 @@
+import { BASE_BUNDLE } from '@/core/bundles';
 import {
   ANY,
   answer,
@@ -79,6 +80,19 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
 const unreadIn = ({ mensagens, readUntil }: SampleDebate) =>
   mensagens.filter(({ nomeIdentificacao, timestampCriacao }) => nomeIdentificacao && timestampCriacao > readUntil).length;
 
+const DEBATE_OPERATION = 'Atendimento';
+
+export const operations: FeatureSandbox['operations'] = [
+  {
+    opr: DEBATE_OPERATION,
+    rn: true,
+    targetBundle: BASE_BUNDLE,
+    target: 'ChatFaleCom',
+    loginRequired: true,
+    checkAuthorization: false,
+  },
+];
+
 /** Notifies the customer of answers that they haven't read. */
 export const notices: FeatureSandbox['notices'] = (bank) =>
   Object.values(bank.customers).flatMap((customer) =>
@@ -92,8 +106,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
           date: new Date(timestampCriacao),
           titulo: `${nomeIdentificacao} respondeu para você`,
           mensagem: textoMensagem,
-          codigoTipoNotificacao: 7,
-          urlCentralizador: 'tela/FaleComSeuGerente/entrada',
+          opens: { opr: DEBATE_OPERATION, numeroSequencial: debate.numeroSequencial },
         })),
     ),
   );
