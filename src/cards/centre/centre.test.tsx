@@ -49,6 +49,13 @@ test('the spending on all cards is summed up, and the annuity explained', async 
   await waitFor(() => expect(opened).toHaveBeenCalledWith('https://kovara.com.br/anuidade'));
 });
 
+test("the card centre leads to the invoices of the card's past months, and from there to each of them", async () => {
+  await logInWithCard('marina');
+  await openCards('CardCentralV2');
+  await press('Histórico de faturas');
+  await press(/^Próximos meses/);
+});
+
 test.each([
   ['2026-02-28', '28/02', false],
   ['2026-03-01', 'Vence hoje, 01/03', true],

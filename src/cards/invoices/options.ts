@@ -52,6 +52,14 @@ export const invoiceOptions = [
     target: 'InvoiceDelivery',
   }),
   defineCardOption({
+    id: 'HISTORICO_FATURAS',
+    label: 'Histórico de faturas',
+    iconName: 'calendar',
+    place: 'invoice',
+    visibleWhen: hasCredit,
+    target: 'InvoiceHistory',
+  }),
+  defineCardOption({
     id: 'RESUMO_GASTOS',
     label: 'Resumo de gastos',
     description: 'De todos os seus cartões',

@@ -13,7 +13,6 @@ import { Title } from '@/design-system/components/text/Title';
 import { order } from '@/journeys/order/order';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { showPage } from '../pages';
 import { confirmConsent, getDataGroups, type Institution } from './operations';
@@ -33,7 +32,6 @@ export default function CardConsentConfirmation({ navigation, route }: ScreenPro
       send,
       showsEnding: false,
       tell(error) {
-        if (wayToNewLogin(error)) return false;
         showConsentErrorFeedback(navigation, error.message);
         return true;
       },

@@ -4,7 +4,6 @@ import { describeDelivery } from '@/journeys/address/delivery';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { indicatorOf } from '../codes';
 import { convertToVskEncryptedPassword6 } from '../credential';
 import { tellOrdered } from '../delivery/tellOrdered';
@@ -34,7 +33,6 @@ async function signHiring(
       send({ ...modality, senha: await convertToVskEncryptedPassword6(password) }).catch(rethrowInOurWords),
     refusalIn,
     tell(error) {
-      if (wayToNewLogin(error)) return false;
       sendEventHireError(page);
       navigation.replace('CardOnboardingErrorHandler', { error });
       return true;

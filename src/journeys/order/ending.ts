@@ -1,7 +1,14 @@
 import { KovError } from '@/core/errors';
-import { isRefusal } from '../task/uncertain';
+import { wayToNewLogin } from '../task/expired';
+import { isRefusal, isWrongPassword } from '../task/uncertain';
 
-export { isWrongPassword } from '../task/uncertain';
+export { isWrongPassword };
+
+/**
+ * Whether only a new login helps. A wrong password may be refused with the same status, but then the customer only has to type it
+ * again.
+ */
+export const hasExpired = (refusal: KovError) => !isWrongPassword(refusal) && wayToNewLogin(refusal) !== undefined;
 
 /** How an order ended. Only show a success for `done`, and only a failure for `refused`. */
 export type Ending<A> =
@@ -10,7 +17,7 @@ export type Ending<A> =
   | { kind: 'refused'; error: KovError }
   /** The bank may have carried out the order, or may still do so. `bankText` is its message, if there was one. */
   | { kind: 'unknown'; bankText?: string }
-  /** The customer cancelled or logged out. Don't show anything. */
+  /** The customer cancelled or logged out, or the session has expired. Don't show anything. */
   | { kind: 'given up' };
 
 export const GIVEN_UP = { kind: 'given up' } as const;

@@ -1,5 +1,7 @@
 import { render, renderHook, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { SESSION_ERROR_MESSAGE } from '@/core/errors';
+import { EventBus } from '@/core/events';
 import { KovNavigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { gateway } from '@/core/request';
@@ -8,6 +10,7 @@ import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { lostAfter } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
+import { ACCESS_EXPIRED } from '../task/expired';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
 import { order, UNCERTAIN } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';
@@ -83,6 +86,34 @@ test.each([
   expect([customer.saw, marks.mock.lastCall?.[0], sent(find), goesTo.mock.calls]).toEqual([[error], false, 0, []]);
   at(pay);
   expect(await order(traceable())).toEqual({ kind: 'done', answer: { recibo: 'light' } });
+});
+
+test('if the session has expired the customer is led to the login, whatever the order does about refusals', async () => {
+  const { at, sent, customer, goesTo } = await start();
+  const expired = vi.fn();
+  const stop = EventBus.subscribe(ACCESS_EXPIRED, expired, expired);
+  const tell = vi.fn(() => true);
+  const typed = () => ({ secret: keepSecret('11223344'), field: null });
+  const several = (password: string) => settleEach(['light', 'water'].map((id) => bill(id, password)));
+  const orders: [string, () => Promise<{ kind: string }>][] = [
+    ['an order', () => order({ ...traceable(), tell })],
+    ['a check before it', () => order({ ...bill(), prepare: () => pay({ id: 'light' }), tell })],
+    ['a signed order', () => sign({ ...bill(), title: 'Pagar', typed: typed(), tell })],
+    ['several orders', () => sign({ title: 'Pagar', typed: typed(), send: several, tell })],
+  ];
+  at(pay, answering(401, { error: '' }));
+  for (const [name, give] of orders) {
+    expect([name, await give()]).toEqual([name, { kind: 'given up' }]);
+  }
+  expect([expired.mock.calls.length, sent(pay), tell.mock.calls]).toEqual([orders.length, orders.length, []]);
+  expect(customer.saw).toEqual(orders.map(() => SESSION_ERROR_MESSAGE));
+
+  // The payment may have been made, so an expired session during the look-up says nothing about it.
+  at(pay, lostAfter);
+  at(find, answering(401, { error: '' }));
+  expect((await order({ ...traceable('water'), tell })).kind).toBe('unknown');
+  expect([customer.saw.at(-1), goesTo.mock.calls.length]).toEqual([UNCERTAIN, 1]);
+  stop();
 });
 
 test('after each order that the bank may have carried out, everything about money is reloaded', async () => {

@@ -7,7 +7,7 @@ import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAni
 import { goHome } from '../flow/goHome';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
-import { type Ending, GIVEN_UP } from './ending';
+import { type Ending, GIVEN_UP, hasExpired } from './ending';
 import { type Order, settle } from './settle';
 
 export { UNCERTAIN, withBankText } from '../task/uncertain';
@@ -18,8 +18,10 @@ export interface Telling {
   waitingText?: string;
   /** False if the next screen shows success and refusal itself. "refusal" if it only shows success. */
   showsEnding?: boolean | 'refusal';
-  /** For refusals that need more than an alert. If it returns false, the alert is shown. */
+  /** For refusals that need more than an alert. If it returns false, the alert is shown. It never gets an expired session. */
   tell?(refusal: KovError): boolean;
+  /** Replaces the alert, for example by one in another language. If the session has expired, it has to lead to a new login. */
+  alert?(refusal: KovError): void;
   /**
    * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that
    * nobody repeats it.
@@ -42,7 +44,7 @@ export async function order<A extends {}, P = void>(given: Order<A, P> & Telling
 }
 
 async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise<Ending<A>> {
-  const { waitingText, showsEnding = true, tell, tellUnknown = leaveUncertain } = given;
+  const { waitingText, showsEnding = true, tell, alert = alertError, tellUnknown = leaveUncertain } = given;
   const login = currentLogin();
   KovReinforcementAnimation.show(waitingText);
   const ending = await settle(given);
@@ -57,7 +59,12 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
     if (login.isOver) return GIVEN_UP;
   } else KovReinforcementAnimation.leave();
 
-  if (ending.kind === 'refused' && !tell?.(ending.error)) alertError(ending.error);
+  if (ending.kind === 'refused' && hasExpired(ending.error)) {
+    // Only a new login helps now, so the caller must not show anything of its own.
+    alert(ending.error);
+    return GIVEN_UP;
+  }
+  if (ending.kind === 'refused' && !tell?.(ending.error)) alert(ending.error);
   if (ending.kind === 'unknown') tellUnknown(ending.bankText);
   return ending;
 }

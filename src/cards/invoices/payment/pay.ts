@@ -3,7 +3,6 @@ import { Money } from '@/core/text';
 import type { Ending } from '@/journeys/order/ending';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
 import { requestBillSummary } from '../model/operations';
@@ -59,7 +58,7 @@ export async function payInvoice(
     lookUp: async ({ before }) =>
       covered(await requestBillSummary(key)) >= before + amount ? { tipoPagamento: 'S' } : undefined,
     tell(refusal) {
-      if (!isNewer || !typed.field || wayToNewLogin(refusal)) return false;
+      if (!isNewer || !typed.field) return false;
       typed.field.refuse(refusal.message);
       return true;
     },

@@ -19,10 +19,7 @@ export function showList(screen: ScreenFor, navigation: Navigation, params?: { i
 /** `order` with messages in the customer's language. */
 export const orderAbroad = <A extends {}>({ navigation, shownOn, ...given }: Order<A> & Telling & Place) =>
   order<A>({
-    tell(refusal) {
-      tellFailure(refusal);
-      return true;
-    },
+    alert: tellFailure,
     tellUnknown(bankText) {
       showList(shownOn, navigation);
       tell(failureText(new Unconfirmed({ bankText })));

@@ -5,7 +5,6 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
@@ -101,8 +100,6 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
     },
     tell(refusal) {
       if (code === given.contractCode) return false;
-      // If the session has ended, the usual alert is needed, because it leads to the login.
-      if (wayToNewLogin(refusal)) return false;
       alertError(new KovError(`Seu plano foi salvo, mas nada foi investido. ${refusal.message}`));
       return true;
     },

@@ -4,7 +4,6 @@ import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { report } from './events';
 import { getHourMarket, type MarketHours } from './operations';
@@ -19,12 +18,8 @@ export const tellGenericError = (onClose?: () => void, id = 'BOTTOM_SHEET_GENERI
 
 export const isClosedMarket = ({ errorCode }: KovError) => errorCode === CLOSED_MARKET_ERROR;
 
-/**
- * For the `tell` of an order. Returns false if the login has expired, because the usual alert is then needed to lead to a new
- * login.
- */
+/** For the `tell` of an order. */
 export function tellRefusal(error: KovError, onClose?: () => void): boolean {
-  if (wayToNewLogin(error)) return false;
   inform(isClosedMarket(error) ? 'CLOSED_MARKET_BACK_ID' : 'ERRORS_BACKEND_IDS', error.title, error.subject, onClose);
   return true;
 }

@@ -11,7 +11,6 @@ import { backBefore } from '@/journeys/flow/backBefore';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { placeOrder } from '../../order/placeOrder';
 import { formatCurrencyBRL, toReais } from '../../shared/format';
 import { showSent } from '../shared/StockOrderResult';
@@ -48,7 +47,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
         lookUp: ({ former }) => getMyWallet().then((mine) => (isPurchaseAfter(former, mine) ? mine : undefined)),
         tell(error) {
-          if (isClosedMarket(error) || wayToNewLogin(error)) return tellRefusal(error);
+          if (isClosedMarket(error)) return tellRefusal(error);
           void offerWays(error);
           return true;
         },

@@ -4,7 +4,6 @@ import { KovUser } from '@/core/user';
 import type { FigureSection, QuoteProduct } from '@/insurance';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX } from '../../shared/operations';
 import { checkNoPrivilegeError } from '../../shared/PensionExceptions';
@@ -88,7 +87,6 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
 
 function tell(refusal: KovError): boolean {
   if (checkNoPrivilegeError(refusal.title)) return true;
-  if (wayToNewLogin(refusal)) return false;
   const text = parseServerErrorText({ message: customerText(refusal) });
   tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
   return true;
