@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
-import { press, see } from '@/journeys/flow/testing';
+import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
 import { answering, gateway } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
@@ -49,11 +49,13 @@ test('the spending on all cards is summed up, and the annuity explained', async 
   await waitFor(() => expect(opened).toHaveBeenCalledWith('https://kovara.com.br/anuidade'));
 });
 
-test("the card centre leads to the invoices of the card's past months, and from there to each of them", async () => {
+test("the card centre leads to the card's invoices by month, and to the instalments of the coming ones", async () => {
   await logInWithCard('marina');
   await openCards('CardCentralV2');
   await press('Histórico de faturas');
   await press(/^Próximos meses/);
+  await see('Julho de 2026');
+  await seeScreen('NextMonths');
 });
 
 test.each([

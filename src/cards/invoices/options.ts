@@ -54,7 +54,7 @@ export const invoiceOptions = [
   defineCardOption({
     id: 'HISTORICO_FATURAS',
     label: 'Histórico de faturas',
-    iconName: 'calendar',
+    iconName: 'file-document',
     place: 'invoice',
     visibleWhen: hasCredit,
     target: 'InvoiceHistory',

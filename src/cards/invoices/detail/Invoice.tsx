@@ -61,7 +61,7 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
   });
   const options = bill && [
     ...billOptions(bill, navigation),
-    leading('Histórico de faturas', 'calendar', 'InvoiceHistory'),
+    leading('Histórico de faturas', 'file-document', 'InvoiceHistory'),
     { title: 'Resumo de gastos', icon: 'banking-spendings', onPress: () => navigation.navigate('SpendingSummary') },
   ];
 
