@@ -102,7 +102,7 @@ test('a new quota requires a plan and an answer about the insurance; changing th
   await see('Você entrou no grupo');
   const joined = (await quotas()).at(-1);
   expect([gateway.sent(insertAdhesion), balance - accounts[0].balance]).toEqual([1, 100 * (joined?.valorParcela ?? 0)]);
-  expect(routes()).toHaveLength(1);
+  expect(routes().map(({ params }) => params.trackingOptions)).toEqual([{ eventPrefix: 'consorcios-automóvel' }]);
 });
 
 test('a suspended quota becomes active again after its instalment is paid; without a letter of credit nothing can be bought', async () => {
@@ -163,6 +163,7 @@ test('a supplier is paid with the letter of credit: only a failed document is se
 
   await sign('Pagar R$ 30.000,00');
   await see('Sua solicitação de pagamento foi enviada.');
+  expect(routes().at(-1)?.params.trackingOptions).toEqual({ eventPrefix: 'consorcios-automóvel' });
   expect(gateway.sent(insertPayment)).toBe(1);
   await waitFor(() => expect(Object.values(supplierFlow.drafts.getState()).filter(Boolean)).toEqual([]));
   const left = async () => (await listCreditLetters()).listaCartaCredito?.map(({ valorDisponivel }) => valorDisponivel);

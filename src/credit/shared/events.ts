@@ -22,6 +22,12 @@ export const registerCloseScreen = (screen: string) => reportClose(` tela ${scre
 export const reportError = (doing: string, { message }: Error) =>
   registerPiwikEvent(MATOMO_FGTS.ERROR, ` ao ${doing}: ${message}.`);
 
+/** The parameters of screens that must be opened with `trackingOf`. Without them, nobody counts their views. */
+export interface Tracked {
+  codeLine: number | string;
+  trackingOptions: { eventPrefix: string };
+}
+
 /** The route parameters that name a credit screen's analytics events. */
 export function trackingOf<Code extends number | string = string>(codeLine = '0000' as Code, hasCashback = false) {
   return { codeLine, trackingOptions: { eventPrefix: `cdc${codeLine}${hasCashback ? '-Cashback' : ''}` } };

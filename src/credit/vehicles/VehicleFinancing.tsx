@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Buttons } from '../shared/Buttons';
 import { CreditPage } from '../shared/CreditPage';
-import { trackingOf } from '../shared/events';
+import { type Tracked, trackingOf } from '../shared/events';
 import { VehicleFinancingTexts as Texts, VehicleFinancingConstants } from './constants';
 import { beginProposal } from './proposal/flow';
 import { showTerms } from './sheets';
@@ -16,7 +16,7 @@ const conditions = [
   { id: 'used', label: 'Usado' },
 ];
 
-export default function VehicleFinancing({ navigation }: ScreenProps) {
+export default function VehicleFinancing({ navigation }: ScreenProps<Tracked>) {
   const [condition, setCondition] = useState('new');
   const begin = (vehicleChosen?: string) => beginProposal({ isNewVehicle: condition === 'new', vehicleChosen }, navigation);
   const row = (label: string, name: string, onPress: () => unknown) => (

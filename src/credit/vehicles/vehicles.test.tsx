@@ -5,6 +5,7 @@ import { OWN_BANK } from '@/core/text';
 import { field, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
+import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
 import { ProposalStatus as Status } from './constants';
 import { loadInformationCET, numbered } from './follow-up/proposal';
@@ -96,7 +97,7 @@ test('each file goes to the right side, only a failed one is sent again, and the
   await pve.postContract({ proposalNumber, installmentValue: recalculation?.value ?? 0 }, PASSWORD);
   expect(sellers.balance - before).toBe(3_000_000);
   expect((marina.loans.at(-1)?.instalment ?? 0) / 100).toBe(recalculation?.value);
-  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal', trackingOf());
   await see('Crédito Veículo Usado');
   expect(screen.queryByText(marina.loans[0].line.name)).toBeNull();
 });
@@ -136,7 +137,7 @@ test("the vehicle's full value can be financed but not more, after a customer ch
 test('a cancellation requires a confirmation, stays on the proposal if it fails, and otherwise returns to the list', async () => {
   await enter();
   const { now } = await propose();
-  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal', trackingOf());
   await press('Crédito aprovado');
   await press('Cancelar proposta');
   await press(/^não$/i);
@@ -160,7 +161,7 @@ test('a cancellation requires a confirmation, stays on the proposal if it fails,
 test("if a status can't be updated it isn't shown as current, and the list matches the proposal", async () => {
   await enter();
   const { proposalNumber } = await propose(0);
-  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal');
+  KovNavigation.navigation?.navigate('VehicleCreditAccompanyProposal', trackingOf());
   await press('Em análise');
   await see('Estamos analisando seu crédito.');
   const details = { path: pve.getDetailsProposal.path.replace(/\{.*/, `${proposalNumber}/${Status.CREDIT_ANALYSIS}`) };
@@ -181,7 +182,11 @@ test('if the bank refuses an invoice the customer stays on the screen; files are
   await enter();
   const { proposalNumber, now } = await propose();
   await pve.postSeller({ proposalNumber, ...shop });
-  KovNavigation.navigation?.navigate('VehicleCreditProposal', { proposalNumber, statusProposal: Status.AWAITING_DOCUMENTS });
+  KovNavigation.navigation?.navigate('VehicleCreditProposal', {
+    proposalNumber,
+    statusProposal: Status.AWAITING_DOCUMENTS,
+    ...trackingOf(),
+  });
   await press('Enviar documentos');
   await type('Chave de acesso', '05'.repeat(22));
   await press('Conferir nota');
@@ -214,7 +219,11 @@ test("a missing cost is left empty, and if the history can't be loaded the custo
   gateway.at(pve.postInformationCET, down);
   expect(await loadInformationCET((await now()).details)).toEqual({});
 
-  KovNavigation.navigation?.navigate('VehicleCreditHistory', { proposalNumber: proposalNumber + 1, statusProposal: 1 });
+  KovNavigation.navigation?.navigate('VehicleCreditHistory', {
+    proposalNumber: proposalNumber + 1,
+    statusProposal: 1,
+    ...trackingOf(),
+  });
   await see(/Proposta não encontrada/);
   expect(screen.getByRole('dialog').querySelector('[aria-label="Fechar"]')).toBeNull();
   fireEvent.click(screen.getByText('Sair'));

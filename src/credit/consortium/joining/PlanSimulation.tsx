@@ -50,6 +50,7 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     if (ending.kind !== 'done') return;
     const { answer } = ending;
     showResult(navigation, {
+      prefix: chosen.prefix,
       title: 'Você entrou no grupo',
       text: `Você já concorre na assembleia de ${DateUtilDotToBar(answer.dataProximaAssembleia)}.`,
       details: [...fact('Sua cota', describeQuota(answer)), ...fact('Crédito', money(answer.valorBem))],

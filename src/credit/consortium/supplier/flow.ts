@@ -34,16 +34,17 @@ function tracking(draft: Draft) {
 
 export const supplierFlow = defineFlow<Draft>({
   steps: [
-    { name: 'CreditLetterChoice', tracking },
-    { name: 'CreditLetterAssetValue', tracking },
-    { name: 'CreditLetterFormEntrance', tracking },
-    { name: 'CreditLetterAddressSelection', tracking },
-    { name: 'CreditLetterAddressOutdated', tracking, applies: (draft) => municipalityOf(draft) === MINUS_ONE_VALUE },
-    { name: 'CreditLetterSellerAccount', tracking },
-    { name: 'CreditLetterSendDocuments', tracking },
-    { name: 'CreditLetterSendTypeDocuments', tracking, applies: ({ entrance }) => entrance > 0 },
-    { name: 'CreditLetterSummary', tracking },
+    { name: 'CreditLetterChoice' },
+    { name: 'CreditLetterAssetValue' },
+    { name: 'CreditLetterFormEntrance' },
+    { name: 'CreditLetterAddressSelection' },
+    { name: 'CreditLetterAddressOutdated', applies: (draft) => municipalityOf(draft) === MINUS_ONE_VALUE },
+    { name: 'CreditLetterSellerAccount' },
+    { name: 'CreditLetterSendDocuments' },
+    { name: 'CreditLetterSendTypeDocuments', applies: ({ entrance }) => entrance > 0 },
+    { name: 'CreditLetterSummary' },
   ],
+  tracking,
 });
 
 /** The part of the price that the letters of credit can't cover, which the customer has to pay. */

@@ -6,6 +6,7 @@ import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { sellerFacts } from '../../shared/seller/seller';
 import { generalClauses, specificClauses } from '../clauses';
 import { ProposalStatus } from '../constants';
@@ -14,8 +15,8 @@ import { getDetailsProposal, postContract } from '../operations';
 import type { Proposal, ProposalData } from '../records';
 import { keyOf, useProposal } from './proposal';
 
-export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal }>) {
-  const { proposal } = route.params;
+export default function Contract({ navigation, route }: ScreenProps<{ proposal: Proposal } & Tracked>) {
+  const { proposal, codeLine } = route.params;
   const { proposalNumber } = proposal;
   const query = useProposal(proposal);
   const title = actionOf({ does: 'borrow', amount: Money.cents(proposal.financingValue) });
@@ -32,7 +33,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
       },
     });
     if (ending.kind !== 'done') return;
-    navigation.replace('VehicleCreditResult', { sent: 'contract', proposal: ending.answer });
+    navigation.replace('VehicleCreditResult', { sent: 'contract', proposal: ending.answer, ...trackingOf(codeLine) });
   }
   return (
     <ReadAndAccept

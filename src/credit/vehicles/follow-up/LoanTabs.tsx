@@ -15,6 +15,7 @@ import { postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
 import { LoanRows } from '../../loans/list/LoanRows';
 import { hasEnded } from '../../loans/list/list';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { formatNumberToCurrency } from '../../shared/format';
 import { VehicleFinancingConstants as Constants } from '../constants';
 import { useProposals } from '../queries';
@@ -35,7 +36,7 @@ async function loadOperations() {
 const VEHICLE_TAB = 1;
 
 /** Loans and proposals load separately, so that one can be shown if the other fails. */
-export default function LoanTabs({ navigation }: ScreenProps) {
+export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
   const [tab, setTab] = useState(VEHICLE_TAB);
   const operations = useAnswer(loadOperations);
   const proposals = useProposals();
@@ -60,7 +61,9 @@ export default function LoanTabs({ navigation }: ScreenProps) {
   );
   const vehicles = (
     <TabPage
-      footer={<Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing')} />}
+      footer={
+        <Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />
+      }
     >
       <Loaded query={proposals} shapes={1}>
         {(list) => (
@@ -71,7 +74,7 @@ export default function LoanTabs({ navigation }: ScreenProps) {
                 title={proposal.vehicleName}
                 description={`${formatNumberToCurrency(proposal.financingValue)} · proposta ${proposal.proposalNumber}`}
                 state={stateView(proposal.statusProposal)}
-                onPress={() => navigation.navigate('VehicleCreditProposal', keyOf(proposal))}
+                onPress={() => navigation.navigate('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf() })}
               />
             ))}
           </CardRows>

@@ -2,13 +2,14 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Details, fact } from '@/journeys/pages/Details';
 import { CreditPage } from '../../shared/CreditPage';
+import type { Tracked } from '../../shared/events';
 import { formatStringToPercent, formatNumberToCurrency as money } from '../../shared/format';
 import { sellerFacts } from '../../shared/seller/seller';
 import { financingFacts } from '../figures';
 import { loadInformationCET, type moreDetailsOf } from './proposal';
 import { stateView } from './states';
 
-export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof moreDetailsOf>>) {
+export default function MoreDetails({ route }: ScreenProps<ReturnType<typeof moreDetailsOf> & Tracked>) {
   const { numberContract, proposal, seller, statusCode } = route.params;
   const informationCET = useAnswer(loadInformationCET, proposal).data ?? {};
   const { components = [], totalFinanced, totalInstallments } = informationCET;

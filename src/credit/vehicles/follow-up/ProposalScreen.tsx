@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { trackingOf } from '../../shared/events';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { generalClauses, specificClauses } from '../clauses';
 import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
@@ -38,7 +38,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
     const row = (label: string, onPress: () => unknown) => (
       <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
     );
-    const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name>) =>
+    const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, keyof Tracked>) =>
       unchecked(navigation).navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
     const clauses = hasCredit(status) ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
     return (

@@ -1,6 +1,7 @@
 import { KovNavigation, routeTo, type ScreenProps } from '@/core/navigation';
 import { fact } from '@/journeys/pages/fact';
 import { type Result, ResultScreen } from '@/journeys/pages/ResultScreen';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { formatNumberToCurrency } from '../../shared/format';
 import type { Proposal } from '../records';
 import { keyOf } from './proposal';
@@ -12,13 +13,19 @@ const RESULTS = {
   contract: { title: 'Financiamento contratado', text: 'Falta só enviar as fotos em Vistoria de veículos, no menu.' },
 } satisfies Record<string, Result>;
 
-export default function VehicleResult({ navigation, route }: ScreenProps<{ sent: keyof typeof RESULTS; proposal: Proposal }>) {
-  const { sent, proposal } = route.params;
+export default function VehicleResult({
+  navigation,
+  route,
+}: ScreenProps<{ sent: keyof typeof RESULTS; proposal: Proposal } & Tracked>) {
+  const { sent, proposal, codeLine } = route.params;
   // However the customer leaves, the steps that led here are removed.
   const follow = () =>
     KovNavigation.reset(
       1,
-      [routeTo('VehicleCreditAccompanyProposal'), routeTo('VehicleCreditProposal', keyOf(proposal))],
+      [
+        routeTo('VehicleCreditAccompanyProposal', trackingOf()),
+        routeTo('VehicleCreditProposal', { ...keyOf(proposal), ...trackingOf(codeLine) }),
+      ],
       navigation,
     );
   return (

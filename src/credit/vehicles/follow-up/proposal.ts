@@ -3,6 +3,7 @@ import { useAnswer } from '@/core/query';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
@@ -10,7 +11,7 @@ import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEnt
 import { attempt, ErrorSheets } from '../sheets';
 
 type ProposalParams = Pick<Proposal, 'proposalNumber' | 'statusProposal'>;
-export type ProposalProps = ScreenProps<ProposalParams>;
+export type ProposalProps = ScreenProps<ProposalParams & Tracked>;
 
 export const keyOf = ({ proposalNumber, statusProposal }: ProposalParams) => ({ proposalNumber, statusProposal });
 
@@ -54,7 +55,7 @@ export function askToCancel(proposalNumber: number, navigation: Navigation) {
       { id: ErrorSheets.PROPOSAL, navigation },
       () => putCancelProposal({ proposalNumber }),
       () => {
-        KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal')], navigation);
+        KovNavigation.reset(0, [routeTo('VehicleCreditAccompanyProposal', trackingOf())], navigation);
       },
     );
   KovAlert.question(

@@ -12,7 +12,10 @@ interface Context extends ProposalData {
   navigation: Navigation;
 }
 
-const simulate = { label: 'Fazer nova simulação', run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing') };
+const simulate = {
+  label: 'Fazer nova simulação',
+  run: ({ navigation }: Context) => navigation.navigate('VehicleFinancing', trackingOf()),
+};
 const sendPapers = ({ navigation, details }: Context) => openPapers(details, navigation);
 const opening =
   (screen: 'VehicleCreditSeller' | 'VehicleCreditContract') =>

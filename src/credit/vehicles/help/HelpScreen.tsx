@@ -8,6 +8,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
+import type { Tracked } from '../../shared/events';
 import { useErrorSheet } from '../queries';
 import { ErrorSheets } from '../sheets';
 import { type Channels, getSacInformation, postClientManagerInformation } from './operations';
@@ -31,7 +32,7 @@ async function loadManager() {
   return (codigoCliente && (await postClientManagerInformation({ codigoCliente }))) || null;
 }
 
-export default function HelpScreen({ navigation }: ScreenProps) {
+export default function HelpScreen({ navigation }: ScreenProps<Tracked>) {
   const channels = useAnswer(getSacInformation);
   const manager = useAnswer(loadManager).data;
   useErrorSheet({ id: ErrorSheets.HELP, navigation }, channels);

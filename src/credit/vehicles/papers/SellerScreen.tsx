@@ -5,6 +5,7 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { Note } from '@/journeys/pages/Note';
 import { alertError } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
+import { type Tracked, trackingOf } from '../../shared/events';
 import { SellerFields } from '../../shared/seller/SellerFields';
 import { readSellerForm, type Seller, type SellerForm } from '../../shared/seller/seller';
 import { postSeller } from '../operations';
@@ -13,14 +14,17 @@ import { attempt, ErrorSheets } from '../sheets';
 import { openPapers } from './routes';
 import { findSellerBanks, findSellerName, useSellerDraft } from './seller';
 
-export default function SellerScreen({ navigation, route }: ScreenProps<{ proposal: ProposalDetails; seller?: Seller }>) {
-  const { proposal, seller } = route.params;
+export default function SellerScreen({
+  navigation,
+  route,
+}: ScreenProps<{ proposal: ProposalDetails; seller?: Seller } & Tracked>) {
+  const { proposal, seller, codeLine } = route.params;
   const { proposalNumber } = proposal;
   const { draft, change } = useSellerDraft(proposalNumber, seller);
 
   function goOn(now: ProposalDetails) {
     if (now.documentResend) openPapers(now, navigation, 'replace');
-    else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now });
+    else navigation.replace('VehicleCreditResult', { sent: 'seller', proposal: now, ...trackingOf(codeLine) });
   }
 
   function submit(form: SellerForm) {

@@ -2,6 +2,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Note } from '@/journeys/pages/Note';
 import { CreditPage } from '../../shared/CreditPage';
+import { trackingOf } from '../../shared/events';
 import { ProposalStatus, VehicleFinancingTexts as Texts } from '../constants';
 import { attempt, ErrorSheets, showVehicleBottomSheet } from '../sheets';
 import { canContinue, namesOf, placeOf, sendDocuments, setVehicleDocument, stepsOf, useDocuments } from './documents';
@@ -29,7 +30,7 @@ function showSendDocumentsOfferSheet({ proposal, documentResend }: PaperProps['r
 }
 
 export default function SendDocumentsScreen({ navigation, route: { params } }: PaperProps) {
-  const { proposal, documentResend, documentType } = params;
+  const { proposal, documentResend, documentType, codeLine } = params;
   const { proposalNumber } = proposal;
   const documents = useDocuments((all) => all[proposalNumber]) ?? {};
   const names = namesOf(params);
@@ -43,7 +44,7 @@ export default function SendDocumentsScreen({ navigation, route: { params } }: P
     attempt(
       { id: ErrorSheets.DOCUMENTS, navigation },
       () => sendDocuments(proposalNumber, documentResend),
-      () => navigation.replace('VehicleCreditResult', { sent: 'documents', proposal }),
+      () => navigation.replace('VehicleCreditResult', { sent: 'documents', proposal, ...trackingOf(codeLine) }),
     );
   function goOn() {
     if (following) navigation.push('VehicleCreditSendDocuments', { ...params, ...following });

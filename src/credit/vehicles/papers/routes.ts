@@ -1,12 +1,12 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { trackingOf } from '../../shared/events';
+import { type Tracked, trackingOf } from '../../shared/events';
 import type { Seller } from '../../shared/seller/seller';
 import { VehicleFinancingConstants } from '../constants';
 import { lineCodeOf } from '../figures';
 import type { ProposalDetails } from '../records';
 import { type DocumentStep, stepsOf } from './documents';
 
-export type PaperProps = ScreenProps<DocumentStep & { proposal: ProposalDetails; seller?: Seller }>;
+export type PaperProps = ScreenProps<DocumentStep & { proposal: ProposalDetails; seller?: Seller } & Tracked>;
 
 /** The first screen for sending documents. For invoices, the access key is read before the file is added. */
 export function openPapers(proposal: ProposalDetails, navigation: Navigation, how: 'navigate' | 'replace' = 'navigate') {

@@ -5,9 +5,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
+import { trackingOf } from '../../shared/events';
 import { generalClauses } from '../clauses';
 import { VehicleFinancingTexts } from '../constants';
-import { financingFacts } from '../figures';
+import { financingFacts, lineCodeOf } from '../figures';
 import { getListProposals, postProposal } from '../operations';
 import { showTerms } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
@@ -35,7 +36,9 @@ export default function SummaryStep(props: FlowProps) {
       send: (password) => postProposal(proposal, password),
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
-    if (ending.kind === 'done') finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: ending.answer });
+    if (ending.kind !== 'done') return;
+    const tracking = trackingOf(lineCodeOf(draft));
+    finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: ending.answer, ...tracking });
   }
   return (
     <ReadAndAccept

@@ -27,18 +27,17 @@ export interface Draft {
 
 export const hasChosen = ({ vehicleChosen }: Draft) => vehicleChosen === VehicleFinancingConstants.VEHICLE_CHOSEN;
 
-const tracking = (draft: Draft) => trackingOf(lineCodeOf(draft));
-
 /** Customers who only want to know the cost choose the vehicle after seeing the instalments. */
 export const vehicleFlow = defineFlow<Draft>({
   steps: [
-    { name: 'VehicleCreditChooseVehicle', applies: hasChosen, tracking },
-    { name: 'VehicleCreditValues', tracking },
-    { name: 'VehicleCreditInstallments', tracking },
-    { name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft), tracking },
-    { name: 'VehicleCreditDebitAuthorization', tracking },
-    { name: 'VehicleCreditSummary', tracking },
+    { name: 'VehicleCreditChooseVehicle', applies: hasChosen },
+    { name: 'VehicleCreditValues' },
+    { name: 'VehicleCreditInstallments' },
+    { name: 'VehicleCreditChooseVehicle', applies: (draft) => !hasChosen(draft) },
+    { name: 'VehicleCreditDebitAuthorization' },
+    { name: 'VehicleCreditSummary' },
   ],
+  tracking: (draft) => trackingOf(lineCodeOf(draft)),
 });
 
 export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });
