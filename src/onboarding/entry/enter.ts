@@ -4,9 +4,12 @@ import { KovApplicationContext } from '@/core/bundles';
 import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
+import { alertError } from '@/journeys/task/run';
+import { withCaptcha } from '../core/captcha';
 import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
+import { clientNameOperation } from '../core/operations';
 import {
   type CpfCheck,
   checkCpf,
@@ -41,8 +44,17 @@ export const verifyReturn = (cpf: string, productCode = 0) =>
     codigoOrigemAcionamento: 1,
   });
 
+const findClientName = clientNameOperation(withCaptcha);
+
+export async function getClientName(): Promise<void> {
+  const { mci } = KovClientManager.getClient();
+  if (mci) KovClientManager.update({ name: await findClientName({ mci }) });
+}
+
 export async function resumeRequest(check: CpfCheck, cpf: string, navigation: Navigation): Promise<void> {
   KovClientManager.update({ ...clientOf(check as RequestAnswer), cpf });
+  // The check doesn't tell the name, which later steps need for the card and for the login screen.
+  await getClientName().catch(alertError);
   await jobs.navigateToNextScreen(navigation, { hasSeveral: (check.quantidadeProtocolo ?? 1) > 1 });
 }
 

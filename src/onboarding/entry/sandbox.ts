@@ -73,6 +73,7 @@ export const answers = [
       const {
         codigoProdutoOferta: codigoProdutoAtivo,
         nomeProdutoOferta: nomeProdutoAtivo,
+        nomeClienteSolicitacao: _name,
         ...request
       } = openings.describe(latest);
       return { indicadorRetorno: yes(true), quantidadeProtocolo: open.length, codigoProdutoAtivo, nomeProdutoAtivo, ...request };

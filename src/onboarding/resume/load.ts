@@ -28,13 +28,17 @@ interface Resumable {
 export async function multipleFlow({ mci }: OpeningClient): Promise<Resumable> {
   const requests = (await listProtocols({ codigoCliente: mci }))?.listaProtocolo;
   if (!requests) kit().KovAlert.alert('Falha de comunicação com o servidor, tente novamente mais tarde!');
-  const cards = requests?.map((request) => ({
-    productName: clientOf(request).productTitle ?? '',
-    iconName: request.iconeProdutoOferta,
-    stepsDone: request.quantidadeTarefaConcluida,
-    stepsTodo: request.quantidadeTarefaPendente,
-    client: clientOf(request),
-  }));
+  const cards = requests?.map((request) => {
+    // They are all from the same person, whose data we already have.
+    const { protocol, imageProtocol, productCode, productTitle } = clientOf(request);
+    return {
+      productName: productTitle ?? '',
+      iconName: request.iconeProdutoOferta,
+      stepsDone: request.quantidadeTarefaConcluida,
+      stepsTodo: request.quantidadeTarefaPendente,
+      client: { protocol, imageProtocol, productCode, productTitle },
+    };
+  });
   return { cards: cards ?? [] };
 }
 

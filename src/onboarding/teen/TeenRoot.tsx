@@ -5,7 +5,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { KovClientManager } from '../core/client';
-import { getClientName, init } from './start';
+import { getClientName } from '../entry/enter';
+import { init } from './start';
 
 /** Shows the bundle's screens once it is clear whose request it is. Deletes the request's data when the bundle closes. */
 export function TeenRoot({ children }: { children: ReactNode }) {
@@ -15,6 +16,7 @@ export function TeenRoot({ children }: { children: ReactNode }) {
     setOutcome({});
     try {
       await init(frontBundle()?.params);
+      // The name is only used for the greeting, so it isn't required.
       await getClientName().catch(alertError);
       setOutcome({ validated: true });
     } catch (failure) {

@@ -1,14 +1,11 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { withCaptcha } from '../core/captcha';
 import { KovClientManager, type OpeningClient } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager } from '../core/OnboardingJobManager';
-import { clientNameOperation } from '../core/operations';
 import { createClient, findOwnCpf, isInPilot, resumeRequest, verifyReturn } from '../entry/enter';
 
-const findClientName = clientNameOperation(withCaptcha);
 const BEGINNING = { variant: 'teen', initialRoute: 'TeenStart' } as const;
 const NOT_OFFERED = 'A Conta Brotal ainda não está disponível para este CPF.';
 
@@ -33,12 +30,6 @@ export async function init({ cpf, mci, protocol, imageProtocol, productTitle, pr
   KovClientManager.begin(BEGINNING);
   if (protocol) KovClientManager.update({ cpf, mci, protocol, imageProtocol, productTitle, productCode });
   else if (KovUser.isUserLoggedIn()) KovClientManager.update(await loggedInAdult());
-}
-
-/** The name is only used for the greeting, so it isn't required. */
-export async function getClientName(): Promise<void> {
-  const { mci } = KovClientManager.getClient();
-  if (mci) KovClientManager.update({ name: await findClientName({ mci }) });
 }
 
 export interface Teen {
