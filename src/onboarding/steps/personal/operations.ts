@@ -50,9 +50,12 @@ export const listCities = opening.post<{ siglaUf: string }, Option[], { items?: 
     read: ({ items }) => optionsOf(items, 'cdMun', 'nmMun'),
   },
 );
-export const listGenders = opening.post<object, Option[], { listaSexos?: Listed<'codigoSexo', 'nomeSexo'> }>('v1/dominio/sexos', {
-  read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
-});
+export const listGenders = opening.post<object, Option[], { listaSexos?: { codigoSexo: number | string; nomeSexo: string }[] }>(
+  'v1/dominio/sexos',
+  {
+    read: ({ listaSexos }) => optionsOf(listaSexos, 'codigoSexo', 'nomeSexo'),
+  },
+);
 
 /** These lists always have entries, so an empty one means that the service has failed. */
 function counted(count: number | undefined, options: Option[]) {

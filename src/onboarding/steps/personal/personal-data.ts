@@ -25,7 +25,8 @@ export const personalDraft = (stored: BasicData) => ({
   pai: stored.nomePai ?? '',
   ufNascimento: stored.cidadeNascimento?.siglaUf ?? '',
   cidade: idOf(stored.cidadeNascimento?.cdMun),
-  sexo: idOf(stored.codigoSexo),
+  // Unlike the other codes, this one may be a letter.
+  sexo: Number(stored.codigoSexo) === 0 ? '' : String(stored.codigoSexo ?? ''),
   escolaridade: idOf(stored.codigoEscolaridade),
   estadoCivil: idOf(stored.codigoEstadoCivil),
   regime: idOf(stored.codigoRegimeBem),
@@ -62,7 +63,7 @@ export const toBasicData = (draft: PersonalDraft, asked: Asked): BasicData => ({
     nomePai: draft.pai.trim(),
     cidadeNascimento: { siglaUf: draft.ufNascimento, cdMun: Number(draft.cidade) },
   }),
-  ...(asked.gender && { codigoSexo: codeOf(draft.sexo) }),
+  ...(asked.gender && { codigoSexo: Number(draft.sexo) || draft.sexo }),
   ...(asked.schooling && { codigoEscolaridade: codeOf(draft.escolaridade) }),
   ...(asked.maritalStatus && {
     codigoEstadoCivil: codeOf(draft.estadoCivil),

@@ -93,6 +93,10 @@ test.each([
   expect(personalDataError({ ...stored, ...given }, ALL)).toMatch(expected);
 });
 
+test.each([1, 'F'])('the gender %s is filled in and sent back as the bank knows it', (codigoSexo) => {
+  expect(toBasicData(personalDraft({ codigoSexo }), { ...ALL, gender: true })).toMatchObject({ codigoSexo });
+});
+
 test("an answer to a question that is no longer shown isn't sent", () => {
   const draft = { ...personalDraft({}), regime: '3', uniaoEstavel: 'S' };
   expect(toBasicData({ ...draft, estadoCivil: '2' }, ALL)).toMatchObject({ codigoRegimeBem: 3, indicadorUniaoEstavel: 'N' });
