@@ -39,8 +39,8 @@ function Form({ task, stored }: { task: OpeningTask; stored: BasicData }) {
     <FormStep task={task} title="Qual é o seu documento?" text="Use o mesmo que você vai fotografar." onSubmit={submit}>
       <SelectField {...chosen('tipoDocumento')} label="Tipo de documento" required optionsList={DOCUMENT_KINDS} />
       <TextField {...typed('nrDocumento')} label="Número do documento" required maxLength={20} />
-      <TextField {...typed('orgaoEmissor')} label="Órgão emissor" required placeholder="SSP, Detran…" maxLength={12} />
-      <ListField {...chosen('ufEmissor')} label="Estado emissor" required load={() => listUfs()} />
+      <TextField {...typed('orgaoEmissor')} label="Órgão emissor" placeholder="SSP, Detran…" maxLength={12} />
+      <ListField {...chosen('ufEmissor')} label="Estado emissor" load={() => listUfs()} />
       <TextField {...typed('dataDocumento')} label="Data de emissão" type="date" required customValidation={issueDayError} />
     </FormStep>
   );

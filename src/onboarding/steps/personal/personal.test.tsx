@@ -37,6 +37,8 @@ test('personal data, document, address and occupation are saved, even after a li
   await type('Número do documento', '1234567');
   await choose('Tipo de documento', 'Passaporte');
   await type('Data de emissão', '05062015');
+  await press('Continuar');
+  await dismiss('Preencha o campo órgão emissor.');
   await type('Órgão emissor', 'ssp');
   await choose('Estado emissor', 'Bahia');
   await press('Continuar');
