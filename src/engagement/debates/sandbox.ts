@@ -1,4 +1,4 @@
-import { BASE_BUNDLE } from '@/core/bundles';
+import { BASE_BUNDLE } from '@/core/bundles/names';
 import {
   ANY,
   answer,
