@@ -17,6 +17,8 @@ interface Question {
   critical?: boolean;
   /** For news that the customer only has to acknowledge: closing the sheet then counts as yes. */
   closingAgrees?: boolean;
+  /** The customer has to press one of the two buttons. */
+  isNotDismissable?: boolean;
 }
 
 /** Asks a question in a sheet. Closing it counts as no. */
@@ -31,6 +33,7 @@ export const askInSheet = ({
   ids,
   critical,
   closingAgrees = false,
+  isNotDismissable,
 }: Question): Promise<boolean> =>
   withoutLoader(
     () =>
@@ -46,6 +49,7 @@ export const askInSheet = ({
           lead,
           title,
           paragraph: text,
+          isNotDismissable,
           onDismiss: () => resolve(agreed),
           buttonGroupProps: {
             children: [

@@ -31,9 +31,9 @@ function count(kind: keyof typeof open) {
   };
 }
 
-export function alertError(error: Error) {
+export function alertError(error: Error, title?: string) {
   if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
-  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : undefined, wayToNewLogin(error));
+  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title, wayToNewLogin(error));
 }
 
 /**

@@ -327,6 +327,8 @@ test('without the other app an iPhone offers the App Store, and the call names t
   const events = spyOnEvents();
   await enter(undefined, { tab: 'invest' });
   await press('Falanx');
+  await see(/^Baixe o app/);
+  pressBack(); // the question has to be answered
   await press('Ir para a loja');
   await waitFor(() =>
     expect(launched.mock.calls).toEqual([['HOME_BROKER', { product: 'FLX', token: 'abc', group: 'group.br.com.kovara' }]]),

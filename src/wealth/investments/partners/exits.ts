@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { ContainerAppLauncher, KovRNPlatform } from '@/core/shell';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { report } from '../shared/events';
 import { getToken } from './operations';
 
@@ -13,13 +13,16 @@ const isIos = () => KovRNPlatform.getPlatform() === 'ios';
 
 /** Opens the bank's investments app with the customer logged in. If it isn't installed, the native side opens the app store. */
 export async function openHBK(product = '', event?: Exit['event']): Promise<void> {
-  await run(async () => {
-    const token = (await getToken())?.ssoToken;
-    if (!token) throw new KovError('Não foi possível abrir o app de investimentos. Tente de novo.');
-    if (event) report(...event);
-    const parameters = isIos() ? { product, token, group: IOS_APP_GROUP } : { TOKEN: token, PRODUCT: product };
-    await ContainerAppLauncher.openContainerAppWithParameters('HOME_BROKER', parameters);
-  });
+  await run(
+    async () => {
+      const token = (await getToken())?.ssoToken;
+      if (!token) throw new KovError('Não foi possível abrir o app de investimentos. Tente de novo.');
+      if (event) report(...event);
+      const parameters = isIos() ? { product, token, group: IOS_APP_GROUP } : { TOKEN: token, PRODUCT: product };
+      await ContainerAppLauncher.openContainerAppWithParameters('HOME_BROKER', parameters);
+    },
+    (error) => alertError(error, 'Erro'),
+  );
 }
 
 export interface Exit {
@@ -38,8 +41,9 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
   const scheme = isIos() ? HBK_IOS_URL_SCHEME : HBK_ANDROID_URL_SCHEME;
   // If the native side can't tell, assume no. The app store's page can open the app too.
   const isInstalled = await ContainerAppLauncher.isAppInstalled(scheme).catch(() => false);
-  const agrees = await askInSheet(
-    isInstalled
+  const agrees = await askInSheet({
+    isNotDismissable: true,
+    ...(isInstalled
       ? {
           id: exitSheet,
           icon: 'expand-4',
@@ -55,8 +59,8 @@ export async function offerInvestmentsApp({ product, insert, exitSheet, download
           text: 'Ele é gratuito, e você entra com a sua conta.',
           yes: 'Ir para a loja',
           no: 'Agora não',
-        },
-  );
+        }),
+  });
   if (agrees) await openHBK(product, event);
 }
 
