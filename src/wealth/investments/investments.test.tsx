@@ -253,6 +253,16 @@ test('a product: an action waits for its address; without one the other app open
   await waitFor(() => expect(launched.mock.calls).toEqual([['HOME_BROKER', { TOKEN: 'abc', PRODUCT: '354' }]]));
 });
 
+test('when the investments can not be listed, the customer is told and can try again', async () => {
+  gateway.at(getBalances, answering(500));
+  await enter('InvestmentPortfolio');
+  await see('Ops...');
+  await see('Não foi possível obter a lista de investimentos.');
+  gateway.at(getBalances);
+  await press('Tentar de novo');
+  await see('Seus investimentos');
+});
+
 test('what was redeemed elsewhere is shown on returning, and outdated balances are marked', async () => {
   const marina = await enter('InvestmentPortfolio');
   await press('LCI Aplix');

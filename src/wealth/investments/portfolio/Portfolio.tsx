@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { Card } from '@/design-system/components/card/Card';
@@ -49,7 +48,9 @@ async function offerQuestionnaire(navigation: Navigation) {
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
   const { data, error, reloadError, refetch } = useHoldings();
   const profile = useInvestorProfile().data;
-  const failure = error && (wayToNewLogin(error) ? error : new KovError(UNLISTED));
+  // Whoever has to log in again is told so below, with the button for it.
+  const isUnlisted = reloadError || (error && !wayToNewLogin(error));
+  const [chosen, choose] = useState<string>();
   const hasAmounts = Boolean(data?.length);
   useEffect(() => {
     if (!hasAmounts) return;
@@ -62,29 +63,37 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
     };
   }, [hasAmounts]);
 
+  function refresh() {
+    choose(undefined);
+    return renewAnswers();
+  }
+
   return (
-    <TabPage onRefresh={renewAnswers}>
-      {reloadError && (
+    <TabPage onRefresh={refresh}>
+      {isUnlisted && (
         <Message
+          iconName={data ? undefined : 'ui-warning'}
           title="Ops..."
-          text={`${UNLISTED} Os valores abaixo podem estar desatualizados.`}
+          text={data ? `${UNLISTED} Os valores abaixo podem estar desatualizados.` : UNLISTED}
           action={{ label: 'Tentar de novo', onPress: () => void refetch() }}
         />
       )}
-      <Loaded query={{ data, error: failure, refetch }}>
-        {(products) =>
-          products.length > 0 ? (
-            <Holdings products={products} navigation={navigation} />
-          ) : (
-            <Message
-              iconName="business-graph-line"
-              title="Você ainda não tem investimentos"
-              text="Dá para começar com pouco, e acompanhar tudo por aqui."
-              action={{ label: 'Começar a investir', onPress: onInvest }}
-            />
-          )
-        }
-      </Loaded>
+      {(data || !isUnlisted) && (
+        <Loaded query={{ data, error, refetch }}>
+          {(products) =>
+            products.length > 0 ? (
+              <Holdings products={products} navigation={navigation} chosen={chosen} onChoose={choose} />
+            ) : (
+              <Message
+                iconName="business-graph-line"
+                title="Você ainda não tem investimentos"
+                text="Dá para começar com pouco, e acompanhar tudo por aqui."
+                action={{ label: 'Começar a investir', onPress: onInvest }}
+              />
+            )
+          }
+        </Loaded>
+      )}
       <PortfolioGoals navigation={navigation} />
       <CardRows>
         {hasAmounts && (
@@ -110,10 +119,17 @@ export function Portfolio({ navigation, onInvest }: { navigation: Navigation; on
   );
 }
 
-function Holdings({ products, navigation }: { products: HeldProduct[]; navigation: Navigation }) {
+interface HoldingsProps {
+  products: HeldProduct[];
+  navigation: Navigation;
+  /** The asset class that the customer has chosen in the chart. */
+  chosen?: string;
+  onChoose(name?: string): void;
+}
+
+function Holdings({ products, navigation, chosen, onChoose }: HoldingsProps) {
   const write = useReais();
   const colorOf = useClassColors();
-  const [chosen, select] = useState<string>();
   const shares = sharesOf(
     products.map((each) => ({ name: each.nomeClasse, value: worthOf(each), color: colorOf(each.codigoClasse) })),
   );
@@ -127,7 +143,7 @@ function Holdings({ products, navigation }: { products: HeldProduct[]; navigatio
           shares={shares}
           write={write}
           selected={selected}
-          onPress={({ name }) => select(name === selected ? undefined : name)}
+          onPress={({ name }) => onChoose(name === selected ? undefined : name)}
         />
       </Card>
       <HoldingRows
