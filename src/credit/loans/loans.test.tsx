@@ -93,3 +93,12 @@ test('an advance on a tax refund opens with its documents, or explains why not a
   await press('Resumo da operação');
   await see('Restituição antecipada');
 });
+
+test('an expired login leads to a new one, whatever the screen says about its own failures', async () => {
+  gateway.at(postListCreditOperations, answering(401, { error: '' }));
+  await enterLoans('marina');
+  await see('Entrar de novo');
+  gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
+  await enterLoans('marina');
+  await see(/^Erro ao obter lista de empréstimos\s+Fora do ar/);
+});

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { customerText, KovError } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { inOtherWords } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 
 /** Some credit services use another service's whole answer as their error message. This extracts the readable part. */
@@ -14,9 +15,6 @@ export function translateMessage(error: Error): Error {
   }
 }
 
-/** Puts an introduction before the error's message. */
-export const withLead = (lead: string, failure: unknown) => new KovError(lead + customerText(failure));
-
 /**
  * Example: `load().catch(failingWith('Erro ao obter a lista
  * '))`
@@ -24,7 +22,7 @@ export const withLead = (lead: string, failure: unknown) => new KovError(lead + 
 export const failingWith =
   (lead: string) =>
   (failure: unknown): never => {
-    throw withLead(lead, failure);
+    throw inOtherWords(failure, { lead });
   };
 
 /**

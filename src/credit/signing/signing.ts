@@ -2,6 +2,7 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
+import { inOtherWords } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
 import {
@@ -66,7 +67,9 @@ export async function loadSigning(params: SigningParams) {
   const pool = await openPool(params);
   const proposal = { numeroProposta: pool.subject.numeroProposta };
   // These documents aren't signed here, so an error doesn't matter for the signature.
-  const pending = await requestListPendingProposalDocuments(proposal).catch(() => alertError(new KovError(SOMETHING_WRONG)));
+  const pending = await requestListPendingProposalDocuments(proposal).catch((failure) =>
+    alertError(inOtherWords(failure, { text: SOMETHING_WRONG })),
+  );
   const [requirement, statement, files] = await Promise.all([
     requestRecruitmentRequirement(proposal),
     requestContractProposalStatement(proposal),

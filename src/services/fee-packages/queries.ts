@@ -1,6 +1,5 @@
-import { KovError } from '@/core/errors';
 import { KovUser } from '@/core/user';
-import { wayToNewLogin } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/expired';
 import { ownKind } from './kinds';
 import { type FeeGroup, findPowers, type Packages, type Pending } from './operations';
 
@@ -11,7 +10,7 @@ export const plainly =
   <Q, A>(ask: (input: Q) => Promise<A>) =>
   (input: Q): Promise<A> =>
     ask(input).catch((error) => {
-      throw wayToNewLogin(error) ? error : new KovError(FAILURE, { cause: error });
+      throw inOtherWords(error, { text: FAILURE });
     });
 
 export interface Home {

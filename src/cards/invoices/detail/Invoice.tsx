@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { customerText, KovError } from '@/core/errors';
 import type { Navigation, ScreenFor, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -8,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
 import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { wayToNewLogin } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/expired';
 import { type CardParams, findCard, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
@@ -108,7 +107,7 @@ async function loadDetail(bill: Bill) {
     const { lancamentosTitular, lancamentosAdicionais, autorizacoes, ...summary } = answer.centralCartoesV2.detalheFatura;
     return { summary, sections: createSections({ ...summary, lancamentosTitular, lancamentosAdicionais, autorizacoes }, bill) };
   } catch (error) {
-    throw wayToNewLogin(error as Error) ? error : new KovError(`Erro ao detalhar a fatura: ${customerText(error)}`);
+    throw inOtherWords(error, { lead: 'Erro ao detalhar a fatura: ' });
   }
 }
 

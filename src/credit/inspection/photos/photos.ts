@@ -1,9 +1,9 @@
-import { customerText, KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
+import { inOtherWords } from '@/journeys/task/expired';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
 import {
   InspectionStateCodes as Codes,
@@ -88,5 +88,5 @@ export async function sendPhotos(params: PhotoParams, items: PhotoItem[]) {
   for (const slot of arrived) useTaken.setState({ [slot]: undefined });
   if (failures.size === 0) return;
   const [first] = failures.values();
-  throw new KovError(`Falta enviar: ${[...failures.keys()].join(', ')}. ${customerText(first)}`);
+  throw inOtherWords(first, { lead: `Falta enviar: ${[...failures.keys()].join(', ')}. ` });
 }

@@ -1,9 +1,9 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
+import { inOtherWords } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { trackingOf } from '../../shared/events';
-import { withLead } from '../../shared/failures';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { generate, type LoanSlip } from '../operations';
 
@@ -29,7 +29,8 @@ export const slipParamsOf = (slip: LoanSlip, codeLine?: number, more?: Partial<S
 export const issueSlip = (body: Parameters<typeof generate>[0]) =>
   run(
     () => generate(body),
-    (error) => alertError(error instanceof Unconfirmed ? error : withLead('Erro ao gerar boleto de pagamento \n ', error)),
+    (error) =>
+      alertError(error instanceof Unconfirmed ? error : inOtherWords(error, { lead: 'Erro ao gerar boleto de pagamento \n ' })),
   );
 
 /** Removes the steps that led to the slip from the stack. */

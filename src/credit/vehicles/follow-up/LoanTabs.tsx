@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -10,6 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
+import { inOtherWords } from '@/journeys/task/expired';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';
@@ -26,7 +26,7 @@ async function loadOperations() {
   const { listaOperacao = [] } = await postListCreditOperations({
     numeroContratoOperacao: 0,
     indicadorListarProposta: Constants.S,
-  }).catch(() => Promise.reject(new KovError(Constants.ERROR_SERVER)));
+  }).catch((failure) => Promise.reject(inOtherWords(failure, { text: Constants.ERROR_SERVER })));
   return {
     personalLoans: listaOperacao.filter(({ codigoLinhaCredito }) => !isVehicleCreditLine(codigoLinhaCredito)),
     vehicleLoans: listaOperacao.filter(({ codigoLinhaCredito }) => isVehicleCreditLine(codigoLinhaCredito)),
