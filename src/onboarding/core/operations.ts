@@ -5,6 +5,9 @@ import { ParameterConstants } from './codes';
 /** The services for opening accounts. They don't need a login, since each request contains its protocol number. */
 export const opening = gateway('abertura-conta');
 
+/** The service for people who want a card without an account. It has its own list of addresses. */
+export const cardRequest = gateway('cartao-nao-correntista');
+
 /** Identifies the customer in requests. Which members are sent depends on the type of request (`variant.ts`). */
 export interface Identity {
   codigoCliente?: number;

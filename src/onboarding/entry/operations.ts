@@ -1,6 +1,6 @@
 import { withCaptcha } from '../core/captcha';
 import type { RequestAnswer } from '../core/client';
-import { opening } from '../core/operations';
+import { cardRequest, opening } from '../core/operations';
 
 type Yes = 'S' | 'N';
 export const NO_ANSWER = 'Não foi possível comunicar com o servidor. Tente novamente mais tarde.';
@@ -40,10 +40,10 @@ export interface CardRequest {
   idDispositivo?: string;
 }
 
-export const consultCpf = opening.post<
+export const consultCpf = cardRequest.post<
   CardRequest,
   { consultaCartaoCorrentista?: { nomeCartao?: string; indicadorCorrentista?: Yes } } | undefined
->('v1/cartao/cpf/consultar');
+>('v1/cpf/consultar');
 
 export const findRegistration = opening.post<{ numeroCpfPessoa?: string }, { indicadorCadastro?: Yes }>('v1/cpf/cadastro', {
   empty: NO_ANSWER,

@@ -1,6 +1,5 @@
-import { gateway } from '@/core/request';
 import type { Option } from '@/design-system/components/choice/options';
-import { opening } from '../../core/operations';
+import { cardRequest, opening } from '../../core/operations';
 import { type Listed, optionsOf } from '../form/options';
 
 export interface Address {
@@ -64,9 +63,6 @@ export const listAddressesAndOccurrences = opening.post<
 type AddressOfRequest = [{ numeroProtocolo?: number; codigoCliente?: number }, Partial<Address> | undefined];
 export const findTemporaryAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/temporario');
 export const findDefinitiveAddress = opening.post<AddressOfRequest[0], AddressOfRequest[1]>('v1/endereco/definitivo');
-
-/** Cards for customers without an account are sent by another service, which has its own list of addresses. */
-const cardRequest = gateway('cartao-nao-correntista');
 
 interface CardAddressData {
   logradouro: string;
