@@ -10,7 +10,8 @@ async function findFund(code: unknown) {
   return requestFundDetails({ codigoFundo: Number(code) });
 }
 
-export const useFund = (code: number | string) => useAnswer(findFund, code);
+/** Pass null to wait with the request. */
+export const useFund = (code: number | string | null) => useAnswer(findFund, code);
 
 /** For one fund, or for all. */
 export const loadCancellable = (codigoFundo = 0) =>

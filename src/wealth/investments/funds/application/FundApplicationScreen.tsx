@@ -27,13 +27,15 @@ export default function FundApplicationScreen(props: FlowProps<Pick<Application,
   const { draft, next } = useFlow(applicationFlow, props, ({ codigoFundo, origemLink }) => ({ codigoFundo, origemLink }));
   const { codigoFundo, origemLink } = draft;
   const mayShow = useLinkChecks(origemLink, route, navigation);
-  const query = useFund(codigoFundo);
-  useEffect(() => void (origemLink && report('Iniciou a aplicação em fundos via link inteligente', LABEL)), [origemLink]);
+  const query = useFund(mayShow ? codigoFundo : null);
+  // A login in between opens the screen a second time, but the customer starts only once.
+  const startsByLink = mayShow && origemLink;
+  useEffect(() => void (startsByLink && report('Iniciou a aplicação em fundos via link inteligente', LABEL)), [startsByLink]);
 
   // Customers who came from a link and give up see the other funds instead of leaving the area.
   useBack(navigation, async () => {
     if (navigation.getState().index > 0) return navigation.goBack();
-    if (origemLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
+    if (startsByLink) report('Desistiu da aplicação em fundos via link inteligente', LABEL);
     const products = await run(() => answerAtHand(getBalances).catch(() => []));
     KovNavigation.reset(
       0,
