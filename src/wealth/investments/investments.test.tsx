@@ -223,10 +223,24 @@ test('a link: only digits identify a fund, and going back leads to the funds and
   ]);
 });
 
+test('whoever came by a link and gives up the questionnaire leaves the area for a goal, but not for the advisory service', async () => {
+  await enter(undefined, { smartLink: true }, 'bento');
+  await press(/^Assessoria/);
+  await see('Responder questionário');
+  pressBack();
+  await seeStack('InvestmentsTabsScreen');
+  await press(/^Criar um objetivo/);
+  await see('Responder questionário');
+  pressBack();
+  await seeStack('HomeTabContainer');
+});
+
 test("a link shows nothing on a phone that hasn't been released", async () => {
+  const events = spyOnEvents();
   await enterInvestments(() => sandbox.logIn('otavio'), 'FundApplicationScreen', { codigoFundo: 3001, origemLink: true });
   await waitFor(() => expect(routes().at(-1)?.name).not.toBe('FundApplicationScreen'));
   expect(screen.queryByText('Quanto você quer investir?')).toBeNull();
+  expect([events(), gateway.sent(requestFundDetails)]).toEqual([[], 0]);
 });
 
 test('a product: an action waits for its address; without one the other app opens with the token, or the error is shown', async () => {

@@ -13,7 +13,7 @@ import { report } from '../shared/events';
 
 export interface Place {
   navigation: Navigation;
-  /** The area was opened by a link, so customers who give up leave it. */
+  /** The area was opened by a link, so customers who give up a goal or a simulation leave it. */
   smartLink?: boolean;
 }
 
@@ -116,8 +116,9 @@ function openNews() {
   });
 }
 
-async function openAdvisory(place: Place) {
-  if (!(await mayBeAdvised(place.navigation, FOR_ADVISORY, place.smartLink))) return;
+async function openAdvisory({ navigation }: Place) {
+  // Customers who came by a link stay in this area, since it wasn't opened for the other app.
+  if (!(await mayBeAdvised(navigation, FOR_ADVISORY))) return;
   // The other app identifies the advisory service by the name of this sheet.
   const exitSheet = 'BOTTOM_SHEET_EXIT_ADVISORY';
   const event: [string, string] = ['fluxo_transbordo_tela_assessoria', 'SSO'];

@@ -11,7 +11,10 @@ export const FOR_GOALS: Advice = { id, typeCall: 'GOALS', module: 'a assessoria'
 export const FOR_SIMULATOR: Advice = { id, typeCall: 'GOALS', module: 'o simulador de investimentos' };
 export const FOR_ADVISORY: Advice = { id: 'VALIDATE_ICVM_ID_TABS', typeCall: 'ADVISORY', module: 'a assessoria' };
 
-/** Investment advice needs the customer's profile and an up-to-date registration. Returns the profile if both exist. */
+/**
+ * Investment advice needs the customer's profile and an up-to-date registration. Returns the profile if both exist. `smartLink`
+ * means that customers who came by a link and give up leave the area.
+ */
 export async function mayBeAdvised(
   navigation: Navigation,
   { typeCall, ...check }: Advice,
@@ -19,5 +22,5 @@ export async function mayBeAdvised(
 ): Promise<InvestorProfile | undefined> {
   const goBackAction = smartLink ? () => KovBundleNavigation.closeBundle() : undefined;
   const profile = await validateProfile(navigation, { typeCall, hideDismiss: true, goBackAction });
-  return profile && (await validateRegistration(navigation, { ...check, goBackAction, smartLink })) ? profile : undefined;
+  return profile && (await validateRegistration(navigation, { ...check, goBackAction })) ? profile : undefined;
 }

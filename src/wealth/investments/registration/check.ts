@@ -1,4 +1,3 @@
-import { KovBundleNavigation } from '@/core/bundles';
 import { customerText } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { ask } from '@/journeys/asking/ask';
@@ -14,11 +13,6 @@ export interface RegistrationCheck {
   module: string;
   /** Called if the customer doesn't update the registration. */
   goBackAction?(): void;
-  /**
-   * Set if a link has opened the bundle only for this service. If the customer refuses and there is no `goBackAction`, the bundle
-   * closes.
-   */
-  smartLink?: boolean;
 }
 
 /** Returns undefined if the check fails and the customer doesn't want to try again. */
@@ -63,7 +57,6 @@ async function offerUpdate(navigation: Navigation, { id, module }: RegistrationC
 export async function validateRegistration(navigation: Navigation, check: RegistrationCheck): Promise<boolean> {
   const inOrder = await isInOrder();
   if (inOrder || (inOrder === false && (await offerUpdate(navigation, check)))) return true;
-  if (check.goBackAction) check.goBackAction();
-  else if (check.smartLink) KovBundleNavigation.closeBundle();
+  check.goBackAction?.();
   return false;
 }
