@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { KovNavigation, type Navigation } from '@/core/navigation';
 import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
+import { includeProposal } from '../contracting/back-end/operations';
 import { beginContracting } from '../contracting/flow';
 import { waitingProposalsOf } from '../contracts/sandbox';
 import { getCreditLinesForClient } from '../lines/operations';
@@ -8,7 +10,7 @@ import { authorise, enterCredit, nameAccount, preparePersonalCredit, signContrac
 
 preparePersonalCredit();
 
-test('the customer chooses and prices the goods, and the proposal has exactly that amount', async () => {
+test('the proposal has exactly the amount of the goods, and asks for their documents even if the answer only has its number', async () => {
   const marina = await enterCredit('marina');
   await see('Simular empréstimo');
   const { listaLinhaCredito = [] } = await getCreditLinesForClient();
@@ -26,9 +28,14 @@ test('the customer chooses and prices the goods, and the proposal has exactly th
   await takeInstalments(24);
   await authorise();
   await see('Loja Passo Firme');
+  const waiting = () => waitingProposalsOf(marina);
+  gateway.at(includeProposal, async (pass) => {
+    await pass();
+    return answering(200, { numeroContratoOperacao: waiting()[0].contract })(pass);
+  });
   await signContract();
   await press('Enviar documentos');
   await see('Nota fiscal');
   expect(routes()[0].params.documents).toHaveLength(2);
-  expect(waitingProposalsOf(marina)).toMatchObject([{ amount: 90_000, count: 24 }]);
+  expect(waiting()).toMatchObject([{ amount: 90_000, count: 24 }]);
 });

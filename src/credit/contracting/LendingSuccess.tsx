@@ -40,7 +40,8 @@ export default function LendingSuccess(props: Props) {
   const line = lineOf(draft);
   const { numeroContratoOperacao = '', base64Comprovante, indicadorProposta, valorTotalSomatorioParcela } = draft.contract ?? {};
   const contract = { numeroContratoOperacao, codigoLinhaCredito: line.codigoLinhaCredito };
-  const isProposal = indicadorProposta === 'S';
+  // Goods are only paid for after their documents have arrived, whether or not the bank's answer calls this a proposal.
+  const isProposal = indicadorProposta === 'S' || isOfFamily(line, 'accessibility');
   const total = valorTotalSomatorioParcela ? formatNumberToCurrency(valorTotalSomatorioParcela) : undefined;
 
   useEffect(() => {
