@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { press, routes, see, type } from '@/journeys/flow/testing';
+import { answering, gateway } from '@/journeys/testing';
 import { askFor, authorise, enterCredit, preparePersonalCredit, signContract } from '../testing';
-import { sendDocument } from './operations';
+import { complementProposal, sendDocument } from './operations';
 
 preparePersonalCredit();
 
@@ -21,6 +22,12 @@ test('if a tax refund is higher than the bank knows, it stays a proposal until t
   await authorise();
   await signContract();
   await see('Proposta enviada');
+  const entry = { nomeEspecieDocumento: 'Proposta', codigoTipoDocumentoImagem: 20, indicadorEnvioCliente: 'N' };
+  gateway.at(complementProposal, answering(200, { listaOcorrenciaDossie: [entry] }));
+  await press('Enviar documentos');
+  await see(/já tem todos os documentos/);
+  await press(/^OK$/i);
+  gateway.at(complementProposal);
   await press('Enviar documentos');
   await see('Recibo da declaração do IRPF');
   expect([routes().map(({ name }) => name), account.balance]).toEqual([['SendDocumentsNEW'], before]);

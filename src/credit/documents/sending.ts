@@ -1,5 +1,6 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { ContractKey } from '../contracts/operations';
 import { isOfFamily } from '../lines/registry';
 import { trackingOf } from '../shared/events';
@@ -32,11 +33,13 @@ export async function openDocumentSending(proposal: ContractKey & { codigoLinhaC
   const { numeroContratoOperacao, codigoLinhaCredito } = proposal;
   const complement = await run(() => complementProposal({ numeroContratoOperacao }));
   if (!complement) return;
+  const documents = documentsToSend(complement);
+  if (documents.length === 0) return KovAlert.alert('O banco já tem todos os documentos desta proposta.', 'INFO');
   const isForGoods = isOfFamily(proposal, 'accessibility');
   const params: SendingParams = {
     ...trackingOf(codigoLinhaCredito),
     proposal: { numeroContratoOperacao },
-    documents: documentsToSend(complement),
+    documents,
     codigoIdentificacaoEntrega: codigosIdentificacaoEntrega[isForGoods ? 'acessibilidade' : 'irpf'],
     numeroProtocoloVinculador: complement.numeroProtocoloPai,
     nextScreen: isForGoods ? 'AccessibilityModalitiesResult' : 'CentralCreditDocumentsSent',
