@@ -148,7 +148,7 @@ const setting = (operation: typeof requestCardUnblock | typeof requestEnableCard
       const plastic = plasticOf(customer, body.numeroPlastico);
       if (state.isBlocked === false && plastic.isCompromised)
         throw refuse(422, 'Outra pessoa pode ter os dados deste cartão', {
-          providencia: 'Peça a segunda via para voltar a comprar.',
+          providencia: `Peça ${plastic.kind === 'main' ? 'a segunda via' : 'outro'} para voltar a comprar.`,
         });
       Object.assign(plastic, state);
       return DONE;

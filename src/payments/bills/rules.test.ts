@@ -5,7 +5,7 @@ import { bankDay } from '@/journeys/source';
 import { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from '@/sandbox';
 import type { CompanyAgreement } from './company/operations';
 import { extraFieldsOf, titleQuery } from './company/rules';
-import { draftOf, isAmountOpen } from './person/draft';
+import { draftOf, isAmountOpen, repriced } from './person/draft';
 import { paymentRequest, validationRequest } from './person/requests';
 import { readCode, typedCode, withFullFifthField } from './shared/code';
 import { typeByLabel } from './shared/extra-fields';
@@ -79,6 +79,14 @@ test('an amount and a date that the issuer leaves to the customer are entered in
   expect(isAmountOpen(draft)).toBe(true);
   const filled = { ...draft, amount: Money.cents('75,00') };
   expect(validationRequest(filled)).toMatchObject({ valor: '75,00', dataPagamento: bankDay(), ano: null });
+});
+
+test('an open amount follows the price of the chosen day, until the customer types another one', () => {
+  const parametros = listOf({ valor: '100,00', indicadorValorAlteravel: 'S' });
+  const draft = draftOf({}, { servicoPagamentoTitulo: { parametros } }, false);
+  const later = listOf({ valor: '102,00' });
+  expect(repriced(draft, later)).toMatchObject({ amount: 10_200 });
+  expect(repriced({ ...draft, amount: Money.cents('50,00') }, later)).not.toHaveProperty('amount');
 });
 
 test("a company's additional fields are identified by their keys, and their type by their labels", () => {

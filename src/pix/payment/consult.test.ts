@@ -113,7 +113,11 @@ it('if a charge with a due date leaves the amount to the customer, they pay what
   const dueLater = chargeOfCode(bank, sampleCodes.dueLater);
   expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(23_750);
   Object.assign(dueLater ?? {}, { isAmountOpen: true });
-  expect((await consult(await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE'))).amount).toBe(5000);
+  const decoded = await consultIdentifier(sampleCodes.dueLater, 'READ_QRCODE');
+  expect((await consult(decoded)).amount).toBe(5000);
+  // Untouched, the amount follows the date. On the last day, the discount is over.
+  const onLastDay = await prepare(decide(decoded, { source, date: getCurrentDatePlusDays(10) }));
+  expect([decoded.amount, onLastDay.amount]).toEqual([23_750, 25_000]);
 });
 
 it('requests a receipt with only the identifier in safe mode', async () => {

@@ -35,6 +35,8 @@ export interface PixCode {
   request?: RequestType;
   /** False if the code contains a fixed amount. */
   canChangeAmount: boolean;
+  /** What the bank asks for on the chosen day. */
+  price?: Cents;
   /** Without interest, discount and so on. */
   originalAmount?: Cents;
   /** The last day on which it can be paid. */

@@ -49,9 +49,10 @@ interface Props extends DetailProps {
 export function CompanyBillForm(props: Props) {
   const { navigation, bill, payee, price, when, additional, confirmation, validate, isPaymentFromClipboard, children } = props;
   const source = useCompanySources(props.cards);
-  const [typed, setTyped] = useState<Cents>(price);
+  const [typed, setTyped] = useState<Cents>();
   const isOpen = bill.indicadorValorAlteravel === 'S';
-  const amount = isOpen ? typed : price;
+  // Until the customer types another amount, it follows the price, which depends on the date.
+  const amount = typed ?? price;
 
   async function goOn(values: Values) {
     const choices = await withPlan({ amount, day: when.day, source: source.chosen });
@@ -73,7 +74,7 @@ export function CompanyBillForm(props: Props) {
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => void goOn(values)}>
-        <BillAmount amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
+        <BillAmount key={price} amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
         {children}
         <PaymentDay {...when} dueDate={bill.dataVencimento} currentDay={bill.dataSugerida} />
         <CardRows>

@@ -77,7 +77,8 @@ const extraFieldsOf = (parameters: Parameter[]): ExtraField[] =>
     isDefinition(valor) && !HAVE_OWN_FIELDS.includes(chave) ? readExtraField(chave, valor) : [],
   );
 
-const amountOf = (parameters: Parameter[]) => Money.cents(getValueByKey(parameters, CONVENIO_PARAMS.VALOR) ?? 0);
+/** What the bill costs on the chosen day. */
+export const amountOf = (parameters: Parameter[]) => Money.cents(getValueByKey(parameters, CONVENIO_PARAMS.VALOR) ?? 0);
 
 export function draftOf(opener: DetailParameters, paymentData: PaymentData, isConvenio: boolean): BillDraft {
   const content = contentOf(paymentData);
@@ -114,7 +115,8 @@ export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDra
     { chave: 'valorDescontoAbatimento', valor: getValueByKey(priced, VR_DESCONTO_ABATIMENTO) },
   ];
   const paymentParams = [...draft.paymentParams.filter(({ chave }) => !changed.some((each) => each.chave === chave)), ...changed];
-  return { paymentParams, ...(!isAmountOpen(draft) && { amount: amountOf(paymentParams) }) };
+  const isTyped = isAmountOpen(draft) && draft.amount !== amountOf(draft.paymentParams);
+  return { paymentParams, ...(!isTyped && { amount: amountOf(paymentParams) }) };
 }
 
 const LAST_TRY = 3;

@@ -73,6 +73,7 @@ function codeOf(text: string, answer: DecodedCode): PixCode {
     type: answer.tipoQrcode,
     request: answer.tipoSolicitacao,
     canChangeAmount: answer.indicadorAlteraValor !== 'N',
+    price: cents(answer.valorFim ?? answer.valorOriginal),
     originalAmount: cents(answer.valorOriginal),
     lastDay: dataLimitePagamento && DateUtil.formatDate(dataLimitePagamento, DATES.CLEAN_BASE_DATE, DATES.DATE),
     fine: cents(answer.valorMulta),

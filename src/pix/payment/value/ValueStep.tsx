@@ -84,7 +84,7 @@ export function ValueStep({ found, ...props }: Props) {
         {title && <Title size="large">{title}</Title>}
         {subtitle && <Paragraph>{subtitle}</Paragraph>}
         <AmountField
-          key={canChangeAmount(draft) ? 'typed' : draft.amount}
+          key={canChangeAmount(draft) ? (draft.code?.price ?? 'typed') : draft.amount}
           name="amount"
           accessibilityLabel={hasChange(draft) ? 'Valor da compra' : 'Valor'}
           initialValue={priceOf(draft)}

@@ -13,8 +13,9 @@ export async function priceOn(draft: PixDraft): Promise<PixDraft> {
   const { code, date } = draft;
   if (code?.request !== RequestType.WITH_DUE_DATE) return draft;
   const price = await priceFor(date, code);
-  // If the charge lets customers choose the amount, they pay what they have typed.
-  const priced = decide(draft, canChangeAmount(draft) && draft.amount > 0 ? { code: price.code } : price);
+  // If the charge lets customers choose the amount, they pay what they have typed. The suggested price follows the date.
+  const isTyped = canChangeAmount(draft) && draft.amount > 0 && draft.amount !== code.price;
+  const priced = decide(draft, isTyped ? { code: price.code } : price);
   // The older services don't accept an identifier that was reserved earlier.
   return pixProfile().hasOlderServices ? { ...priced, endToEndId: undefined, consult: undefined } : priced;
 }
