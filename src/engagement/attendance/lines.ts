@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { formatText, summaryOf, TYPING_TEXT } from '../conversation/text';
 import type { Debate } from '../debates/operations';
 import { readMessage as readDebateMessage } from '../debates/read';
-import { type Attendance, type ChatMessage, type Indicator, isConcluded, PROTOCOL_STATUS } from '../session/chat-records';
+import { type Attendance, type ChatMessage, hasEnded, type Indicator } from '../session/chat-records';
 import { getIndicatorByID, hasText, readMessage } from '../talk/read';
 
 /** An entry of the list, for a conversation in either the newer chat or the older one. */
@@ -47,7 +47,7 @@ export function lineOfTalk(attendance: Attendance, indicators: Indicator[], isTy
     text: isTyping ? TYPING_TEXT : getLastMessageForDigestList(attendance, indicators),
     time: Number(attendance.statusTimestamp) || 0,
     unread: Number(attendance.unreadMessages) || 0,
-    isClosed: attendance.status === PROTOCOL_STATUS.CLOSED || isConcluded(attendance.status),
+    isClosed: hasEnded(attendance.status),
     open: (navigation) => navigation.navigate('chatMirvo', { protocol, title }),
   };
 }

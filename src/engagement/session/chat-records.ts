@@ -28,6 +28,9 @@ export const PROTOCOL_STATUS = {
 
 export const isConcluded = (status?: string) => status === PROTOCOL_STATUS.FINISHED || status === PROTOCOL_STATUS.ARCHIVED;
 
+/** Also true while the survey is waiting. */
+export const hasEnded = (status?: string) => status === PROTOCOL_STATUS.CLOSED || isConcluded(status);
+
 export interface FileRecord {
   fileID: string;
   name: string;

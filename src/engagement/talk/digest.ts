@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
-import { type Attendance, type Indicator, isSame, listOf } from '../session/chat-records';
+import { type Attendance, hasEnded, type Indicator, isSame, listOf } from '../session/chat-records';
 
 const DIGEST_NO_RESPONSE_WAITING = 8000;
 
@@ -21,11 +21,8 @@ export const digestOf = perSession((session) => {
   let stopWaiting: Stop | undefined;
   let closedProtocolsAsked = false;
 
-  /** The answer may only contain open chats, so the others are kept. */
-  function take(told: Attendance[]) {
-    const others = digest
-      .getState()
-      .attendance.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
+  function take(told: Attendance[], known = digest.getState().attendance) {
+    const others = known.filter((old) => !told.some((it) => isSame(it.protocolNumber, old.protocolNumber)));
     const attendance = [...told, ...others];
     digest.setState({ attendance });
     tellUnread({ talks: attendance.reduce((sum, { unreadMessages }) => sum + (Number(unreadMessages) || 0), 0) });
@@ -53,7 +50,13 @@ export const digestOf = perSession((session) => {
   session.on(CHAT_HANDLED.digest, ({ attendance }) => {
     if (!Array.isArray(attendance)) return;
     stopWaiting?.();
-    take(listOf(attendance).filter(({ protocolNumber }) => protocolNumber != null));
+    // The answer always contains the open chats, but not always those that have ended. An open one that's missing has ended while
+    // the phone was offline.
+    const ended = digest.getState().attendance.filter(({ status }) => hasEnded(status));
+    take(
+      listOf(attendance).filter(({ protocolNumber }) => protocolNumber != null),
+      ended,
+    );
     digest.setState({ request: 'answered' });
   });
   session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {

@@ -269,6 +269,18 @@ test('the service can turn off attachments, answers, the echo and automatic down
   expect([broker.payloadsOf(CHAT_SENT.startDownload), broker.payloadsOf(CHAT_SENT.statusEcho)]).toEqual([[], []]);
 });
 
+test('a chat that ended unnoticed is no longer listed as open, and one that is known to have ended stays', async () => {
+  const { attendance, session } = await start();
+  const digest = digestOf(session);
+  const listed = () => digest.getState().attendance.map(({ cellSubject, status }) => `${cellSubject} ${status}`);
+  await until(() => expect(listed()).toEqual(['Pix IN_PROGRESS']));
+  digest.requestDigestAttendances(true);
+  await until(() => expect(listed()).toEqual(['Cartões FINISHED', 'Pix IN_PROGRESS']));
+  attendance.status = 'FINISHED';
+  digest.requestDigestAttendances(false);
+  await until(() => expect(listed()).toEqual(['Cartões FINISHED']));
+});
+
 test("messages that arrive while no chat is open count as received but unread, and the badge includes them until they're read", async () => {
   const { desk, attendance, session, chat, leave } = await start();
   const badge = vi.fn();
