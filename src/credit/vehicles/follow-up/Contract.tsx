@@ -40,9 +40,9 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
       header={<NavbarHeader title="Contrato" />}
       query={query}
       documentsOf={({ details, recalculation = details.installment }) => [
-        generalClauses(navigation),
+        generalClauses(details, navigation),
         // The id contains the amount, so that the terms must be read again if the instalment changes.
-        { ...specificClauses(proposalNumber, navigation), id: `specific ${recalculation.value}` },
+        { ...specificClauses(details, navigation), id: `specific ${recalculation.value}` },
       ]}
       signLabel={title}
       onSign={(data) => void contract(data)}

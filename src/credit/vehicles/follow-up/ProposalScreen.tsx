@@ -40,7 +40,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
     );
     const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, keyof Tracked>) =>
       unchecked(navigation).navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
-    const clauses = hasCredit(status) ? [generalClauses(navigation), specificClauses(proposalNumber, navigation)] : [];
+    const clauses = hasCredit(status) ? [generalClauses(details, navigation), specificClauses(details, navigation)] : [];
     return (
       <>
         <ProposalState state={stateView(status)} reason={details.reason} />

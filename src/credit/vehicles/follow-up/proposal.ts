@@ -6,6 +6,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
+import { lineCodeOf } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
@@ -69,7 +70,7 @@ export function askToCancel(proposalNumber: number, navigation: Navigation) {
   );
 }
 
-export const showApprovalLetter = ({ proposalNumber, labelUF }: ProposalDetails, navigation: Navigation) =>
+export const showApprovalLetter = ({ proposalNumber, labelUF, isNewVehicle }: ProposalDetails, navigation: Navigation) =>
   attempt(
     { id: ErrorSheets.PROPOSAL, navigation },
     () => getApprovalLetter({ proposalNumber, ufLabel: labelUF }),
@@ -81,5 +82,6 @@ export const showApprovalLetter = ({ proposalNumber, labelUF }: ProposalDetails,
         buttonMode: BUTTON_MODE.NONE,
         resource: content,
         mimetype: mimeType,
+        ...trackingOf(lineCodeOf({ isNewVehicle })),
       }),
   );

@@ -44,7 +44,7 @@ export default function SummaryStep(props: FlowProps) {
     <ReadAndAccept
       header={<NavbarHeader title="Resumo da proposta" />}
       query={{ data: draft, error: null, refetch() {} }}
-      documentsOf={() => [generalClauses(navigation)]}
+      documentsOf={() => [generalClauses(draft, navigation)]}
       agreement="Li as cláusulas e concordo com elas"
       signLabel="Enviar proposta"
       onSign={() => void send()}
