@@ -37,7 +37,8 @@ test.concurrent('applicants who leave, or whose app closes, return to the same s
   const { page, press, see } = keys;
   const interruptions: Record<string, () => Promise<unknown>> = {
     async 'Qual é o seu documento?'() {
-      await press('Fechar');
+      await press('Sair');
+      await see('Quer sair agora?');
       await press('Sair');
       await page.getByRole('button', { name: 'QUERO SER CLIENTE' }).waitFor();
     },

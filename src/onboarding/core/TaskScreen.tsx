@@ -46,6 +46,7 @@ export function TaskScreen({ task, title, text, footer, scrollable, asksToLeave 
             title={client.productTitle}
             rightIconButtons={helpButton(navigation)}
             onClose={leave}
+            closeLabel="Sair"
             showCloseButtonOnly={!goesBack}
           />
           {params.jobList && (

@@ -75,7 +75,8 @@ test('after a failure a form only sends what has changed, even if its task is al
 
 test('leaving requires a confirmation; the bank keeps the application and the phone nothing', async () => {
   const { request } = await atOpenFinance();
-  fireEvent.click(await field('Fechar'));
+  fireEvent.click(await field('Sair'));
+  await see('Quer sair agora?');
   await press('Sair');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(Object.keys(KovClientManager.getClient())).toEqual(['variant', 'initialRoute']);

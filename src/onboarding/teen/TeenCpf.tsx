@@ -25,7 +25,7 @@ export default function TeenCpf({ navigation, route }: ScreenProps<{ guardianCpf
 
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Conta Brotal" onClose={() => leaveOpening(navigation)} />}
+      header={<NavbarHeader title="Conta Brotal" onClose={() => leaveOpening(navigation)} closeLabel="Sair" />}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <Heading title="De quem será a conta?" text="Se o pedido já foi começado, continuamos de onde parou." />

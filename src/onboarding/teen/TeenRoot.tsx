@@ -33,7 +33,14 @@ export function TeenRoot({ children }: { children: ReactNode }) {
   if (validated) return children;
   return (
     <ScreenContainer
-      header={<NavbarHeader title="Conta Brotal" showCloseButtonOnly onClose={() => KovBundleNavigation.closeBundle()} />}
+      header={
+        <NavbarHeader
+          title="Conta Brotal"
+          showCloseButtonOnly
+          onClose={() => KovBundleNavigation.closeBundle()}
+          closeLabel="Sair"
+        />
+      }
     >
       <Loaded query={{ data: undefined, error: error ?? null, refetch: start }}>{() => null}</Loaded>
     </ScreenContainer>
