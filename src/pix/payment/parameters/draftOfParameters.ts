@@ -49,6 +49,7 @@ function codeOf(text: string, params: PaymentParameters, amount: Cents): PixCode
     type: params.qrCodeType ?? (requestType ? TYPE_QRCODE.DYNAMIC : TYPE_QRCODE.STATIC),
     request: requestType,
     canChangeAmount: params.canChangeTransactionValue ?? amount === 0,
+    price: amount || undefined,
     originalAmount: centsOf(params.originalValue),
     lastDay: dayOf(params.terminationDate) ?? dayOf(expiry),
     dueDay: requestType === RequestType.WITH_DUE_DATE ? dayOf(params.expirationDate) : undefined,
@@ -110,6 +111,7 @@ export function draftOfSummary(params: SummaryParameters): PixDraft {
   const isByCode = draft.origin === PAYMENT_ORIGIN.READ_QRCODE || draft.origin === PAYMENT_ORIGIN.COPY_PASTE;
   return {
     ...draft,
+    code: draft.code && { ...draft.code, price: undefined }, // so that the amount counts as typed
     comment: (isByCode ? comment || refundMotivation : description || comment) ?? '',
     source: {
       kind: AccountOrigin.AVAILABLE,
