@@ -1,14 +1,20 @@
 import { expect, test, vi } from 'vitest';
 import { packages } from './packages.ts';
 
-const { written, open, secrets } = vi.hoisted(() => ({
+const { phone, downloads, written, open, secrets } = vi.hoisted(() => ({
+  phone: { OS: 'ios', Version: 34 },
+  downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
   open: vi.fn(),
   secrets: new Map<string, string>(),
 }));
 
+vi.mock('react-native', () => ({ Platform: phone }));
 vi.mock('react-native-blob-util', () => ({
   default: {
+    MediaCollection: {
+      copyToMediaStore: async ({ name }: { name: string }, _: string, path: string) => downloads.set(name, written.get(path)),
+    },
     fs: {
       dirs: { CacheDir: '/cache', DocumentDir: '/documents' },
       mkdir: async () => {},
@@ -47,6 +53,14 @@ test('a phone shares and saves files even if its shell has no module for them', 
     ['/documents/Pix 50% #1.png', 'base64: AAEC'],
     [shared, 'base64: AAEC'],
   ]);
+});
+
+test('an Android phone saves files in the downloads, because customers cannot see the folders of an application', async () => {
+  phone.OS = 'android';
+  written.clear();
+  await packages.KovRNFiles?.save?.({ base64Content: 'AAEC', fileName: 'Pix.pdf' });
+  expect([...downloads]).toEqual([['Pix.pdf', 'base64: AAEC']]);
+  expect(written.size).toBe(0);
 });
 
 test('contacts are read after the customer has allowed it, even if only some of them', async () => {

@@ -287,7 +287,7 @@ export interface NativeModules {
     /** Opens the share sheet. Closing it isn't an error. */
     shareFile(file: FileToShare): Promise<void>;
     shareText(content: SharedText): Promise<void>;
-    /** Saves the file in the phone's documents folder. */
+    /** Saves the file where the customer can find it: in the documents of an iPhone or the downloads of an Android phone. */
     save(file: { base64Content: string; fileName: string }): Promise<void>;
     /** A picture that the phone has stored under this tag, as Base64. */
     readImage(tag: string): Promise<string>;
