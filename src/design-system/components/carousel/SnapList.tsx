@@ -70,9 +70,11 @@ export function SnapList<T>(props: SnapListProps<T>) {
 
   function snapToItem(index: number, animated = true) {
     const x = Math.max(0, offsetOf(index));
-    // Not only when it stops: customers may press "next" or "back" again while the list still moves.
-    if (animated) arriveAt(Math.max(0, Math.min(last, index)));
-    else {
+    if (animated) {
+      // Not only when it stops: customers may press "next" or "back" again while the list still moves.
+      arriveAt(Math.max(0, Math.min(last, index)));
+      rest.started();
+    } else {
       followed.setValue(x); // phones send no scroll event if the list is already there
       if (x === 0 && offset.current === 0) return; // scrolling would make the browser lay out the whole page, so skip it if nothing moves
       offset.current = x;

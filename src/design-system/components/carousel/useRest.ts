@@ -22,6 +22,11 @@ export function useRest(onRest: (offset: number) => void) {
   useEffect(() => () => clearTimeout(state.current.timer), []);
 
   return {
+    /** Call this before scrolling from code. Otherwise the former stop may be reported only now, as if the list had gone back. */
+    started() {
+      clearTimeout(state.current.timer);
+      watch();
+    },
     moved(offset: number) {
       state.current.offset = offset;
       if (!state.current.timer) watch();
