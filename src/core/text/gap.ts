@@ -4,15 +4,15 @@ export const GAP = '—';
 /** What JavaScript writes for a missing value. */
 const MISSING = /\b(?:undefined|NaN)\b/g;
 
-/** "Dia undefined" becomes "Dia —". Both kits do this with every text. */
-export const markGaps = (text: string): string => text.replace(MISSING, GAP);
+/** "Dia undefined" becomes "Dia —". Both kits do this with every text. Some come straight from the bank, so they may be missing too. */
+export const markGaps = (text?: string | null): string => String(text ?? GAP).replace(MISSING, GAP);
 
 /**
  * Uses `write` if there is a number, and otherwise returns a dash. Some servers send numbers as texts, so these are accepted too,
  * whatever the type says.
  */
 export function ifNumber(value: number | undefined, write: (value: number) => string): string {
-  const number = value === undefined ? Number.NaN : Number(value);
+  const number = Number(value ?? Number.NaN); // null is missing too, and not 0
   return Number.isFinite(number) ? write(number) : GAP;
 }
 

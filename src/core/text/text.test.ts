@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { writeMoney } from '@/core/text';
-import { countOf, formatDocument, isValidCnpj, isValidCpf, Money, ObjectUtil, OWN_BANK, StringUtil } from '.';
+import { countOf, formatDocument, isValidCnpj, isValidCpf, Money, markGaps, ObjectUtil, OWN_BANK, StringUtil } from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -159,11 +159,17 @@ it('makes deep copies of plain data', () => {
 });
 
 it('writes a missing number as a dash, and one that arrives as a text as a number', () => {
-  const sent = JSON.parse('{ "days": "1" }');
-  expect([sent.months, Number.NaN, sent.days, 1200].map((count) => countOf(count, 'dia'))).toEqual([
+  const sent = JSON.parse('{ "days": "1", "weeks": null }');
+  expect([sent.months, sent.weeks, Number.NaN, sent.days, 1200].map((count) => countOf(count, 'dia'))).toEqual([
+    '— dias',
     '— dias',
     '— dias',
     '1 dia',
     '1.200 dias',
   ]);
+});
+
+it('writes a dash where a text or a part of it is missing', () => {
+  const sent = JSON.parse('{ "number": 7 }');
+  expect([sent.name, sent.number, `Dia ${sent.day}`, 'Ana'].map(markGaps)).toEqual(['—', '7', 'Dia —', 'Ana']);
 });

@@ -17,7 +17,7 @@ export const plainDecimal = (cents: Cents) => String(toReais(cents));
 export const formatNumberToCurrency = inReais;
 
 /** Formats 1.5 as "1,50%". */
-export const formatStringToPercent = (rate: number | string = 0) => writePercent(Number(rate));
+export const formatStringToPercent = (rate?: number | string) => writePercent(Number(rate));
 
 export const DateUtilDotToBar = withSlashes;
 export const formatDateToBD = withDots;

@@ -1,7 +1,7 @@
 import { ifNumber } from '@/core/text';
 
 /** 12.5 becomes "12,50%". */
-export const writePercent = (percent = 0, decimals = 2) =>
+export const writePercent = (percent?: number, decimals = 2) =>
   ifNumber(
     percent,
     (value) =>
