@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { packages } from './packages.ts';
+import { saveFile } from './saveFile.android.ts';
 
-const { phone, downloads, written, open, secrets } = vi.hoisted(() => ({
-  phone: { OS: 'ios', Version: 34 },
+const { downloads, written, open, secrets } = vi.hoisted(() => ({
   downloads: new Map<string, string | undefined>(),
   written: new Map<string, string>(),
   open: vi.fn(),
   secrets: new Map<string, string>(),
 }));
 
-vi.mock('react-native', () => ({ Platform: phone }));
+vi.mock('react-native', () => ({ Platform: { Version: 34 } }));
 vi.mock('react-native-blob-util', () => ({
   default: {
     MediaCollection: {
@@ -56,9 +56,8 @@ test('a phone shares and saves files even if its shell has no module for them', 
 });
 
 test('an Android phone saves files in the downloads, because customers cannot see the folders of an application', async () => {
-  phone.OS = 'android';
   written.clear();
-  await packages.KovRNFiles?.save?.({ base64Content: 'AAEC', fileName: 'Pix.pdf' });
+  await saveFile({ base64Content: 'AAEC', fileName: 'Pix.pdf' });
   expect([...downloads]).toEqual([['Pix.pdf', 'base64: AAEC']]);
   expect(written.size).toBe(0);
 });

@@ -1,14 +1,11 @@
-import { PermissionsAndroid, Platform } from 'react-native';
 import type { PhoneContact, Shell } from './port';
+import { saveFile } from './saveFile';
 
 // Loaded on first use, because most starts of the application don't need them.
-const storage = async () => (await import('react-native-blob-util')).default;
+const storage = async () => (await import('react-native-blob-util')).default.fs;
 const sheet = async () => (await import('react-native-share')).default;
 const addressBook = async () => (await import('react-native-contacts')).default;
 const keychain = () => import('react-native-keychain');
-
-/** Since this version, applications may add files to the downloads without asking. */
-const ANDROID_10 = 29;
 
 const allows = (permission: string) => permission === 'authorized' || permission === 'limited';
 
@@ -16,7 +13,7 @@ const allows = (permission: string) => permission === 'authorized' || permission
 export const packages: Omit<Shell, 'fetch'> = {
   KovRNFiles: {
     async shareFile({ base64Content, fileName, mimetype }) {
-      const { dirs, mkdir, unlink, writeFile } = (await storage()).fs;
+      const { dirs, mkdir, unlink, writeFile } = await storage();
       const folder = `${dirs.CacheDir}/shared`;
       // The other app may still read the file after the share sheet has closed. So it stays until the next one is shared.
       await unlink(folder).catch(() => {});
@@ -26,21 +23,7 @@ export const packages: Omit<Shell, 'fetch'> = {
       await (await sheet()).open({ url, type: mimetype, useInternalStorage: true, failOnCancel: false });
     },
 
-    async save({ base64Content, fileName }) {
-      const { fs, MediaCollection } = await storage();
-      const isAndroid = Platform.OS === 'android';
-      const path = `${isAndroid ? fs.dirs.CacheDir : fs.dirs.DocumentDir}/${fileName}`;
-      await fs.writeFile(path, base64Content, 'base64');
-      if (!isAndroid) return;
-      // There, customers can't see the application's own folders. So the file is moved to their downloads.
-      try {
-        if (Number(Platform.Version) < ANDROID_10) await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE');
-        // Without a type, the file keeps its name and Android recognises the type from that.
-        await MediaCollection.copyToMediaStore({ name: fileName, parentFolder: '', mimeType: '' }, 'Download', path);
-      } finally {
-        await fs.unlink(path);
-      }
-    },
+    save: saveFile,
   },
 
   KovRNContacts: {

@@ -50,9 +50,12 @@ export interface SharedText {
   dialogTitle?: string;
 }
 
-export interface FileToShare {
+export interface FileToSave {
   base64Content: string;
   fileName: string;
+}
+
+export interface FileToShare extends FileToSave {
   mimetype: string;
 }
 
@@ -288,7 +291,7 @@ export interface NativeModules {
     shareFile(file: FileToShare): Promise<void>;
     shareText(content: SharedText): Promise<void>;
     /** Saves the file where the customer can find it: in the documents of an iPhone or the downloads of an Android phone. */
-    save(file: { base64Content: string; fileName: string }): Promise<void>;
+    save(file: FileToSave): Promise<void>;
     /** A picture that the phone has stored under this tag, as Base64. */
     readImage(tag: string): Promise<string>;
   };

@@ -1,0 +1,21 @@
+import { PermissionsAndroid, Platform } from 'react-native';
+import type { FileToSave } from './port';
+
+/** Since this version, applications may add files to the downloads without asking. */
+const ANDROID_10 = 29;
+
+/** On Android, customers can't see the application's own folders. So the file goes to their downloads. */
+export async function saveFile({ base64Content, fileName }: FileToSave): Promise<void> {
+  const { fs, MediaCollection } = (await import('react-native-blob-util')).default;
+  if (Number(Platform.Version) < ANDROID_10) {
+    await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.WRITE_EXTERNAL_STORAGE);
+  }
+  const path = `${fs.dirs.CacheDir}/${fileName}`;
+  await fs.writeFile(path, base64Content, 'base64');
+  try {
+    // Without a type, the file keeps its name and Android recognises the type from that.
+    await MediaCollection.copyToMediaStore({ name: fileName, parentFolder: '', mimeType: '' }, 'Download', path);
+  } finally {
+    await fs.unlink(path);
+  }
+}

@@ -1,0 +1,7 @@
+import type { FileToSave } from './port';
+
+/** Customers find these files among their iPhone's documents. */
+export async function saveFile({ base64Content, fileName }: FileToSave): Promise<void> {
+  const { dirs, writeFile } = (await import('react-native-blob-util')).default.fs;
+  await writeFile(`${dirs.DocumentDir}/${fileName}`, base64Content, 'base64');
+}
