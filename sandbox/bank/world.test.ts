@@ -3,6 +3,8 @@ import { findLoans } from '@/base/home/loans/operations';
 import { findBalances } from '@/journeys/balances/operations';
 import { startSandbox } from '@/sandbox';
 import { issueCard } from './products/cards';
+import { missNext } from './products/dues';
+import { owedToBuilder } from './products/homes';
 import { findProduct } from './products/investment-products';
 import { invoicesOf } from './products/invoices';
 
@@ -153,3 +155,10 @@ test.each(['2027-01-01T00:10', '2027-03-31T23:50', '2028-02-29T12:00'])(
     expect(states).not.toContain('VENCIDA');
   },
 );
+
+test('an instalment for which there was no money is still owed to the builder', () => {
+  const [home] = start().bank.customers.marina.homes;
+  const owed = owedToBuilder(home);
+  missNext(home.payments);
+  expect(owedToBuilder(home)).toBe(owed);
+});

@@ -1,7 +1,7 @@
 import type { Clock } from '../clock';
 import type { Account } from '../ledger';
 import { sumOf } from './cards';
-import { beginDues, type Dues, endDues, openDues, paidDues } from './dues';
+import { beginDues, type Dues, endDues, paidDues } from './dues';
 
 /** A home that is still being built. Until the bank finances it, the customer pays the builder every month. */
 export interface UnfinishedHome {
@@ -16,7 +16,8 @@ export interface UnfinishedHome {
 }
 
 export const paidToBuilder = ({ payments }: UnfinishedHome) => sumOf(paidDues(payments));
-export const owedToBuilder = ({ payments }: UnfinishedHome) => sumOf(openDues(payments));
+/** Includes the instalments for which there wasn't enough money. */
+export const owedToBuilder = (home: UnfinishedHome) => home.value - paidToBuilder(home);
 
 /** The bank pays the rest, so nothing more is debited for the builder. */
 export const settleWithBuilder = ({ payments }: UnfinishedHome) => endDues(payments);

@@ -24,7 +24,7 @@ export function payeeOfRecent(recent: RecentPayee): Payee {
 }
 
 export function payeeOfFavourite(favourite: Favourite): Payee {
-  const person = personFrom(favourite.codigoTipoPessoaPreferida);
+  const person = personFrom(favourite.codigoTipoPessoaPreferida, favourite.numeroIdentificadorPessoaPreferida);
   const key = Number(favourite.codigoTipoChavePreferida) > 0 ? textFrom(favourite.codigoIdentificadorBancoCentral) : undefined;
   return {
     name: nameFrom(favourite.nomePessoaPreferida),
