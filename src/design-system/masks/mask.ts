@@ -91,8 +91,8 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
   const incomplete = withDDD ? 'Informe o telefone com DDD' : 'Informe o telefone completo';
   return patternMask(patterns, {
     check: (digits) => (digits.length < shortest ? incomplete : ''),
-    // Numbers from the address book often start with the country code.
-    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')),
+    // Numbers from the address book often start with the country code, or with a zero before the area code.
+    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')).replace(/^0(?=\d{10})/, ''),
   });
 }
 
