@@ -35,6 +35,12 @@ export class NumberMask extends CoreMask {
     }
   }
 
+  getValue(text: string, shown?: string) {
+    // Nothing was typed, and written amounts have a comma. So it's a number that a server has sent, such as "1500" or "1234.5".
+    const isSent = text === shown && this.precision > 0 && /^\d+(\.\d+)?$/.test(text);
+    return super.getValue(isSent ? Number(text).toFixed(this.precision) : text, shown);
+  }
+
   getErrorMessage(text = '') {
     const value = Number(this.core.raw(text));
     const { before, after } = this.unit ?? {};

@@ -29,6 +29,11 @@ describe('fields', () => {
     expect(screen.getByLabelText<HTMLInputElement>('CPF').value).toBe('529.982.247-25');
   });
 
+  it('read a decimal from a server as a number, not as typed digits', () => {
+    render(<TextField label="Valor" type="decimal" value="1234.5" />);
+    expect(screen.getByLabelText<HTMLInputElement>('Valor').value).toBe('1.234,50');
+  });
+
   it('show errors when the focus leaves them, and hide them while the customer types', () => {
     render(
       <TextField label="CPF" type="cpf" required customValidation={(text) => (text.endsWith('25') ? 'Já cadastrado' : '')} />,
