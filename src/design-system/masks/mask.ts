@@ -92,7 +92,7 @@ function phone({ withDDD = true, dddMask = '(99) ', only9Digits = false }: MaskO
   return patternMask(patterns, {
     check: (digits) => (digits.length < shortest ? incomplete : ''),
     // Numbers from the address book often start with the country code, or with a zero before the area code.
-    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')).replace(/^0(?=\d{10})/, ''),
+    read: (text) => removeLetters(text.replace(/^\s*(\+|00)\s*55/, '')).replace(/^0(?=[1-9]\d{9})/, ''),
   });
 }
 
