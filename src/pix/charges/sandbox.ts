@@ -138,7 +138,7 @@ function change({ body, bank, customer }: Visit<ChangeBody | StateBody>) {
     Object.assign(charge, termsOf({ body, bank, customer }), { isArchived: false });
   } else charge.isArchived = body.textoEstadoSolicitacao === CHARGE_STATE.ARCHIVED;
   // Scheduled payments were meant for the charge before its change.
-  for (const { scheduled } of charge.payments) scheduled?.cancel();
+  for (const { scheduled } of charge.payments) scheduled?.refuse('Quem emitiu a cobrança a mudou ou cancelou');
 }
 
 const recordOf = (bank: Bank, charge: Charge): PixChargeRecord => ({

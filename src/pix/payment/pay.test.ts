@@ -8,6 +8,7 @@ import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { hurry, silent, standBefore } from '@/journeys/testing';
 import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
+import { chargeOfCode } from '../charges/record/sandbox';
 import { sampleCodes } from '../scan/sandbox';
 import { getCurrentDatePlusDays } from '../shared/customer';
 import { dayForBank } from '../shared/dayForBank';
@@ -140,6 +141,16 @@ it('makes a scheduled payment on time, with its amount', async () => {
   vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
   expect(await followPayment(draft.consult.endToEndId)).toBe(states.PAGO.code);
   expect(spent()).toEqual([12_050, 1]);
+});
+
+it("doesn't pay a charge that has been withdrawn since the payment was scheduled", async () => {
+  const date = getCurrentDatePlusDays(3);
+  const { bank, draft, spent } = await start(sampleCodes.dueLater, { date }, 'READ_QRCODE');
+  expect((await pay(draft, PASSWORD)).state).toBe(states.AGENDADO.code);
+  Object.assign(chargeOfCode(bank, sampleCodes.dueLater) ?? {}, { isArchived: true });
+  vi.setSystemTime(DateUtil.convertToDateObject(date, 'DD/MM/YYYY').getTime() + 36e5);
+  await expect(followPayment(draft.consult.endToEndId)).rejects.toThrow('Esta cobrança foi cancelada por quem a emitiu');
+  expect(spent()).toEqual([0, 0]);
 });
 
 it('only pays without a password if the bank allows it', async () => {

@@ -219,6 +219,7 @@ function schedule(bank: Bank, payment: Payment) {
     key: payment.key,
     repeats: payment.series && (payment.series.frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly'),
     isCancellable: true,
+    check: payment.check,
     continues: (payment.series?.number ?? 1) > 1,
     onEnd(ending, reason) {
       const paidAt = ending === 'done' ? bank.clock.now() : undefined;

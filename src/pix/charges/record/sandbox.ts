@@ -124,10 +124,11 @@ const refusals = {
 };
 const waiting: (number | undefined)[] = [states.AGENDADO.code, states.ANALISE_SEGURANCA.code];
 
-export function checkPayable(bank: Bank, charge: Charge) {
+/** `own` is the payment that is being checked, if it already belongs to the charge. */
+export function checkPayable(bank: Bank, charge: Charge, own?: Payment) {
   const state = stateOf(bank, charge);
   if (state !== CHARGE_STATE.ACTIVE) throw refuse(422, refusals[state], { providencia: 'Fale com quem vai receber.' });
-  if (charge.isSingle && charge.payments.some((payment) => waiting.includes(payment.state))) {
+  if (charge.isSingle && charge.payments.some((each) => each !== own && waiting.includes(each.state))) {
     throw refuse(422, 'Esta cobrança já tem um pagamento a caminho');
   }
 }
@@ -148,11 +149,12 @@ export function priceOn({ amount, cash = 0, kind, due }: Pick<NewCharge, 'amount
 }
 
 /**
- * Runs when the payment is prepared and again when it is sent, because the charge may have been paid, changed or archived in
- * between.
+ * Runs when the payment is prepared, when it is sent and, if it was scheduled, on its day, because the charge may have been paid,
+ * changed or archived in between.
  */
-function checkPayment(bank: Bank, charge: Charge, { amount, cash = 0, day }: Payment) {
-  checkPayable(bank, charge);
+function checkPayment(bank: Bank, charge: Charge, payment: Payment) {
+  const { amount, cash = 0, day } = payment;
+  checkPayable(bank, charge, payment);
   if (isOver(charge, day)) throw refuse(422, 'Esta cobrança não pode ser paga nesta data');
   // The payer can choose the change, but not the price.
   const isChange = charge.kind === OPERATION_TYPE.REQUEST_CHANGE_QR_CODE;
