@@ -1,5 +1,6 @@
+import { shift } from '@/core/date/shift';
 import type { Clock } from './clock';
-import { checkAmount, type Move } from './ledger';
+import { type Account, checkAmount, type Move, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
 import { Refusal } from './requests/refuse';
 
@@ -37,6 +38,23 @@ export interface Scheduled extends Plan {
   cancel(): void;
   /** For whatever makes the payment impossible before its day. The customer gets a message with the reason. */
   refuse(reason: string): void;
+}
+
+/** A scheduled payment as the owner of the account sees it: what leaves the account is negative. */
+export function announced(account: Account, plan: Scheduled) {
+  const seen = seenFrom(account, plan);
+  return { ...plan, ...seen, description: plan.announcedAs ?? seen.description };
+}
+
+/**
+ * The account's future entries. Every screen that lists them or shows their total has to use this. Instalments and other debits
+ * that can't be cancelled only appear two months ahead. Otherwise a loan of several years would fill the list.
+ */
+export function futureEntriesOf(account: Account, now: Date) {
+  const limit = shift(now, 62, 'd');
+  return account.scheduled
+    .filter(({ isCancellable, date }) => isCancellable || date < limit)
+    .map((plan) => announced(account, plan));
 }
 
 /**

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
-import { findBalances } from '@/journeys/balances/operations';
+import { findBalances, findCompanyFutureBalance } from '@/journeys/balances/operations';
+import { consultAccountStatementV5, LAST_30_DAYS } from '@/payments/statement/record/operations';
 import { startSandbox } from '@/sandbox';
+import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
 import { owedToBuilder } from './products/homes';
@@ -67,6 +69,20 @@ test("a loan is listed until it's repaid, and an instalment stays open if there 
   expect(before - account.balance).toBe(2 * 1210);
   expect([small, large].map(({ instalments }) => instalments.filter(({ paidOn }) => paidOn).length)).toEqual([2, 0]);
   expect(await listed()).toEqual([90_000]);
+});
+
+test('with a long loan, the home, the statement and the finance manager still announce the same future entries', async () => {
+  const { bank, logIn } = start();
+  const aurora = await logIn('aurora');
+  const [account] = aurora.accounts;
+  bank.lend({ owner: aurora, account, amount: 2_000_000, count: 36, monthlyRate: 2, line: { code: 1, name: 'Teste' } });
+  const read = (text = '') => Number(text.replace(/\D/g, '')) * (/^-|D$/.test(text) ? -1 : 1);
+  const { lancamentosFuturosV3 = [] } = await consultAccountStatementV5(LAST_30_DAYS);
+  const listed = lancamentosFuturosV3.reduce((sum, { valor }) => sum + read(valor), 0);
+  expect(read((await findCompanyFutureBalance()).servicoSaldo?.saldo)).toBe(listed);
+  const managed = await fetchCompanyStatement({ dataInicio: '', dataFim: '' });
+  expect(managed.valorTotalLancamentoFuturo).toBe(Math.abs(listed) / 100);
+  expect(managed.lancamentosFuturos).toHaveLength(lancamentosFuturosV3.length);
 });
 
 test('a purchase is split between invoices to the cent; paying an invoice debits it once and frees the limit', () => {

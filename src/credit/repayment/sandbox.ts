@@ -3,6 +3,7 @@ import { formatTypedLine } from '@/core/text/bill-code';
 import { issueCharge } from '@/payments/checkout/register/sandbox';
 import {
   ANY,
+  accountName,
   answer,
   type Bank,
   businesses,
@@ -209,7 +210,7 @@ export const answers = [
       return {
         listaAmortizacao: [
           ...debits.flatMap(([code, account]) =>
-            account ? { codigoTipoAmortizacao: code, textoComplemento: `Conta ${account.number}` } : [],
+            account ? { codigoTipoAmortizacao: code, textoComplemento: `Conta ${accountName(account)}` } : [],
           ),
           { codigoTipoAmortizacao: PaymentMeans.SLIP, textoComplemento: 'Para pagar hoje, em qualquer banco' },
           { codigoTipoAmortizacao: PaymentMeans.CHECKOUT, textoComplemento: 'Com a conta ou com pontos' },

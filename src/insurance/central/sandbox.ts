@@ -58,7 +58,7 @@ const policyOf = ({ bank, customer, body }: CustomerVisit<{ id: number }>) => fi
 function waysToPay(customer: Customer) {
   const { accounts, cards, savings } = payersOf(customer);
   const debit = (code: number, name: string) => (account: Account) => ({
-    id: account.number,
+    id: accountName(account), // a savings account has the same number as the current account
     code,
     payer: { account } as Payer,
     ...info(name, accountName(account)),

@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { type Account, answer, type Customer, formatCents, freeOf, savingsOf, seenFrom } from '@/sandbox';
+import { type Account, addUp, answer, type Customer, formatCents, freeOf, futureEntriesOf, savingsOf } from '@/sandbox';
 import {
   findBalances,
   findCompanyBalance,
@@ -58,19 +58,13 @@ function daysBelowZero({ entries }: Account, now: Date): number {
   return fall ? Math.floor((now.getTime() - fall.date.getTime()) / DAY) + 1 : 0;
 }
 
-const futureEntries = (account: Account) =>
-  account.scheduled.map((plan) => {
-    const { amount, description, counterpart } = seenFrom(account, plan);
-    const title = plan.announcedAs ?? description;
-    return {
-      data: DateUtil.format(plan.date, 'DD/MM/YYYY'),
-      valor: formatCents(Math.abs(amount)),
-      indicadorDC: amount > 0 ? 'C' : 'D',
-      descricao: counterpart ? `${title} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : title,
-    };
-  });
-
-const futureBalance = (account: Account) => account.scheduled.reduce((sum, plan) => sum + seenFrom(account, plan).amount, 0);
+const futureEntries = (account: Account, now: Date) =>
+  futureEntriesOf(account, now).map(({ date, amount, description, counterpart }) => ({
+    data: DateUtil.format(date, 'DD/MM/YYYY'),
+    valor: formatCents(Math.abs(amount)),
+    indicadorDC: amount > 0 ? 'C' : 'D',
+    descricao: counterpart ? `${description} ${amount > 0 ? 'de' : 'para'} ${counterpart}` : description,
+  }));
 
 const balancesOf = (account: Account, now: Date) => ({
   gruposSaldos: groupsOf(account),
@@ -88,11 +82,14 @@ export const answers = [
     },
   })),
   answer(findBalances, ({ account, bank }) => ({ servicoSaldo: balancesOf(account, bank.clock.now()) })),
-  answer(findFutureEntries, ({ account }) => ({
-    lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account) },
+  answer(findFutureEntries, ({ account, bank }) => ({
+    lancamentosfuturosreact: { lancamentosFuturos: futureEntries(account, bank.clock.now()) },
   })),
   answer(findCompanyBalance, ({ account }) => ({ servicoSaldo: { saldo: formatCents(account.balance) } })),
-  answer(findCompanyFutureBalance, ({ account }) => ({ servicoSaldo: { saldo: formatCents(futureBalance(account)) } })),
+  answer(findCompanyFutureBalance, ({ account, bank }) => {
+    const total = addUp(futureEntriesOf(account, bank.clock.now()).map(({ amount }) => amount));
+    return { servicoSaldo: { saldo: formatCents(total) } };
+  }),
   answer(saveFinancialDay, ({ body, customer }) => {
     customer.financialDay = body.diaInicioMes;
   }),

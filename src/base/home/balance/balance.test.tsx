@@ -8,7 +8,7 @@ import { KovUser } from '@/core/user';
 import { showAmounts } from '@/journeys/amounts/amounts';
 import { addCustomShowOnHome, BalanceTypeConstants, findFutureEntries, requestBalance } from '@/journeys/balances';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
-import { addUp, seenFrom, startSandbox, writeReais } from '@/sandbox';
+import { addUp, futureEntriesOf, startSandbox, writeReais } from '@/sandbox';
 import { getBalanceDisplayValue, WBValueState } from './display';
 import '@/ui-kit/register';
 import BalancesScreen from './BalancesScreen';
@@ -102,7 +102,7 @@ test("a company's future entries match the total on its home and disappear with 
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const [account] = bank.customers.aurora.accounts;
-  const total = writeReais(addUp(account.scheduled.map((plan) => seenFrom(account, plan).amount)));
+  const total = writeReais(addUp(futureEntriesOf(account, bank.clock.now()).map(({ amount }) => amount)));
   render(company);
   render(<FutureBalancePJScreen />);
   await screen.findByText('Folha de pagamento');

@@ -1,6 +1,16 @@
 import { DateUtil } from '@/core/date';
 import { isValidCnpj, isValidCpf, Money, writeMoney } from '@/core/text';
-import { type Account, ANY, answer, described, type JourneyVisit, reais, refuse, type SandboxJourney } from '@/sandbox';
+import {
+  type Account,
+  ANY,
+  announced,
+  answer,
+  described,
+  type JourneyVisit,
+  reais,
+  refuse,
+  type SandboxJourney,
+} from '@/sandbox';
 import { wireFutureEntry } from '../record/sandbox';
 import { mayCancel } from './kinds';
 import { type DetailQuery, requestCancelScheduling, requestDetailing } from './operations';
@@ -8,7 +18,7 @@ import { type DetailQuery, requestCancelScheduling, requestDetailing } from './o
 function find(account: Account, { numeroDocumento }: DetailQuery) {
   const plan = account.scheduled.find(({ id }) => id === Number(numeroDocumento));
   if (!plan) throw refuse(404, 'Este agendamento já foi pago ou cancelado');
-  return { plan, listed: wireFutureEntry(account, plan) };
+  return { plan, listed: wireFutureEntry(account, announced(account, plan)) };
 }
 
 function keyOf(chave?: string) {

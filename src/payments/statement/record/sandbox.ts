@@ -3,6 +3,7 @@ import { DateUtil } from '@/core/date';
 import {
   type Account,
   ANY,
+  type announced,
   answer,
   type Bank,
   type Customer,
@@ -10,9 +11,8 @@ import {
   documentOf,
   type Entry,
   formatCents,
+  futureEntriesOf,
   refuse,
-  type Scheduled,
-  seenFrom,
 } from '@/sandbox';
 import { DETAILS_AVAILABLE_INDICATOR, PERIOD_BALANCE, PREVIOUS_BALANCE } from './entry';
 import {
@@ -95,9 +95,8 @@ const TRANSACTIONS: [RegExp, code: number, name: string][] = [
   [/boleto|^Condomínio|^Fornecedor/i, 109, 'BOLETO'],
 ];
 
-export function wireFutureEntry(account: Account, plan: Scheduled): WireFutureEntry {
-  const { amount, description, counterpart } = seenFrom(account, plan);
-  const textoHistorico = plan.announcedAs ?? description;
+export function wireFutureEntry(account: Account, plan: ReturnType<typeof announced>): WireFutureEntry {
+  const { amount, description: textoHistorico, counterpart } = plan;
   const [, codigoHistorico, tipoAgendamento] = TRANSACTIONS.find(([words]) => words.test(textoHistorico)) ?? [];
   return {
     data: dayText(plan.date),
@@ -135,16 +134,12 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
   if (!account) return { servicoExtratoCC: { contas: [] } };
   // Scheduled entries and investments are those of today, so they only appear if the period includes today.
   const reachesToday = span.now < span.until;
-  // Limited to two months. Otherwise the instalments of a loan would fill the list.
-  const isAnnounced = ({ isCancellable, date }: Scheduled) => isCancellable || date < DateUtil.addDays(span.now, 62);
   const investments = reachesToday && account === account.owner.accounts[0] ? account.owner.investments : [];
   return {
     servicoExtratoCC: {
       contas: [blockOf(account, span)],
       valorDisponivelContaCorrente: amountText(ledgerOf(account, span).closing.balance),
-      lancamentosFuturosV3: reachesToday
-        ? account.scheduled.filter(isAnnounced).map((plan) => wireFutureEntry(account, plan))
-        : [],
+      lancamentosFuturosV3: reachesToday ? futureEntriesOf(account, span.now).map((plan) => wireFutureEntry(account, plan)) : [],
       aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
       valoresBloqueados: reachesToday && account.blocked ? [blockedLine(account.blocked)] : [],
       ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),

@@ -1,4 +1,4 @@
-import { ANY, answer, type MenuEntry, reais, seenFrom } from '@/sandbox';
+import { ANY, addUp, answer, futureEntriesOf, type MenuEntry, reais } from '@/sandbox';
 import { fetchCompanyStatement, OTHER_INFORMATION } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -10,9 +10,9 @@ const signOf = (amount: number) => (amount < 0 ? 'D' : 'C');
 export const answers = [
   answer(
     fetchCompanyStatement,
-    ({ account }) => {
-      const scheduled = account.scheduled.map((plan) => seenFrom(account, plan));
-      const total = scheduled.reduce((sum, { amount }) => sum + amount, 0);
+    ({ account, bank }) => {
+      const scheduled = futureEntriesOf(account, bank.clock.now());
+      const total = addUp(scheduled.map(({ amount }) => amount));
       return {
         valorSaldo: reais(account.balance),
         lancamentosFuturos: scheduled.map(({ amount, description, counterpart }) => ({
