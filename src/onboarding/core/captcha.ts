@@ -5,8 +5,8 @@ import { currentVariant, type OpeningVariant } from './variant';
 
 type Captcha = NonNullable<OpeningVariant['captcha']>;
 
-async function tokenFor({ flag, waitMs }: Captcha): Promise<string | undefined> {
-  if (!FeatureFlag.isFeatureEnabledRuleException(flag)) return undefined;
+async function tokenFor({ isOn, waitMs }: Captcha): Promise<string | undefined> {
+  if (!isOn()) return undefined;
   const { success, reason, token } = await askToken('onboarding');
   // After a timeout, let the server decide if it accepts the request without a token. This isn't possible for requests that wait
   // for the check.

@@ -20,6 +20,7 @@ const LENIENT = { ...ON, RECAPTCHA_BLOCK: 'true' };
 test.each([
   ['switched off', {}, { success: true, token: 't' }, [undefined]],
   ["only the companies' switched on", { CAPTCHA_ONBOARDING_PJ: 'true' }, { success: true, token: 't' }, [undefined]],
+  ['off, with this phone as an exception', { CAPTCHA_ONBOARDING: { value: 'N', exceptions: ['phone-1'] } }, {}, [undefined]],
   ['passed', ON, { success: true, token: 't' }, ['t']],
   ['refused, with a token', LENIENT, { success: false, token: 't' }, []],
   ['timed out', ON, { success: false, reason: 'timeout' }, []],
@@ -29,7 +30,7 @@ test.each([
   const { bank, phone } = startSandbox({ answers: [answerAnyone(guarded, () => ({}))] });
   const handle = vi.spyOn(bank, 'handle');
   Object.assign(phone, { KovRNCaptcha: { getToken: async () => result } });
-  QelParametersPersistenceAS.qelParameters = parameters;
+  Object.assign(QelParametersPersistenceAS, { qelParameters: parameters, deviceId: 'phone-1' });
   const failure = await guarded().then(
     () => undefined,
     ({ message }) => message,

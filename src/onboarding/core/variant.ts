@@ -1,4 +1,5 @@
 import { IS_IOS } from '@/core/device/platform';
+import { FeatureFlag } from '@/core/features';
 import { KovClientManager, type OpeningClient, type VariantName } from './client';
 import { ParameterConstants } from './codes';
 import type { Identity } from './operations';
@@ -18,7 +19,7 @@ export interface OpeningVariant {
   /** The content of the request that marks a task as done. */
   taskDone(client: OpeningClient, task: TaskIds): object;
   /** `waitMs` is needed if the server only learns a moment later that the check was passed. */
-  captcha?: { flag: string; waitMs?: number };
+  captcha?: { isOn(): boolean; waitMs?: number };
   /** The type of request has a bundle of its own, which closes when the customer leaves. */
   ownsBundle: boolean;
 }
@@ -31,6 +32,8 @@ const olderTaskDone: OpeningVariant['taskDone'] = ({ protocol, mciCompany }, { j
   codigoClienteSolicitacaoConta: mciTask ?? mciCompany,
 });
 
+const captcha = { isOn: () => FeatureFlag.isFeatureEnabled('CAPTCHA_ONBOARDING') };
+
 export const VARIANTS: Record<VariantName, OpeningVariant> = {
   individual: {
     requestType: ONBOARDING_CODE,
@@ -40,21 +43,22 @@ export const VARIANTS: Record<VariantName, OpeningVariant> = {
       numeroProtocoloSolicitacaoConta: protocol,
       codigoCliente: mci,
     }),
-    captcha: { flag: 'CAPTCHA_ONBOARDING' },
+    captcha,
     ownsBundle: false,
   },
   company: {
     requestType: ONBOARDING_CODE_PJ,
     identity: ({ mci, mciCompany }) => ({ codigoCliente: mci, codigoEmpresa: mciCompany }),
     taskDone: olderTaskDone,
-    captcha: { flag: 'CAPTCHA_ONBOARDING_PJ', waitMs: 2000 },
+    // Only for companies can the bank make exceptions for certain customers and phones.
+    captcha: { isOn: () => FeatureFlag.isFeatureEnabledRuleException('CAPTCHA_ONBOARDING_PJ'), waitMs: 2000 },
     ownsBundle: false,
   },
   teen: {
     requestType: ONBOARDING_CODE,
     identity: ({ protocol }, { jobCode }) => ({ numeroProtocoloSolicitacao: protocol, codigoTarefa: jobCode }),
     taskDone: ({ protocol }, { jobCode }) => ({ codigoTarefa: jobCode, numeroProtocoloSolicitacaoConta: protocol }),
-    captcha: { flag: 'CAPTCHA_ONBOARDING' },
+    captcha,
     ownsBundle: true,
   },
   portal: {
