@@ -1,7 +1,9 @@
 import { useAskedOnce } from '@/core/query';
 import { streetOf } from '@/journeys/address/delivery';
 import { Details, fact } from '@/journeys/pages/Details';
+import { tryAgain } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { alertError, run } from '@/journeys/task/run';
 import { withCaptcha } from '../../core/captcha';
 import type { OpeningClient } from '../../core/client';
 import { clientNameOperation } from '../../core/operations';
@@ -14,29 +16,42 @@ import { listClientEmails } from './operations';
 const getClientName = clientNameOperation(withCaptcha);
 const requestHolders = holdersOperation(withCaptcha);
 
-/** One request after the other, because the first one has to pass the captcha. */
+/**
+ * One request after the other, because the first one has to pass the captcha. If a later one fails, the customer is told, and still
+ * sees what came before it.
+ */
 async function loadRegistered({ mci, protocol }: OpeningClient) {
-  const name = await getClientName({ mci });
-  const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };
-  const temporary = await findTemporaryAddress(ofRequest);
-  const address = temporary?.textoLogradouro ? temporary : await findDefinitiveAddress(ofRequest);
-  const phone = await requestHolders({ numeroProtocoloSolicitacaoConta: protocol });
-  const emails = await listClientEmails({ codigoClienteOperador: mci, codigoClienteConsultar: mci });
-  return [
-    ...fact('Nome', name),
-    ...fact('Endereço', address?.textoLogradouro && streetOf(address)),
-    ...fact('Celular', phone && `(${phone.ddd}) ${phone.phoneNumber}`),
-    ...fact('E-mail', emails.join('\n')),
-  ];
+  const details = fact('Nome', await getClientName({ mci }));
+  try {
+    const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };
+    const temporary = await findTemporaryAddress(ofRequest);
+    const address = temporary?.textoLogradouro ? temporary : await findDefinitiveAddress(ofRequest);
+    details.push(...fact('Endereço', address?.textoLogradouro && streetOf(address)));
+    const phone = await requestHolders({ numeroProtocoloSolicitacaoConta: protocol });
+    details.push(...fact('Celular', phone && `(${phone.ddd}) ${phone.phoneNumber}`));
+    const emails = await listClientEmails({ codigoClienteOperador: mci, codigoClienteConsultar: mci });
+    details.push(...fact('E-mail', emails.join('\n')));
+    return { details, isComplete: true };
+  } catch (error) {
+    alertError(error as Error);
+    return { details, isComplete: false };
+  }
 }
 
 export default function RegisteredDataSummary(props: TaskProps) {
   const task = useTask(props);
   const query = useAskedOnce(() => loadRegistered(task.client));
+  const loadAgain = { label: tryAgain(), onPress: () => run(async () => query.refetch()) };
   return (
     <LoadedStep task={task} query={query}>
-      {(details) => (
-        <FormStep task={task} title="Confira seus dados" button="Confirmar" onSubmit={() => task.complete()}>
+      {({ details, isComplete }) => (
+        <FormStep
+          task={task}
+          title="Confira seus dados"
+          button="Confirmar"
+          other={isComplete ? undefined : loadAgain}
+          onSubmit={() => task.complete()}
+        >
           <Details details={details} />
           <Note>Se algo mudou, você pode atualizar depois em Meu cadastro.</Note>
         </FormStep>
