@@ -1,14 +1,17 @@
+import { answerAtHand } from '@/core/query';
 import { inReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
+import { run } from '@/journeys/task/run';
 import { type Bank, KOV_ID } from '../banks/institutions';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import type { FinanceProps } from '../shared/leave';
 import { useBalances } from '../statement/useBalances';
 import { UpdateButton } from '../synchronization/UpdateButton';
 import { AccountList } from './AccountList';
-import { readAccountBalance, SelectedBankAccount } from './account';
+import { type BankAccount, readAccountBalance, SelectedBankAccount, withConsent } from './account';
+import { fetchLinkedAccounts } from './operations';
 import { getFormatedBalanceDate } from './texts';
 
 /** The accounts whose sum is the statement's balance. */
@@ -27,6 +30,13 @@ export default function BalancesDetails(screen: FinanceProps) {
 }
 
 function Balances({ banks, navigation }: FinanceProps & { banks: Bank[] }) {
+  async function choose(account: BankAccount) {
+    const linked = await run(() => answerAtHand(fetchLinkedAccounts));
+    if (!linked) return;
+    SelectedBankAccount.setState({ account: withConsent(account, linked.listaConta) });
+    navigation.navigate('AccountStatementTV');
+  }
+
   return (
     <TabPage>
       <Loaded query={useBalances(banks)}>
@@ -39,10 +49,7 @@ function Balances({ banks, navigation }: FinanceProps & { banks: Bank[] }) {
             <AccountList
               accounts={listaContaOpenbanking.map(readAccountBalance)}
               opens={({ bank }) => bank.brand !== KOV_ID}
-              onPress={(account) => {
-                SelectedBankAccount.setState({ account });
-                navigation.navigate('AccountStatementTV');
-              }}
+              onPress={(account) => void choose(account)}
             />
           </>
         )}

@@ -79,6 +79,17 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   balance: Money.cents(account.valorSaldoDisponivelComAplicacao ?? 0),
 });
 
+/** The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. */
+export function withConsent(account: BankAccount, linked: LinkedAccount[] = []): BankAccount {
+  const { holder, shareNumber } =
+    linked
+      .map((each) => readLinkedAccount(each))
+      .find(
+        ({ bank, branch, number }) => bank.brand === account.bank.brand && branch === account.branch && number === account.number,
+      ) ?? {};
+  return { ...account, holder, shareNumber };
+}
+
 /** Groups accounts by bank, in the order in which the banks first appear. */
 export function byBank(accounts: BankAccount[]): BankAccount[][] {
   const keyOf = ({ bank }: BankAccount) => `${bank.code}/${bank.brand}`;

@@ -1,13 +1,21 @@
 import { withoutAccents } from '@/core/text';
 import { ANY, answer, reais, sumOf } from '@/sandbox';
 import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn } from '../books/sandbox';
+import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
 
 const plain = (text: string) => withoutAccents(text).toLowerCase();
 
+/** Another bank only sends the statement of an account that is named by its own code and the number of the consent. */
+function isOfAccount({ source }: Line, query: EntriesQuery): boolean {
+  if (!source?.account || Number.parseInt(source.account.number, 10) !== query.numeroContaOrigem) return false;
+  if (source.institution === KOVARA) return true;
+  return query.codigoTitularidade === String(source.sequence) && query.numeroSequenciaAutorizacaoCompartilhamento === 1;
+}
+
 function passes(line: Line, query: EntriesQuery): boolean {
-  const { codigoGrupo, codigoCategoria, codigoNaturezaContabil, codigoImpostoRenda, numeroContaOrigem } = query;
+  const { codigoGrupo, codigoCategoria, codigoNaturezaContabil, codigoImpostoRenda } = query;
   const { sorted, taxGroup = '' } = line;
   const wantsSpent = query.indicadorVisualizacaoConsumo === 'S' || query.indicadorVisualizacaoOrcamento === 'S';
   return (
@@ -18,7 +26,7 @@ function passes(line: Line, query: EntriesQuery): boolean {
     (query.indicadorVisualizacaoCaixa !== 'S' || isCash(line)) &&
     (query.indicadorImpostoRenda !== 'S' ||
       (codigoImpostoRenda === '0' ? /^[1-4]$/.test(taxGroup) : taxGroup === codigoImpostoRenda)) &&
-    (!numeroContaOrigem || Number.parseInt(line.source?.account?.number ?? '', 10) === numeroContaOrigem) &&
+    (!query.numeroContaOrigem || isOfAccount(line, query)) &&
     plain(`${line.description} ${sorted.nomeCategoria}`).includes(plain(query.textoFiltro))
   );
 }

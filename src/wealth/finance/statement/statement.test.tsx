@@ -183,3 +183,11 @@ test('an account at another bank opens its own statement, even while that bank i
   await see('Academia Pulso');
   expect(screen.queryByText('Mercado da Praça')).toBeNull();
 });
+
+test('the statement of an account at another bank also opens from the balances', async () => {
+  await sandbox.logIn('marina');
+  await enter('BalancesDetails');
+  await press('0001 • 5520418-3');
+  await see('Academia Pulso');
+  expect(screen.queryByText('Mercado da Praça')).toBeNull();
+});
