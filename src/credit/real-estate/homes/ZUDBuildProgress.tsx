@@ -83,7 +83,7 @@ export default function ZUDBuildProgress({ navigation, route }: ScreenProps<{ pr
         )}
       </Loaded>
       <CardRows>
-        {canSimulate && (
+        {canSimulate && !hasFunding && (
           <NavigationLine
             chevron
             label="Diminua sua parcela"
