@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { run } from '@/journeys/task/run';
 import { Buttons } from '../../shared/Buttons';
 import { CreditPage } from '../../shared/CreditPage';
+import type { Wish } from '../simulation/wish';
 import { EditValues } from './EditValues';
 import { FinancingSummary } from './FinancingSummary';
 import { getSimulationValues, type SimulationValues } from './operations';
@@ -20,12 +22,17 @@ export default function HiringCreditAnalysis({
   const { simulation, proposalNumber = '' } = route.params;
   const [details, setDetails] = useState<Pick<SimulationValues, 'valorSolicitado' | 'valorImovel' | 'prazo'> | null>(null);
   const [isEditing, setEditing] = useState(false);
-  const query = useAnswer(getSimulationValues, {
-    numeroSimulacao: simulation || '0',
-    numeroProposta: proposalNumber,
-    ...details,
-  });
+  const key = { numeroSimulacao: simulation || '0', numeroProposta: proposalNumber };
+  const query = useAnswer(getSimulationValues, { ...key, ...details });
   const values = query.data;
+
+  /** If the bank refuses the new figures, the customer can correct them, and the summary keeps the old ones. */
+  async function recalculate({ propertyValue, financedValue, months }: Wish) {
+    const changed = { valorImovel: writeReais(propertyValue), valorSolicitado: writeReais(financedValue), prazo: months };
+    if (!(await run(() => fetchAnswer(getSimulationValues, { ...key, ...changed })))) return;
+    setDetails(changed);
+    setEditing(false);
+  }
 
   if (isEditing && values)
     return (
@@ -37,10 +44,7 @@ export default function HiringCreditAnalysis({
         }}
         navigation={navigation}
         onBack={() => setEditing(false)}
-        onDone={({ propertyValue, financedValue, months }) => {
-          setDetails({ valorImovel: writeReais(propertyValue), valorSolicitado: writeReais(financedValue), prazo: months });
-          setEditing(false);
-        }}
+        onDone={(wish) => void recalculate(wish)}
       />
     );
 
