@@ -14,6 +14,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { faseList, stateList } from './constants';
 import { useEntry } from './entry';
+import { getSimulationValues } from './hiring/operations';
 import { contractingAction } from './homes/contracting';
 import { consultIfCanhandle, getBuildProgress, getSimulateParcel, ParcelSimulationResult } from './homes/operations';
 import { ProposalPhase } from './records';
@@ -178,11 +179,24 @@ test('a simulation asks for missing data, and choosing an option several times o
   expect(simulationsOf(marina).map(({ terms }) => terms.amount)).toEqual([35_000_000, 24_000_000]);
 });
 
+test('a location that is already known is selected, and can be changed', async () => {
+  await enter('SimulationLocation', { userData: { UF: 'MG', cityCode: 3134905 } });
+  await see('Jacutinga');
+  await press('Ver opções');
+  await see('Conte mais sobre o imóvel');
+  expect(routes().at(-1)?.params).toMatchObject({ userData: { UF: 'MG', city: 'Jacutinga' } });
+});
+
 test('the amounts can be changed before the bank examines them, and belong to the proposal', async () => {
   await enter('HiringCreditAnalysis', { proposalNumber: '6912' });
   await see('R$ 320.000,00');
   await press('Editar dados');
   await type('Quanto você quer financiar', '10000000');
+  gateway.at(getSimulationValues, answering(422, { error: 'Prazo acima do permitido' }));
+  await press('Recalcular');
+  await see('Prazo acima do permitido');
+  await press(/^ok$/i);
+  gateway.at(getSimulationValues);
   await press('Recalcular');
   await see('R$ 100.000,00');
   await see('Confirmar');

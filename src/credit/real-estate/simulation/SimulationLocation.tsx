@@ -14,17 +14,19 @@ const lists = [
 ];
 
 export default function SimulationLocation({ navigation, route }: ScreenProps<{ userData?: UserData }>) {
+  const { userData = {} } = route.params;
   const [location, setLocation] = useState<UserData>({});
   return (
     <CreditPage
       heading="Financiar imóvel"
       {...stepOf(2, 3)}
       title="Onde fica o imóvel?"
-      onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...route.params.userData, ...location } })}
+      onSubmit={() => navigation.navigate('OPSimulationResults', { userData: { ...userData, ...location } })}
       footer={<Button label="Ver opções" width="auto" onPressFormBehavior="submit" />}
     >
       <DependentChoices
         lists={lists}
+        initial={[userData.UF ?? '', String(userData.cityCode ?? '')]}
         onChange={([UF, code], [, name]) => setLocation({ UF, city: name, cityCode: Number(code) || 0 })}
       />
     </CreditPage>
