@@ -1,9 +1,10 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
+import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
 import { BundleStage, KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
@@ -11,7 +12,9 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
+import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { enrollmentRequest } from './shared/operations';
+import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
@@ -176,14 +179,22 @@ test('a plan of which only the number is known has a statement of all years', as
   await see('Contribuição inicial');
 });
 
-test("if the plans can't be loaded, the customer is told and the bundle closes", async () => {
+test.each([
+  ['a refusal', { listaErros: [{ textoDescricaoErro: 'Error: Volte após as 20:00' }] }, 'Volte após as 20:00'],
+  ['an unreadable answer', { respostaConsultar: { listaMatriculas: 'indisponível' } }, GENERAL_ERROR_MESSAGE],
+])('if there is %s instead of the plans, the customer is told and the bundle closes', async (_, wrong, text) => {
   await enter('marina');
   KovBundleNavigation.goBackToLoginBundle();
   forgetAnswers();
-  const failure = JSON.stringify({ listaErros: [{ textoDescricaoErro: 'Error: Volte após as 20:00' }] });
-  standBefore(sandbox.bank).at(enrollmentRequest, answering(200, failure));
+  standBefore(sandbox.bank).at(enrollmentRequest, answering(200, JSON.stringify(wrong)));
   await BundleManager.openBundle(BUNDLES.PREVIDENCIA, { params: {} }, 'ListPlans');
-  await see('Volte após as 20:00');
+  await see(text);
   await press(/^OK/i);
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
+});
+
+test('after the end of the login, a request that was still open shows no error', () => {
+  const alert = vi.spyOn(KovAlert, 'alert');
+  PensionExceptions.close(new LoginEnded());
+  expect(alert).not.toHaveBeenCalled();
 });

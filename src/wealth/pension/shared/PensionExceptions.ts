@@ -1,5 +1,5 @@
 import { KovBundleNavigation } from '@/core/bundles';
-import { KovError } from '@/core/errors';
+import { KovError, LoginEnded } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
@@ -20,9 +20,11 @@ export function checkNoPrivilegeError(message: string): boolean {
 }
 
 function tell(error: Error, then?: () => void, title?: string) {
-  if (checkNoPrivilegeError(error instanceof KovError ? error.title : error.message)) return;
-  if (!(error instanceof KovError) || wayToNewLogin(error)) return alertError(error);
-  KovAlert.alert(parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE, 'ERROR', title, then);
+  if (error instanceof LoginEnded || checkNoPrivilegeError(error instanceof KovError ? error.title : error.message)) return;
+  if (wayToNewLogin(error)) return alertError(error);
+  // For other errors, which are our own mistakes, the alert finds the words.
+  const told = error instanceof KovError ? parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE : error;
+  KovAlert.alert(told, 'ERROR', title, then);
 }
 
 /** Show an error, and define where the customer is afterwards: outside the bundle, on the previous screen, or on the same one. */
