@@ -11,8 +11,8 @@ import { parseServerErrorText } from './shared/texts';
 import { monthsOf } from './statement/operations';
 
 test('an error list only counts as a refusal for operations that use it that way', () => {
-  const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Aviso' }] };
-  expect(() => checked(answer)).toThrow('Aviso');
+  const answer = { quantidadeErro: 0, listaErro: [{ textoDescricaoErro: 'Provedor retornou erro: Aviso' }] };
+  expect(() => checked(answer)).toThrow(/^Aviso$/);
   expect(checkedByCount(answer)).toBe(answer);
   expect(() => checked({ quantidadeOcorrenciasErros: 1 })).toThrow('Não foi possível');
 });

@@ -1,5 +1,6 @@
 import { KovError } from '@/core/errors';
 import { gateway } from '@/core/request';
+import { parseServerErrorText } from './texts';
 
 /** The pension company's system. It sends amounts in reais, and dates as "DD/MM/YYYY". */
 export const pension = gateway('rodudoz');
@@ -17,8 +18,11 @@ export interface Judged {
 
 const errorsOf = ({ listaErro = [], listaErros = [] }: Judged) => [...listaErro, ...listaErros];
 
+/** Its text is already readable, because screens and signed orders show it as it is. */
 const refusalIn = (answer: Judged) =>
-  new KovError(errorsOf(answer)[0]?.textoDescricaoErro || DEFAULT_ERROR_MESSAGE, { nothingDone: true });
+  new KovError(parseServerErrorText({ message: errorsOf(answer)[0]?.textoDescricaoErro ?? '' }) || DEFAULT_ERROR_MESSAGE, {
+    nothingDone: true,
+  });
 
 /** For operations whose list can also contain harmless remarks. */
 export function checkedByCount<A extends Judged>(answer: A): A {
