@@ -41,7 +41,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
   const funds = useFailure(useAnswer(load, { matricula, dataInscricao }), 'close');
   const total = useFailure(useAnswer(totalYieldRequest, { matricula, periodo: period }), funds.data && 'close');
   const write = useReais();
-  useEffect(() => void AnalyticsCentral.getInstance().sendFirebaseEvent('rentabilidade_visualizou'), []);
+  useEffect(() => void AnalyticsCentral.getInstance().sendEvent('rentabilidade_visualizou'), []);
 
   return (
     <PensionPage title="Rentabilidade" hasEye>
