@@ -5,7 +5,7 @@ import '@/bundles/qel-react-native-rodudoz';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
-import { BundleStage, KovNavigation } from '@/core/navigation';
+import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
@@ -13,6 +13,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
@@ -169,6 +170,18 @@ test('the status of a reallocation can be followed, and it moves the balance wit
 
   sandbox.bank.clock.advance(3);
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
+});
+
+test("if the phone isn't authorised for a signed order, the customer is taken to where that is done", async () => {
+  const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  const { plan } = await enter('marina');
+  const refusal = JSON.stringify({ listaErro: [{ textoDescricaoErro: 'Sem privilégio para acessar o recurso.' }] });
+  standBefore(sandbox.bank).at({ path: confirmRelocation.path.replace('{matricula}', plan.number) }, answering(200, refusal));
+  await press('Ver carteira sugerida');
+  await press('Confirmar realocação');
+  await signIt();
+  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
+  await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
 });
 
 test('a plan of which only the number is known has a statement of all years', async () => {

@@ -6,7 +6,6 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
-import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useAvailableBalance } from '../../investments/order/amount';
@@ -15,8 +14,8 @@ import { toReais } from '../../investments/shared/format';
 import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
-import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
+import { signPension } from '../shared/signPension';
 import { useFailure } from '../shared/useFailure';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
@@ -44,10 +43,9 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
     const ending = await placeOrder(
-      sign({
+      signPension({
         title,
         send: (password) => confirmExtraContribution(body, password),
-        tell: (refusal) => checkNoPrivilegeError(refusal.title),
       }),
     );
     if (ending.kind !== 'done') return;

@@ -6,14 +6,13 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
-import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
-import { checkNoPrivilegeError } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
+import { signPension } from '../shared/signPension';
 import {
   accountFacts,
   type Credit,
@@ -51,11 +50,10 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const ending = await placeOrder(
-      sign({
+      signPension({
         title,
         id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
         send: (password) => confirmWithdrawnRequest(body, password),
-        tell: (refusal) => checkNoPrivilegeError(refusal.title),
       }),
     );
     if (ending.kind === 'done') finish('ResumeDone', { credit, creditDays, element: ending.answer });
