@@ -8,6 +8,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
 import { tellInSheet } from '../asking/tellInSheet';
+import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
 import { PostalCode, postalCodeError, type Validity } from './postal-code';
@@ -36,8 +37,8 @@ interface Props {
   initial?: Partial<AddressValues>;
   /** An invalid postal code also opens a sheet with two ways to go on. */
   explainsRefusal?: boolean;
-  /** In the search for a postal code, the district is optional. */
-  anyDistrict?: boolean;
+  /** For the search for a postal code: other lists than `places`. */
+  lists?: ChoiceList[];
   /**
    * Returns the error text for a postal code that was looked up. It gets nothing if the bank doesn't know the code. By default
    * customers read the bank's own text then.
@@ -53,7 +54,7 @@ const findByPostalCode = (cep: string) => findAddress({ cep });
 
 /** The fields of an address. Most of it comes from the postal code. Customers who don't know theirs can search for it. */
 export function AddressFields(props: Props) {
-  const { initial = {}, explainsRefusal, anyDistrict, check, lookUp, heading, children } = props;
+  const { initial = {}, explainsRefusal, lists, check, lookUp, heading, children } = props;
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
@@ -70,9 +71,9 @@ export function AddressFields(props: Props) {
       text: 'Insira novo CEP ou busque pelo seu endereço',
       close: 'Novo CEP',
       onConfirm: () => setCep(''),
-      other: { label: 'Buscar CEP', onPress: () => void search(setCep) },
+      other: { label: 'Buscar CEP', onPress: () => void search(setCep, lists) },
     });
-  }, [refusal]);
+  }, [refusal, lists]);
 
   return (
     <>
@@ -90,7 +91,7 @@ export function AddressFields(props: Props) {
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap' }}>
         {canRepeat && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void refetch()} />}
-        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep, anyDistrict)} />
+        <Button label="Não sei o CEP" kind="transparent" size="small" onPress={() => void search(setCep, lists)} />
       </View>
       {data && !problem && (
         <>
@@ -103,8 +104,8 @@ export function AddressFields(props: Props) {
   );
 }
 
-async function search(onFound: (cep: string) => void, anyDistrict?: boolean) {
-  const found = await askPostalCode({ anyDistrict });
+async function search(onFound: (cep: string) => void, lists?: ChoiceList[]) {
+  const found = await askPostalCode(lists);
   if (found) onFound(PostalCode.write(found.numeroCep));
 }
 

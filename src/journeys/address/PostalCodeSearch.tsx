@@ -7,14 +7,16 @@ import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
 import { ScreenForm } from '../asking/ScreenForm';
 import { DependentChoices } from '../dependent-choices/DependentChoices';
+import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { Message } from '../pages/Message';
 import { run } from '../task/run';
 import { type FoundAddress, findPostalCodes, type PostalCodeQuery } from './operations';
-import { places, placesWithAnyDistrict } from './places';
+import { places } from './places';
 import { PostalCode } from './postal-code';
 
 interface Props {
-  anyDistrict?: boolean;
+  /** Other lists of states, cities and districts, with the same names as in `places`. */
+  lists?: ChoiceList[];
   onChoose(found: FoundAddress): void;
 }
 
@@ -31,7 +33,7 @@ function nothingFound(failure: KovError): Awaited<ReturnType<typeof findPostalCo
 }
 
 /** Search for postal codes by state, city, district and street. */
-export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
+export function PostalCodeSearch({ lists = places, onChoose }: Props) {
   const [found, setFound] = useState<Found>();
 
   async function search(query: PostalCodeQuery, known: FoundAddress[] = []) {
@@ -56,7 +58,7 @@ export function PostalCodeSearch({ anyDistrict, onChoose }: Props) {
       {/* Hidden rather than removed, so that the typed text is still there for another search. */}
       <ScreenForm onSubmit={begin}>
         <View style={{ gap: 12, display: isFound ? 'none' : 'flex' }}>
-          <DependentChoices lists={anyDistrict ? placesWithAnyDistrict : places} />
+          <DependentChoices lists={lists} />
           <TextField name="nomeLogradouro" label="Rua, avenida ou quadra" required />
           {found && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${found.query.nomeLogradouro}`} />}
           <Button label="Buscar" width="auto" onPressFormBehavior="submit" debounceTime={500} />

@@ -1,4 +1,5 @@
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
+import type { ChoiceList } from '../dependent-choices/useDependentChoices';
 import { withoutLoader } from '../task/run';
 import type { FoundAddress } from './operations';
 import { PostalCodeSearch } from './PostalCodeSearch';
@@ -6,7 +7,7 @@ import { PostalCodeSearch } from './PostalCodeSearch';
 const bottomSheetId = 'postal code';
 
 /** Helps the customer to find a postal code. Returns undefined if the sheet is closed without a choice. */
-export const askPostalCode = ({ anyDistrict = false } = {}) =>
+export const askPostalCode = (lists?: ChoiceList[]) =>
   withoutLoader(
     () =>
       new Promise<FoundAddress | undefined>((resolve) => {
@@ -17,7 +18,7 @@ export const askPostalCode = ({ anyDistrict = false } = {}) =>
           onDismiss: () => resolve(chosen),
           children: (
             <PostalCodeSearch
-              anyDistrict={anyDistrict}
+              lists={lists}
               onChoose={(found) => {
                 chosen = found;
                 closeBottomSheet(bottomSheetId);

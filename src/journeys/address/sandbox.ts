@@ -51,6 +51,12 @@ export const addresses = rows.map(([numeroCep, street, district, county, codigoM
 const unique = <T>(values: T[]) => [...new Set(values)].sort();
 const plain = (text: string) => withoutAccents(text).toUpperCase();
 
+/** Every town has a centre, even if the sandbox knows no street there. */
+export function districtsOf(county: number): string[] {
+  const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === county);
+  return here.length > 0 ? unique(here.map(({ textoBairro }) => textoBairro || 'Centro')) : ['Centro'];
+}
+
 export function addressAt(cep: string) {
   const found = addresses.find(({ numeroCep }) => numeroCep === Number(cep));
   if (!found) throw refuse(422, 'CEP inválido', { errorCode: 'ARGSO003' });
@@ -90,12 +96,7 @@ export const answers = [
   }),
   answerAnyone(
     listDistricts,
-    ({ body }) => {
-      const here = addresses.filter(({ codigoMunicipio }) => codigoMunicipio === Number(body.codigoMunicipio));
-      return {
-        listaBairros: unique(here.map(({ textoBairro }) => textoBairro || 'Centro')).map((nomeBairro) => ({ nomeBairro })),
-      };
-    },
+    ({ body }) => ({ listaBairros: districtsOf(Number(body.codigoMunicipio)).map((nomeBairro) => ({ nomeBairro })) }),
     { fields: { codigoMunicipio: ANY, codigoBairro: '0' } },
   ),
 ];

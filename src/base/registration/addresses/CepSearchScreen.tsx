@@ -7,6 +7,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AddressFields, type AddressValues } from '@/journeys/address/AddressFields';
+import { placesWithAnyDistrict } from '@/journeys/address/places';
 import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { getErrorMessage, type Review, Step } from './address';
@@ -50,7 +51,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
       <ScreenForm onSubmit={(values) => review(values as AddressValues)}>
         <AddressFields
           key={cepFormatado}
-          anyDistrict={isCompany}
+          lists={isCompany ? placesWithAnyDistrict : undefined}
           check={getErrorMessage}
           initial={initialValues(cepFormatado, address)}
         />

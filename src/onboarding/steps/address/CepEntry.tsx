@@ -4,6 +4,7 @@ import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { addressOf, valuesOf } from './addresses';
 import { type Address, listOwnershipTypes, registerAddress } from './operations';
+import { applicantPlaces } from './places';
 
 interface Params {
   titleCep?: string;
@@ -42,6 +43,7 @@ export default function CepEntry(props: TaskProps<Params>) {
       <AddressFields
         key={cepFormatado}
         explainsRefusal
+        lists={applicantPlaces}
         initial={reused && !cepFormatado ? valuesOf(reused) : { cep: cepFormatado }}
         heading={titleAddress}
       >

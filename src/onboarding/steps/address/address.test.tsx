@@ -1,11 +1,13 @@
+import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, type } from '@/journeys/flow/testing';
 import { answerAnyone, openings, startSandbox } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import { openRequest } from '../../testing';
-import { at, CARD_HOLDER, NEWCOMER, prepareSteps } from '../testing';
+import { listCities, listUfs } from '../personal/operations';
+import { at, CARD_HOLDER, choose, NEWCOMER, prepareSteps } from '../testing';
 import { addressOptions, findValidAddresses } from './addresses';
-import { listAddressesAndOccurrences } from './operations';
+import { listAddressesAndOccurrences, listNeighborhoods } from './operations';
 
 prepareSteps();
 
@@ -18,6 +20,20 @@ test('an existing customer chooses a registered address and confirms the rest', 
   await see('Confira seus dados');
   await see('rafael@exemplo.com.br');
   expect(file.home?.codigoSequencialEndereco).toBe(2);
+});
+
+test('applicants can search for their postal code, with lists that need no login', async () => {
+  const { gateway } = await at(TASKS.ADDRESS);
+  await press('Não sei o CEP');
+  for (const [list, option] of Object.entries({ Estado: 'Distrito Federal', Município: 'Brasília', Bairro: 'Asa Sul' })) {
+    await waitFor(async () => expect((await field(new RegExp(`^${list}`))).getAttribute('aria-disabled')).not.toBe('true'));
+    await choose(list, option);
+  }
+  await type('Rua, avenida ou quadra', 'SQS 116 Bloco A');
+  await press('Buscar');
+  await press('SQS 116 Bloco A');
+  await see('Brasília - DF');
+  expect([listUfs, listCities, listNeighborhoods].map(gateway.sent)).toEqual([1, 1, 1]);
 });
 
 test('a card alone can be sent to another address, and the kind of property has a default', async () => {

@@ -37,6 +37,13 @@ export const listOwnershipTypes = opening.post<
   read: ({ listaOcorrencia }) => optionsOf(listaOcorrencia, 'codigoTipoPropriedade', 'textoTipoPropriedade'),
 });
 
+/** For the search for a postal code. The districts have no codes. */
+export const listNeighborhoods = opening.post<
+  { codigoMunicipio: number },
+  Option[],
+  { items?: { nomeBairroComplemento: string }[] }
+>('v1/dominio/bairros', { read: ({ items }) => optionsOf(items, 'nomeBairroComplemento', 'nomeBairroComplemento') });
+
 export const listAddresses = opening.post<
   { codigoCliente?: number },
   Address[],

@@ -1,5 +1,5 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { addressAt, OWNERSHIP } from '@/journeys/address/sandbox';
+import { addressAt, districtsOf, OWNERSHIP } from '@/journeys/address/sandbox';
 import { ANY, answerAnyone, type Bank, type OpeningRequest, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
 import {
@@ -10,6 +10,7 @@ import {
   findTemporaryAddress,
   listAddresses,
   listAddressesAndOccurrences,
+  listNeighborhoods,
   listOwnershipTypes,
   registerAddress,
   registerKnownAddress,
@@ -34,6 +35,9 @@ export const answers = [
   answerAnyone(listOwnershipTypes, () => ({ listaOcorrencia: OWNERSHIP }), {
     fields: { numeroProtocoloSolicitacaoConta: ANY, numeroTarefaConta: ANY },
   }),
+  answerAnyone(listNeighborhoods, ({ body }) => ({
+    items: districtsOf(body.codigoMunicipio).map((nomeBairroComplemento) => ({ nomeBairroComplemento })),
+  })),
   answerAnyone(registerAddress, (visit) => keep(openings.requestOf(visit), visit.body.codigoTarefaSolicitacaoConta, visit.body), {
     fields: { ...OF_TASK, numeroCep: ANY, codigoMunicipio: ANY, codigoTipoPropriedade: ANY },
   }),

@@ -1,3 +1,4 @@
+import { addresses } from '@/journeys/address/sandbox';
 import { ANY, answerAnyone, openings, refuse } from '@/sandbox';
 import { listed } from '../form/sandbox';
 import {
@@ -19,6 +20,7 @@ const MINAS =
 const STATES = [
   { siglaUf: 'BA', nomeUf: 'Bahia', cities: ['Feira de Santana', 'Ilhéus', 'Salvador'] },
   { siglaUf: 'DF', nomeUf: 'Distrito Federal', cities: ['Brasília'] },
+  { siglaUf: 'GO', nomeUf: 'Goiás', cities: ['Anápolis', 'Goiânia', 'Rio Verde'] },
   { siglaUf: 'MG', nomeUf: 'Minas Gerais', cities: MINAS },
   { siglaUf: 'RJ', nomeUf: 'Rio de Janeiro', cities: ['Niterói', 'Petrópolis', 'Rio de Janeiro'] },
   { siglaUf: 'SP', nomeUf: 'São Paulo', cities: ['Campinas', 'Ribeirão Preto', 'Santos', 'São Paulo'] },
@@ -27,6 +29,10 @@ export const MARITAL = ['Solteiro(a)', 'Casado(a)', 'Divorciado(a)', 'Viúvo(a)'
 const SCHOOLING = ['Ensino fundamental', 'Ensino médio', 'Superior em andamento', 'Superior completo', 'Pós-graduação'];
 const COURSES = ['Administração', 'Direito', 'Enfermagem', 'Engenharia', 'Pedagogia', 'Outro'];
 const REGIMES = ['Comunhão parcial', 'Comunhão universal', 'Separação de bens'];
+
+/** The same code as in the addresses, so that a postal code can be searched by city. */
+const countyCode = (name: string) =>
+  addresses.find(({ textoMunicipioEndereco }) => textoMunicipioEndereco === name)?.codigoMunicipio;
 
 function isMinor(birthDate: string, now: Date) {
   const [day, month, year] = birthDate.split('.').map(Number);
@@ -55,7 +61,10 @@ export const answers = [
   }),
   answerAnyone(listUfs, () => ({ items: STATES.map(({ siglaUf, nomeUf }) => ({ siglaUf, nomeUf })) })),
   answerAnyone(listCities, ({ body }) => ({
-    items: listed('cdMun', 'nmMun', STATES.find(({ siglaUf }) => siglaUf === body.siglaUf)?.cities ?? []),
+    items: (STATES.find(({ siglaUf }) => siglaUf === body.siglaUf)?.cities ?? []).map((nmMun, place) => ({
+      cdMun: countyCode(nmMun) ?? place + 1,
+      nmMun,
+    })),
   })),
   answerAnyone(listGenders, () => ({ listaSexos: listed('codigoSexo', 'nomeSexo', ['Feminino', 'Masculino']) })),
   answerAnyone(listSchooling, () => ({
