@@ -3,6 +3,7 @@ import { press, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { savingsOf } from '@/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
+import { getPolicyDetail, listContractedAssistances } from './operations';
 
 prepareInsurance();
 
@@ -29,3 +30,16 @@ test.each(['Conta corrente', 'Poupança'])(
     expect([premiums(account.entries), premiums(card.purchases)]).toEqual([1, charged]);
   },
 );
+
+test('a renewed policy offers claims and assistance only once it begins', async () => {
+  const marina = await sandbox.logIn('marina');
+  const [policy] = marina.policies;
+  const offered = async () => ({
+    claims: (await getPolicyDetail({ id: policy.id })).services.some(({ tela }) => tela === 'InsuranceClaim'),
+    assistance: ((await listContractedAssistances({ id: policy.id })).assistencias ?? []).some(({ servicoId }) => servicoId),
+  });
+  policy.starts = new Date(sandbox.bank.clock.now().getTime() + 5 * 86_400_000);
+  expect(await offered()).toEqual({ claims: false, assistance: false });
+  sandbox.bank.clock.advance(5);
+  expect(await offered()).toEqual({ claims: true, assistance: true });
+});

@@ -26,11 +26,13 @@ import {
   groupOf,
   groupsFor,
   INSURANCE_GROUPS,
+  isCovered,
   isInsurable,
   isRenewable,
   mayHire,
   payersOf,
   policiesOf,
+  servicesOf,
 } from '../policies/sandbox';
 import {
   confirmClientOffer,
@@ -115,7 +117,7 @@ export const answers: Answer[] = [
   })),
   answer(getPolicyDetail, (visit) => {
     const policy = policyOf(visit);
-    const servicos = [...(groupOf(policy)?.services ?? []), HISTORY].map(({ title, screen }) => ({
+    const servicos = [...servicesOf(policy, visit.bank.clock.now()), HISTORY].map(({ title, screen }) => ({
       titulo: title,
       tela: screen,
     }));
@@ -146,7 +148,10 @@ export const answers: Answer[] = [
     coberturas: policyOf(visit).coverages.map(({ name, amount }) => ({ nome: name, valor: reais(amount) })),
   })),
   answer(listContractedAssistances, (visit) => ({
-    assistencias: policyOf(visit).assistances.map((nome, place) => ({ nome, servicoId: place + 1 })),
+    assistencias: policyOf(visit).assistances.map((nome, place) => ({
+      nome,
+      servicoId: isCovered(policyOf(visit), visit.bank.clock.now()) ? place + 1 : undefined,
+    })),
   })),
   answer(getBankProposal, ({ body, bank, customer }) => {
     const { plan, beneficiaries, premiumService } = findPolicy(bank, customer, body.key);

@@ -166,11 +166,17 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
   return policy;
 }
 
-/** Only what happens while the policy is valid is covered. Days are compared, because customers don't give a time. */
+/** Days are compared, because customers don't give a time. */
+export const isCovered = (policy: Policy, day: Date) => Number(day) >= new Date(policy.starts).setHours(0, 0, 0, 0);
+
+/** Only what happens while the policy is valid is covered. */
 export function checkCover(policy: Policy, day: Date) {
-  const starts = new Date(policy.starts).setHours(0, 0, 0, 0);
-  if (Number(day) < starts) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
+  if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
+
+/** A policy that is renewed early already exists, but nothing can be claimed or requested before it begins. */
+export const servicesOf = (policy: Policy, now: Date) =>
+  (groupOf(policy)?.services ?? []).filter((service) => service !== CLAIM || isCovered(policy, now));
 
 const RENEWABLE_DAYS = 60;
 

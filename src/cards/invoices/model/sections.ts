@@ -16,6 +16,8 @@ export interface EntryRow {
   purchase?: Transaction;
 }
 
+const isOwed = ({ valorMovimentoContaCartao = 0 }: Movement) => valorMovimentoContaCartao > 0;
+
 /**
  * Groups the entries: pending purchases, the holder's purchases, those of each additional card, and credits. Newest first in each
  * group.
@@ -31,7 +33,9 @@ export function createSections(entries: BillEntries, bill: Bill): CardSection<En
       nomePortador,
       bought(lancamentos.map(read)),
     ]),
-    ['Pagamentos e créditos', creditos.map((entry) => ({ entry }))],
+    // The unpaid part of the previous invoice is in the same list as the payments, but it's owed.
+    ['Da fatura anterior', creditos.filter(isOwed).map((entry) => ({ entry }))],
+    ['Pagamentos e créditos', creditos.filter((entry) => !isOwed(entry)).map((entry) => ({ entry }))],
   ];
   const dayOf = ({ entry }: { entry: Movement }) => sortableDay(entry.dataMovimentoContaCartao);
   return groups

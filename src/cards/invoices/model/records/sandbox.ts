@@ -57,10 +57,11 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   const { card, due, state } = invoice;
   const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
   // If the automatic debit has failed, the customer has to pay the invoice.
+  const former = invoicesOf(card, now).find((each) => monthOf(each) === before);
   const isDebited = card.isDebitedAutomatically && (state === 'FECHADA' || due > now);
   return {
     ...amountsOf(invoice),
-    valorSaldoAnteriorFatura: reais(invoicesOf(card, now).find((each) => monthOf(each) === before)?.total ?? 0),
+    valorSaldoAnteriorFatura: reais(former ? former.total + Math.max(0, former.carriedOn) : 0),
     valorPagamentoAgendado: reais(scheduledFor(invoice)),
     indicadorDebitoContaCorrente: isDebited ? '1' : '0',
   };

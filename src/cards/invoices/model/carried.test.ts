@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { invoicesOf, startSandbox } from '@/sandbox';
+import { billOf, entriesOf, summaryOf } from './records/sandbox';
+import { createSections } from './sections';
+
+test('the invoice after a partly paid one shows how high that was, and what is left of it as a debt', async () => {
+  const { bank, logIn } = startSandbox();
+  const {
+    cards: [card],
+  } = await logIn('marina');
+  const now = () => bank.clock.now();
+  const open = invoicesOf(card, now()).find(({ state }) => state === 'ABERTA');
+  if (!open) throw new Error('There is no open invoice');
+  bank.clock.advance(Math.ceil((+open.closes - +now()) / 86_400_000));
+  const closed = () => invoicesOf(card, now()).filter(({ closes }) => closes <= now());
+  const { due, total } = closed().at(-1) ?? open;
+  bank.creditInvoice({ card, due, amount: total - 10_000 });
+  bank.clock.advance(32);
+
+  const next = closed().at(-1) ?? open;
+  expect(summaryOf(next, now()).valorSaldoAnteriorFatura).toBe(total / 100);
+  const owed = createSections(entriesOf(next, now()), billOf(next)).find(({ title }) => title === 'Da fatura anterior');
+  expect(owed?.data.map(({ entry }) => entry.valorMovimentoContaCartao)).toEqual([100]);
+});
