@@ -15,6 +15,7 @@ export interface OpeningClient {
   mci?: number;
   cpf?: string;
   name?: string;
+  /** For companies, it is the code of their legal nature. */
   productCode?: number;
   productTitle?: string;
   student?: boolean;
@@ -24,7 +25,6 @@ export interface OpeningClient {
 
   mciCompany?: number;
   cnpj?: string;
-  legalNature?: number;
   /** `indicadorTitularidade`: which of the company's holders is using the portal. */
   holder?: number | string;
 

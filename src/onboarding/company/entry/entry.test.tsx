@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { FeatureFlag } from '@/core/features';
-import { press, see, stack } from '@/journeys/flow/testing';
+import { press, routes, see, stack } from '@/journeys/flow/testing';
 import { standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
@@ -32,6 +32,7 @@ test('a failed MEI check is reported, and the second attempt registers the repre
   await press('Continuar');
   await press('Fazer meu cadastro');
   await see('Sua empresa é MEI');
+  expect(routes().at(-1)?.params).toMatchObject({ trackingOptions: { eventPrefix: 'onbprd2135' } });
 
   const [request, ...others] = openings.requestsOf(bank);
   expect(others).toEqual([]);

@@ -6,7 +6,7 @@ export function createClient(solicitation: Solicitation): void {
   KovClientManager.update({
     protocol: solicitation.numeroProtocoloSolicitacaoConta,
     imageProtocol: solicitation.numeroProtocoloSolicitacaoImagem,
-    legalNature: solicitation.codigoNaturezaJuridico,
+    productCode: solicitation.codigoNaturezaJuridico,
     mciCompany: solicitation.codigoClientePessoaJuridicaTitular,
     holder: solicitation.indicadorTitularidade,
     mci: representative.codigoClienteLista,
