@@ -7,7 +7,7 @@ import { FinanceScreen } from '../frame/FinanceScreen';
 import type { Period } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { balanceText } from './AccountList';
-import { type BankAccount, SelectedBankAccount } from './account';
+import { type BankAccount, entriesOf, SelectedBankAccount } from './account';
 import { accountText } from './texts';
 import { useOwnAccounts } from './useAccounts';
 
@@ -45,13 +45,7 @@ function Statement({ account, period, navigation, route }: Props & { account: Ba
   return (
     <EntryList
       period={period}
-      banks={[{ ...account.bank, selected: true }]}
-      filter={{
-        codigoAgenciaOrigem: account.branch,
-        numeroContaOrigem: account.number,
-        codigoTitularidade: account.holder,
-        numeroSequenciaAutorizacaoCompartilhamento: account.shareNumber,
-      }}
+      {...entriesOf(account)}
       navigation={navigation}
       header={
         <CardRows>

@@ -90,6 +90,17 @@ export function withConsent(account: BankAccount, linked: LinkedAccount[] = []):
   return { ...account, holder, shareNumber };
 }
 
+/** For `EntryList`: only the entries of this account, even if its bank is hidden elsewhere. */
+export const entriesOf = ({ bank, branch, number, holder, shareNumber }: BankAccount) => ({
+  banks: [{ ...bank, selected: true }],
+  filter: {
+    codigoAgenciaOrigem: branch,
+    numeroContaOrigem: number,
+    codigoTitularidade: holder,
+    numeroSequenciaAutorizacaoCompartilhamento: shareNumber,
+  },
+});
+
 /** Groups accounts by bank, in the order in which the banks first appear. */
 export function byBank(accounts: BankAccount[]): BankAccount[][] {
   const keyOf = ({ bank }: BankAccount) => `${bank.code}/${bank.brand}`;

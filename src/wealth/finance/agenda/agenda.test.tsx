@@ -1,9 +1,11 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { press, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { getEventInfo } from '../company/future-events';
+import { fetchEvents } from '../entries/operations';
 import { targetOf } from '../future/info-card';
 import { fetchInfoCardParams, incrementVisualizationCounter } from '../future/operations';
 import { readSingleTotal, readSplitTotal } from '../future/totals';
@@ -89,13 +91,17 @@ test('the offer below the scheduled payments is loaded once, and only opens scre
   }
 });
 
-test('a company sees two identical future entries as two', async () => {
+test("a company's statement has only the entries of its account, and shows two identical future entries as two", async () => {
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const twin = { from: bank.customers.aurora.accounts[0], amount: 1234, date: new Date(2026, 4, 21, 9), description: 'Frete' };
   bank.schedule(twin);
   bank.schedule(twin);
+  KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };
+  const sent = overhear(bank);
   await enter('CompanyAccountStatement');
+  await see('Paulo Menezes');
+  expect(sent(fetchEvents)).toMatchObject([{ codigoAgenciaOrigem: 1234, numeroContaOrigem: 80321 }]);
   await press('Lançamentos futuros');
   await see('Frete');
   expect(screen.getAllByText('- R$ 12,34')).toHaveLength(2);

@@ -1,5 +1,6 @@
 import { useAnswer } from '@/core/query';
 import { inReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -9,6 +10,7 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
+import { entriesOf, readOwnAccount } from '../accounts/account';
 import { EntryList } from '../entries/EntryList';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
 import { datesOf, isCurrent } from '../period/period';
@@ -17,7 +19,7 @@ import { financeClick } from '../shared/tracking';
 import { type FutureEventsParams, writeFuture } from './future-events';
 import { fetchCompanyStatement, OTHER_INFORMATION, type StatementInfo } from './operations';
 
-/** A company's entries, with its balance and the scheduled entries above them. */
+/** The entries of the company's account in use, with its balance and scheduled entries above them. */
 export default function CompanyAccountStatement(screen: FinanceProps) {
   return (
     <FinanceScreen {...screen} title="Extrato da empresa" view="EXTRATO_MULTIBANCO" periods={{}} hides={{ banks: true }}>
@@ -26,8 +28,10 @@ export default function CompanyAccountStatement(screen: FinanceProps) {
   );
 }
 
-function Statement({ period, banks, navigation }: Scope & FinanceProps) {
+function Statement({ period, navigation }: Scope & FinanceProps) {
   const query = useAnswer(fetchCompanyStatement, datesOf(period));
+  const { branch, number } = KovUser.numbers;
+  const account = readOwnAccount({ dependenciaOrigem: Number(branch), numeroContratoOrigem: Number(number) });
   const others = query.data?.outrosValores?.filter(({ tipo }) => tipo === OTHER_INFORMATION) ?? [];
   const tellOthers = () =>
     tellInSheet({
@@ -39,7 +43,7 @@ function Statement({ period, banks, navigation }: Scope & FinanceProps) {
   return (
     <EntryList
       period={period}
-      banks={banks}
+      {...entriesOf(account)}
       navigation={navigation}
       header={
         <Loaded query={query} shapes={1}>
