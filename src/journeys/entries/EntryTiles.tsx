@@ -66,7 +66,7 @@ function Tile({ entry, navigation, onCard, onBrand }: { entry: Entry } & Omit<Pr
   const { label, iconName = 'ui-link', badge } = entry;
   return (
     <PressArea
-      accessibilityLabel={badge ? `${label}, ${badge}` : undefined}
+      accessibilityHint={badge ? String(badge) : undefined}
       feedback="opacity"
       debounceTime={500}
       onPress={() => openEntry(entry, navigation)}

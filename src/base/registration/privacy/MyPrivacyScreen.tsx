@@ -95,11 +95,7 @@ function Option({ option, count, onPress }: { option: PrivacyOption; count: numb
   const styles = useStyles(MyPrivacyStyles);
   return (
     <View style={styles.option}>
-      <Card
-        accessibilityLabel={count ? `${option.label}, ${countOf(count, 'resultado')}` : undefined}
-        onPress={onPress}
-        style={styles.card}
-      >
+      <Card accessibilityHint={count ? countOf(count, 'resultado') : undefined} onPress={onPress} style={styles.card}>
         <View style={styles.tile}>
           <Icon name={option.iconName} color={styles.iconColor} badgeProps={count ? { label: count } : null} />
           <Label size="small">{option.label}</Label>
