@@ -64,7 +64,7 @@ export default defineConfig(({ mode }) => ({
   ...(mode === 'test' && { environments: { __vitest_vm__: { optimizeDeps: { noDiscovery: true } } } }),
   test: {
     // This pool also gives each test file a new page and new modules, but it's ten times as fast as the others.
-    pool: 'vmForks',
+    pool: 'vmThreads',
     vmMemoryLimit: '1GB',
     testTimeout: 30_000,
     // Testing Library only cleans up after each test if `afterEach` is global.

@@ -23,7 +23,8 @@ const NEEDLESS = [
 ];
 export const SWITCHES = [`--disable-features=${NEEDLESS.join()}`];
 
-const PROGRAMS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The first one has no window at all. It draws the same pages with a fifth less of the processor's time. */
+const PROGRAMS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** Finds the browser: the one given in KOV_CHROMIUM or an installed one. If there is none, it installs Debian's. */
 export function findChromium(): string {
@@ -32,7 +33,7 @@ export function findChromium(): string {
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
     apt('update');
-    apt('install', '--yes', '--no-install-recommends', 'chromium');
+    apt('install', '--yes', '--no-install-recommends', PROGRAMS[0]);
   }
   const now = installed();
   if (now) return now;
