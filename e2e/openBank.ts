@@ -49,6 +49,8 @@ export function onPageError(page: Page, tell: (error: string) => void) {
 
 /** Problems on the current screen for people who use a screen reader, a keyboard or high contrast. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
+  // The next screen can already be there while this still covers it.
+  await page.getByRole('progressbar', { name: 'Carregando, aguarde' }).first().waitFor({ state: 'hidden' });
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   const { violations } = await page.evaluate(
     () => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>,
