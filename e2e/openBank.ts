@@ -49,8 +49,9 @@ export function onPageError(page: Page, tell: (error: string) => void) {
 
 /** Problems on the current screen for people who use a screen reader, a keyboard or high contrast. */
 export async function accessibilityProblems(page: Page): Promise<string[]> {
-  // The next screen can already be there while this still covers it.
-  await page.getByRole('progressbar', { name: 'Carregando, aguarde' }).first().waitFor({ state: 'hidden' });
+  // The next screen can already be there while the sign of loading still covers it, or is fading out.
+  const cover = page.getByTestId('MODAL_CONTENT_VIEW_TEST_ID').locator('[role=progressbar][aria-label^="Carregando, aguarde"]');
+  await cover.first().waitFor({ state: 'detached' });
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   const { violations } = await page.evaluate(
     () => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>,
