@@ -15,6 +15,7 @@ const logOut = teste.post('v1/sai');
 const echo = teste.get<{ id: string; token: string; valor: number; lista: string[] }>('v1/eco/{id}/texto', {
   headers: { 'X-Token': '{token}' },
 });
+const readNews = teste.get<void, void>('v1/novidades', { mayBeEmpty: true });
 
 const answers = [
   answer(readBalance, ({ account }) => ({ saldo: reais(account.balance) })),
@@ -25,6 +26,7 @@ const answers = [
   }),
   answer(logOut, ({ session }) => session.logOut()),
   answerAnyone(echo, ({ body }) => body),
+  answerAnyone(readNews, () => new Promise((answered) => setTimeout(answered, 20))),
 ];
 const bread = { valor: 19.99, agencia: '12345', conta: '80321-0' };
 
@@ -48,6 +50,15 @@ test("customers on several phones see each other's changes", async () => {
 
   installShell(shop.phone);
   expect((await readBalance()).saldo).toBeCloseTo(theirs + 19.99);
+});
+
+test('a request from before the login that is answered late leaves the customer logged in', async () => {
+  const { logIn } = startSandbox({ answers });
+  const news = readNews().catch(() => {}); // the app no longer wants it after the login
+  await logIn('marina');
+  await news;
+  await new Promise((resolve) => setTimeout(resolve, 40));
+  await expect(readBalance()).resolves.toBeTruthy();
 });
 
 test.each(['marina', 'aurora', 'rafael', 'lia', 'helena', 'otavio'] as const)(

@@ -92,8 +92,9 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     },
     endSessions: sessions.endAll,
     async handle(letter) {
-      const { session, cookie } = sessions.of(letter);
+      const { session, newCookie } = sessions.of(letter);
       const answered = await respond(letter, session);
+      const cookie = newCookie();
       if (cookie) answered.headers['Set-Cookie'] = cookie;
       return answered;
     },

@@ -22,26 +22,39 @@ export function createSessions() {
   const open = new Map<string, Session>();
 
   function begin(id: string): Session {
+    let isKept = false;
+    function keep() {
+      if (!isKept) open.set(id, session); // only once, so that nothing opens it again after a logout
+      isKept = true;
+    }
+    let records = createRecords();
     const session: Session = {
-      records: createRecords(),
+      records(name, initial) {
+        keep();
+        return records(name, initial);
+      },
       logIn(customer, user = customer.users[0], account = customer.accounts[0]) {
-        if (session.customer && session.customer !== customer) session.records = createRecords();
+        if (session.customer && session.customer !== customer) records = createRecords();
         Object.assign(session, { customer, user, account });
+        keep();
       },
       logOut: () => void open.delete(id),
     };
-    open.set(id, session);
     return session;
   }
 
   return {
-    /** Returns the sender's session, or a new one with the cookie to set. */
-    of(letter: Letter): { session: Session; cookie?: string } {
+    /**
+     * Returns the sender's session, or a new one. Its cookie is only sent if the answer has kept something in the session. An app
+     * begins with several requests at once. If each brought a cookie, a late one would replace that of the login.
+     */
+    of(letter: Letter): { session: Session; newCookie(): string | undefined } {
       const id = header(letter, 'Cookie')?.match(`${COOKIE}=([\\w-]+)`)?.[1];
       const known = id && open.get(id);
-      if (known) return { session: known };
+      if (known) return { session: known, newCookie: () => undefined };
       const fresh = crypto.randomUUID();
-      return { session: begin(fresh), cookie: `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` };
+      const newCookie = () => (open.has(fresh) ? `${COOKIE}=${fresh}; Path=/; HttpOnly; SameSite=Lax` : undefined);
+      return { session: begin(fresh), newCookie };
     },
     /** Closes all sessions, as if the bank had been restarted. */
     endAll: () => open.clear(),
