@@ -26,7 +26,10 @@ test.each([
 
     const first = await ask(HOSTS.CENTRALIZADOR_SERVER, versions);
     expect(await first.json()).toHaveProperty('servicoVersionamento');
-    expect(first.headers.get('set-cookie')).toMatch(/HttpOnly/);
+    // Only an answer that keeps something in the session brings its cookie.
+    expect(first.headers.get('set-cookie')).toBeNull();
+    const login = await ask(HOSTS.CENTRALIZADOR_SERVER, '/servico/ServicoLogin/contaMigrada');
+    expect(login.headers.get('set-cookie')).toMatch(/HttpOnly/);
     expect((await ask(HOSTS.DRAXEL_SERVER, versions)).status).toBe(404);
     expect((await ask(HOSTS.DRAXEL_SERVER, '/qor-ato/api/v1/liberacao/indicadores')).status).toBe(401);
     await server.close();
