@@ -2,7 +2,10 @@ import { type AssistanceOption, type AssistanceQuestion, FORM_TYPES, type Result
 
 // The customer's path through the insurer's questions. Each answer decides which question comes next.
 
-export const isTyped = ({ tipoPergunta }: AssistanceQuestion) => tipoPergunta !== FORM_TYPES.FORM_TYPE_MULTIPLE_CHOICES;
+const { FORM_TYPE_MULTIPLE_CHOICES: _chosen, ...TYPED } = FORM_TYPES;
+
+/** Questions of any other type have options, also if the type is newer than this version of the app. */
+export const isTyped = ({ tipoPergunta }: AssistanceQuestion) => Object.values<string>(TYPED).includes(tipoPergunta);
 
 /** There is nothing to choose, so the question is answered automatically and never shown. */
 const isAnsweredAlone = (question: AssistanceQuestion) =>
