@@ -75,7 +75,7 @@ function Text({ item }: ItemProps) {
 
 function SimpleItem({ item }: ItemProps) {
   const { write, run } = useWizard();
-  const { title, subtitle, description, evalOnPressExp, enabledChevron = false } = item;
+  const { title, subtitle, description, evalOnPressExp, enabledChevron = false } = { ...item, ...item.props };
   const line = { label: write(title), description: [subtitle, description].filter(Boolean).map(write).join('\n') || undefined };
   return (
     <CardRows>

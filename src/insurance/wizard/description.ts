@@ -35,7 +35,7 @@ export interface WizardComponent {
   evalOnPressExp?: string;
   enabledChevron?: boolean;
   useIdSimpleItem?: boolean;
-  /** Additional properties of the control. */
+  /** More properties of the control, for example `maxLength`. They take precedence over what the component says itself. */
   props?: Record<string, any>;
   route?: WizardRoute;
 }

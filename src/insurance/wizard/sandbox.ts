@@ -60,7 +60,13 @@ const property: Questionnaire = {
           required: true,
           items: items('Até 10 anos', 'Mais de 10 anos'),
         },
-        { id: 'area', type: 'input', title: 'Área em metros quadrados', required: true, props: { kind: 'number' } },
+        {
+          id: 'area',
+          type: 'input',
+          title: 'Área do imóvel',
+          required: true,
+          props: { kind: 'number', maxLength: 4, suffix: 'm²' },
+        },
         {
           id: 'reconstrucao',
           type: 'input',

@@ -40,8 +40,8 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
   function openBottomSheet(id: string) {
     const sheet = screen.components.find((each) => each.id === id && each.type === 'bottomSheet');
     if (!sheet) return;
-    const { title, description: text, props } = sheet;
-    tellInSheet({ id: `wizard ${id}`, title, text, close: props?.primaryButtonTitle ?? 'ENTENDI' });
+    const { lead, title, description: text, primaryButtonTitle: close }: Record<string, any> = { ...sheet, ...sheet.props };
+    tellInSheet({ id: `wizard ${id}`, lead, title, text, close });
   }
 
   async function press({ title = '', route }: WizardComponent) {

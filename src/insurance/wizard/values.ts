@@ -34,12 +34,13 @@ const KINDS: Record<string, Question['kind']> = {
   date: 'date',
 };
 
-/** Returns undefined for components that only show something. */
-export function questionOf({ id, type, title = '', items, required, disabled, props }: WizardComponent): Question | undefined {
-  const kind = entryOf(KINDS, type);
-  if (!kind || disabled) return undefined;
+/** Returns undefined for components that only show something. What `props` says takes precedence over the component itself. */
+export function questionOf({ id, type, title = '', items, props, ...component }: WizardComponent): Question | undefined {
+  const usual = entryOf(KINDS, type);
+  const { kind = usual, required = component.required, disabled = component.disabled, maxLength, ...control } = props ?? {};
+  if (!usual || disabled) return undefined;
   const options = items?.map((item) => ({ id: item.value || item.title, label: item.title, description: item.description }));
-  return { id, title, kind: props?.kind ?? kind, options, isOptional: !required };
+  return { id, title, kind, options, isOptional: !required, maxLength, control };
 }
 
 /** The answer in the format of `QuestionField`, which the rules use too. */

@@ -89,10 +89,13 @@ test('a customer tells the insurer about the home in a described wizard', async 
   await press('Alarme');
   await press('Idade da construção');
   await press('Até 10 anos');
+  await see('m²');
   await type(/^Área/, '0');
   await press(/^Avançar$/i);
   await see(/^Informe a área/);
   await press(/^OK$/i);
+  await type(/^Área/, '1200');
+  await see('R$ 3.000.000,00');
   await type(/^Área/, '70');
   await see('R$ 175.000,00');
   await press(/^Avançar$/i);

@@ -19,10 +19,10 @@ interface Props {
 }
 
 export function QuestionField({ question, isTitled, given = [], error, onChange }: Props) {
-  const { title, kind } = question;
+  const { title, kind, control } = question;
   const options = question.options?.map(({ id, label, description }) => ({ id, label, description })) ?? [];
-  const group = { label: isTitled ? undefined : title, accessibilityLabel: title, error };
-  const field = { label: isTitled ? 'Sua resposta' : title, error };
+  const group = { label: isTitled ? undefined : title, accessibilityLabel: title, error, ...control };
+  const field = { label: isTitled ? 'Sua resposta' : title, error, ...control };
   const [text = ''] = given;
   const only = (allowed: RegExp) => (typed: string) => onChange([typed.match(allowed)?.join('') ?? '']);
   function choose(id: string) {

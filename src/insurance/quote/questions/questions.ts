@@ -28,6 +28,8 @@ export interface Question {
   isOptional?: boolean;
   /** For typed texts and numbers. */
   maxLength?: number;
+  /** More properties for the field, if the insurer describes them. */
+  control?: Record<string, any>;
 }
 
 /** By the question's id: the selected options, or the typed text. Amounts are in reais, for example "1234.5". */
