@@ -39,6 +39,7 @@ export default function FgtsAccountValues(props: FlowProps) {
   });
   const total = totalOf(accountList);
   const hasBalance = accountList.some(({ balance }) => Money.cents(balance) > 0);
+  const canGoOn = query.data?.canBeUsed && hasBalance;
 
   const take = (code: string, cents: Cents) =>
     change({
@@ -60,15 +61,9 @@ export default function FgtsAccountValues(props: FlowProps) {
       heading="Usar FGTS"
       {...stepIn(steps, 'FgtsAccountValues')}
       title={isSettling ? 'Quer quitar sua dívida?' : 'Quanto você quer amortizar?'}
-      // The bank refuses to list the accounts if they can't settle the loan.
-      text={
-        query.data && !query.error
-          ? isSettling
-            ? 'Seu FGTS paga tudo o que falta.'
-            : 'Suas próximas parcelas ficam menores.'
-          : undefined
-      }
-      footer={query.data?.canBeUsed && hasBalance && <Button label="Continuar" width="auto" onPress={goOn} />}
+      // Only promised if it's possible. The bank refuses to list the accounts if they can't settle the loan.
+      text={canGoOn ? (isSettling ? 'Seu FGTS paga tudo o que falta.' : 'Suas próximas parcelas ficam menores.') : undefined}
+      footer={canGoOn && <Button label="Continuar" width="auto" onPress={goOn} />}
     >
       <Loaded query={query}>
         {({ canBeUsed }) => {

@@ -92,11 +92,11 @@ test('the fund pays part of the loan if there is an amount to use', async () => 
   expect(routes().map(({ name }) => name)).not.toContain('RequestConfirmation');
 });
 
-test("a renegotiated loan can't use the fund", async () => {
+test("a renegotiated loan can't use the fund, and nothing is promised", async () => {
   gateway.at(consultOperationData, answering(200, { indicadorOperacaoRenegociacao: 'S' }));
   await reachAccounts('Quitar o financiamento');
   await see(/perda ou renegociação/);
-  expect(screen.queryByText('Seu FGTS paga tudo o que falta.')).not.toBeNull();
+  expect(screen.queryByText('Seu FGTS paga tudo o que falta.')).toBeNull();
   expect(screen.queryAllByText('Continuar')).toHaveLength(1);
 });
 
