@@ -38,7 +38,9 @@ export default function CreditDataDetails({ navigation, route }: ScreenProps<{ c
   }
 
   async function submit() {
-    if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft })))) return;
+    // Expenses that were typed before switching them off don't count.
+    const expenses = draft.addExpenses ? draft.expenses : 0;
+    if (!(await saved(() => includeCreditAnalysis({ ...confirmData, ...draft, expenses })))) return;
     tellInSheet({
       id: 'REAL_ESTATE_ANALYSIS_SENT',
       icon: 'ui-clock',
