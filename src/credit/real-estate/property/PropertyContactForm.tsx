@@ -54,8 +54,10 @@ export default function PropertyContactForm({
       const begun = await beginProposal(registration);
       if (begun === undefined) return;
       clear();
-      // The screen with the phases was opened without a proposal number, so it needs the new one.
-      navigation.dispatch(StackActions.popTo('ProposalPhases', { proposalNumber: begun, simulation }));
+      // The screen with the phases was opened without a proposal number, so it needs the new one. It may have either of its names.
+      const isOpen = (screen: string) => navigation.getState().routes.some(({ name }) => name === screen);
+      const phases = isOpen('OmniProposalPhases') ? 'OmniProposalPhases' : 'ProposalPhases';
+      navigation.dispatch(StackActions.popTo(phases, { proposalNumber: begun, simulation }));
     } else if (await saved(() => registerProperty(registration))) {
       clear();
       navigation.goBack();

@@ -12,6 +12,7 @@ import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import '@/ui-kit/register';
+import { includeCreditAnalysis } from '../analysis/operations';
 import { faseList, stateList } from '../constants';
 import { uploadDocument } from '../documents/operations';
 import { registerProperty } from '../property/operations';
@@ -72,7 +73,7 @@ test.each([
 });
 
 test('a proposal starts with a contact for the property, which is kept while the customer visits other screens, and only one is created', async () => {
-  await enter('ProposalPhases', { simulation: '49871' });
+  await enter('OmniProposalPhases', { simulation: '49871' });
   await press('Documentos');
   await see(/Comece pelos dados do imóvel/);
   await press(/^ok$/i);
@@ -93,6 +94,8 @@ test('a proposal starts with a contact for the property, which is kept while the
   await see('Proposta 7001');
   await see('Concluída');
   expect(gateway.sent(registerProperty)).toBe(1);
+  // Otherwise, going back would lead to the phases without a number, where a second proposal could be started.
+  expect(routes()).toHaveLength(1);
 });
 
 test.each([
@@ -127,6 +130,28 @@ test('a cancelled proposal is shown as cancelled even if the response is lost', 
   await press('Cancelar proposta');
   await press('Sim');
   await see('Cancelada');
+});
+
+test('the credit analysis needs a day, and gets neither the expenses nor the other loans that the customer has taken back', async () => {
+  await enter('CreditDataDetails', { confirmData: { proposalNumber: '6912', simulation: '49871', term: 240 } });
+  await press('Confirmar');
+  await see('O dia deve ser entre 1 a 28');
+  await press('28');
+  await press('Informar despesas mensais');
+  await type('Despesas por mês', '150000');
+  await press('Informar despesas mensais');
+  await press('Tenho empréstimos em outros bancos');
+  await press('NÃO');
+  await press('Confirmar');
+  await see('Análise pedida');
+  const sent = vi.mocked(sandbox.bank.handle).mock.calls.findLast(([{ url }]) => url.endsWith(includeCreditAnalysis.path));
+  expect(JSON.parse(sent?.[0].text ?? '')).toMatchObject({
+    term: 240,
+    day: 28,
+    addExpenses: false,
+    expenses: 0,
+    otherBanks: false,
+  });
 });
 
 test('if one of several documents fails, only that one is reported and sent again', async () => {
