@@ -7,6 +7,7 @@ import { field, prepareStage, press, pushScreen, see, seeStack, type } from '@/j
 import { answering, standBefore } from '@/journeys/testing';
 import '@/ui-kit/register';
 import { startSandbox } from '@/sandbox';
+import { giveProfile } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { validateRegistration } from './check';
 import { validateICVMRequest } from './operations';
@@ -61,4 +62,18 @@ test('an outdated registration is accepted after an update; another kind of empl
   expect(await passing).toBe(true);
   await seeStack('CorvaneTerms', 'Asking');
   expect(record.declared.empregador).toEqual({ tipo: '3', identificador: '98765432100' });
+});
+
+test('young customers can also update their registration, since they need it for their goals', async () => {
+  const { bank, logIn } = startSandbox();
+  const lia = await enterInvestments(() => logIn('lia'), 'GoalObjectivesScreen');
+  giveProfile(lia, 1, bank.clock.now());
+  declarationOf(lia, bank.clock.now()).until = new Date(2020, 0);
+  await press('Viagem');
+  await press('Atualizar cadastro');
+  await press('Continuar');
+  await signFor('Confirmar dados');
+  await see('Cadastro atualizado');
+  await press('Continuar');
+  await seeStack('GoalObjectivesScreen', 'GoalCreateScene');
 });

@@ -1,6 +1,6 @@
 import { screensFor } from '@/core/bundles';
 
-const { ICVMDetail, ICVMConfirmation, ICVMSummary } = screensFor(['account in reais', 'adult'], {
+const { ICVMDetail, ICVMConfirmation, ICVMSummary } = screensFor(['account in reais'], {
   ICVMDetail: () => import('./ICVMDetail'),
   ICVMConfirmation: () => import('./ICVMConfirmation'),
   ICVMSummary: () => import('./ICVMSummary'),
