@@ -30,8 +30,11 @@ export function InvoiceCard({ card, navigation }: { card: Card; navigation: Navi
   const total = Money.cents(card.valorLimiteCartao ?? 0);
   const used = Money.cents(card.valorLimiteUtilizado ?? 0);
   const available = card.valorLimiteDisponivel ? Money.cents(card.valorLimiteDisponivel) : Money.minus(total, used);
-  const due = dueLabel(card.dataVencimentoUltimaFatura);
-  const label = due?.label ?? invoice.descricaoDiaVencimentoFatura;
+  const dayText = invoice.descricaoDiaVencimentoFatura;
+  const last = dueLabel(card.dataVencimentoUltimaFatura);
+  // The last invoice may have been paid already. Then the amount, and the bank's text, are those of the next one.
+  const due = !dayText || (last && dayText.includes(last.date)) ? last : undefined;
+  const label = due?.label ?? dayText;
   const screen = FeatureFlag.isFeatureEnabledRuleException('USE_INVOICE_APP_LUMENO') ? 'Invoice' : 'InvoiceDetail';
 
   function openInvoice() {

@@ -5,7 +5,7 @@ import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { ACCESS_EXPIRED } from '@/journeys/task/expired';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';
 import { dueLabel } from './dueLabel';
@@ -49,6 +49,17 @@ test('the spending on all cards is summed up, and the annuity explained', async 
   await waitFor(() => expect(opened).toHaveBeenCalledWith('https://kovara.com.br/anuidade'));
 });
 
+test('the amount to pay next has its own due date, even if an earlier invoice has just been paid', async () => {
+  const { card } = await logInWithCard('marina');
+  const { bank } = sandbox;
+  Object.assign(card, { purchases: [], payments: [] });
+  bank.charge({ card, amount: 5_000, description: 'Livraria' }).date = new Date(2026, 3, 20);
+  bank.payInvoice({ card, due: new Date(2026, 4, 10) });
+  bank.charge({ card, amount: 7_000, description: 'Padaria' });
+  await openCards('CardCentralV2', { cardAccountNumber: card.id });
+  await see('Vence em 10/06');
+});
+
 test("the card centre leads to the card's invoices by month, and to the instalments of the coming ones", async () => {
   await logInWithCard('marina');
   await openCards('CardCentralV2');
@@ -64,5 +75,5 @@ test.each([
   ['2026-03-02', 'Vence em 1 dia, 02/03', false],
   ['2026-04-01', 'Vence em 31 dias, 01/04', false],
 ])('on the first of March, shows when an invoice is due on %s', (due, label, isToday) => {
-  expect(dueLabel(due, '2026-03-01')).toEqual({ label, isToday });
+  expect(dueLabel(due, '2026-03-01')).toMatchObject({ label, isToday });
 });

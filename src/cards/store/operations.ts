@@ -27,7 +27,7 @@ export interface CardRecord {
   indicadorCartaoRecorrente?: string;
   dataBasePeriodicidade?: number | string;
   diaVencimentoConta?: number;
-  /** "YYYY-MM-DD" */
+  /** Of the last invoice that has closed, even if it is paid. "YYYY-MM-DD" */
   dataVencimentoUltimaFatura?: string;
   /** "1.234,56". Undefined for debit cards. */
   valorLimiteCartao?: string;

@@ -124,7 +124,7 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
 }
 
 function lastDueOf(card: Card, now: Date) {
-  const last = invoicesOf(card, now).findLast(({ state }) => state === 'FECHADA');
+  const last = invoicesOf(card, now).findLast(({ closes }) => closes <= now);
   return last && { dataVencimentoUltimaFatura: DateUtil.format(last.due, 'YYYY-MM-DD') };
 }
 
