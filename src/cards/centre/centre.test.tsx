@@ -69,6 +69,14 @@ test("the card centre leads to the card's invoices by month, and to the instalme
   await seeScreen('NextMonths');
 });
 
+test("the card centre leads to the card's rates, of which only the total cost is yearly", async () => {
+  await logInWithCard('marina');
+  await openCards('CardCentralV2');
+  await press(/^Taxas do cartão/);
+  await see('CET ANUAL');
+  expect(await screen.findAllByText(/% ao ano$/)).toHaveLength(3);
+});
+
 test.each([
   ['2026-02-28', '28/02', false],
   ['2026-03-01', 'Vence hoje, 01/03', true],

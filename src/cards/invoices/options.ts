@@ -68,4 +68,13 @@ export const invoiceOptions = [
     visibleWhen: hasCredit,
     target: ({ navigation }) => navigation.navigate('SpendingSummary'),
   }),
+  defineCardOption({
+    id: 'TAXAS',
+    label: 'Taxas do cartão',
+    description: 'Juros e custo efetivo total',
+    iconName: 'percent-box',
+    place: 'invoice',
+    visibleWhen: hasCredit,
+    target: 'ChargesInformation',
+  }),
 ];
