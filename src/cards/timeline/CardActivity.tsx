@@ -8,6 +8,7 @@ import { RecordRow } from '@/journeys/lists/RecordRow';
 import { SectionCards } from '@/journeys/lists/SectionCards';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { getPurchaseLineTexts } from '../invoices/model';
 import { type Card, type CardParams, WithCard } from '../store';
 import { requestTimeline } from './operations';
 import { type Row, sectionsOf } from './sections';
@@ -22,23 +23,34 @@ export default ({ navigation, route }: ScreenProps<CardParams>) => (
 function Months({ card: { numeroContaCartao }, navigation }: { card: Card; navigation: Navigation }) {
   const query = useAnswer(requestTimeline, { numeroContaCartao }, { select: sectionsOf });
   const reais = useReais();
-  const renderRow = ({ tipo, descricao = '', data, valor = 0 }: Row) =>
-    tipo === 'FINANCIAL' ? (
+
+  function renderRow({ tipo, descricao = '', data, valor = 0, ...purchase }: Row) {
+    if (tipo !== 'FINANCIAL') {
+      return (
+        <RecordRow
+          title={descricao}
+          amount=""
+          lines={[[data, 'Ver entrega']]}
+          onPress={() => navigation.navigate('TrackingCards')}
+        />
+      );
+    }
+    // The amount in reais has a place of its own, so only the instalments and the price abroad are left to say.
+    const { subtitle, description } = getPurchaseLineTexts({ ...purchase, valorTransacaoReal: valor }, '');
+    return (
       <RecordRow
         title={descricao}
         titleLines={2}
         amount={reais(Money.cents(valor))}
         tone={valor < 0 ? 'credit' : undefined}
-        lines={[[data]]}
-      />
-    ) : (
-      <RecordRow
-        title={descricao}
-        amount=""
-        lines={[[data, 'Ver entrega']]}
-        onPress={() => navigation.navigate('TrackingCards')}
+        lines={[
+          [data, subtitle],
+          ['', description],
+        ]}
       />
     );
+  }
+
   return (
     <Loaded query={query} isList>
       {(sections) =>

@@ -1,6 +1,7 @@
 import { gateway } from '@/core/request';
+import type { Priced } from '../invoices/model';
 
-export interface TimelineItem {
+export interface TimelineItem extends Omit<Priced, 'valorTransacaoReal'> {
   /** "HEADER", "FINANCIAL" or "ISSUED_CREDIT_CARD". The bank may add others. */
   tipo: string;
   /** Only for headers: "Maio de 2026" */

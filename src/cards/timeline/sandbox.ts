@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { capitalizeWithExceptions } from '@/core/text';
 import { ANY, answer, reais } from '@/sandbox';
+import { pricedOf } from '../invoices/model/records/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { requestTimeline, type TimelineItem } from './operations';
 
@@ -15,7 +16,10 @@ export const answers = [
       const card = cardOfAccount(customer, body.numeroContaCartao);
       const since = DateUtil.addDays(bank.clock.now(), -DAYS);
       const events = [
-        ...card.purchases.map(({ date, description, amount }) => moved(date, description, amount)),
+        ...card.purchases.map((purchase) => ({
+          ...moved(purchase.date, purchase.description, purchase.amount),
+          ...pricedOf(purchase),
+        })),
         ...card.payments.map(({ date, amount }) => moved(date, 'Pagamento da fatura', -amount)),
         ...card.credits.map(({ date, description, amount }) => moved(date, description, -amount)),
         ...customer.shipments

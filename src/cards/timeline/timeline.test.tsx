@@ -16,6 +16,16 @@ test('events that the app does not know are left out, and so are months without 
   ]);
 });
 
+test('a purchase shows its instalments, and one abroad its price there', async () => {
+  const { card } = await logInWithCard('marina');
+  card.purchases = [];
+  sandbox.bank.charge({ card, amount: 30_000, instalments: 3, description: 'Bicicletaria' });
+  sandbox.bank.charge({ card, amount: 11_000, foreign: { currency: 840, amount: 2_000 }, description: 'Bookshop' });
+  await openCards('CardActivity', { cardAccountNumber: card.id });
+  await see('em 3x');
+  await see(/^US\$.20,00$/);
+});
+
 test('purchases and payments are listed by month, whichever invoice they belong to, and a new card leads to its delivery', async () => {
   const { card } = await logInWithCard('marina');
   const { bank } = sandbox;

@@ -129,7 +129,10 @@ const symbols: Record<number, string | undefined> = {
 export const getTransactionCurrencySymbol = (code?: number) => symbols[code || REAL] ?? `Moeda ${code}`;
 export const isForeign = ({ codigoMoedaOriginal }: Priced) => Boolean(codigoMoedaOriginal) && codigoMoedaOriginal !== REAL;
 
-type Priced = Pick<Purchase, 'codigoMoedaOriginal' | 'quantidadeParcelaTransacao' | `valorTransacao${'MoedaOriginal' | 'Real'}`>;
+export type Priced = Pick<
+  Purchase,
+  'codigoMoedaOriginal' | 'quantidadeParcelaTransacao' | `valorTransacao${'MoedaOriginal' | 'Real'}`
+>;
 
 /** The two lines below a purchase's name. `amount` is the formatted price. */
 export function getPurchaseLineTexts(purchase: Priced, amount: string): { subtitle: string; description: string } {

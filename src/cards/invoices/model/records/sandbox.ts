@@ -70,9 +70,17 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
 /** A purchase's `codigoAprovacaoTransacao`. */
 export const approvalOf = ({ id }: Purchase) => String(id).padStart(6, '0');
 
+/** How a purchase was paid: the price in the shop's currency, and the number of instalments, which is 0 for a single payment. */
+export const pricedOf = ({ amount, foreign, instalments }: Purchase) => ({
+  codigoMoedaOriginal: foreign?.currency ?? 986,
+  valorTransacaoMoedaOriginal: reais(foreign?.amount ?? amount),
+  quantidadeParcelaTransacao: instalments > 1 ? instalments : 0,
+});
+
 export function transactionOf(card: Card, { purchase, number, amount }: Invoice['items'][number]): TransactionRecord {
-  const { date, description, foreign, instalments, plastic = card } = purchase;
-  const count = instalments > 1 ? instalments : 0;
+  const { date, description, plastic = card } = purchase;
+  const priced = pricedOf(purchase);
+  const count = priced.quantidadeParcelaTransacao;
   return {
     numeroContaCartao: Number(card.id),
     numeroCartaoCredito: plastic.number,
@@ -87,10 +95,8 @@ export function transactionOf(card: Card, { purchase, number, amount }: Invoice[
     codigoTipoTransacao: 2,
     codigoModuloProcessador: 'P1',
     codigoForma: 'C',
-    codigoMoedaOriginal: foreign?.currency ?? 986,
-    valorTransacaoMoedaOriginal: reais(foreign?.amount ?? purchase.amount),
+    ...priced,
     valorTransacaoReal: reais(purchase.amount),
-    quantidadeParcelaTransacao: count,
     dataMovimentoContaCartao: dayText(date),
     textoMovimentoContaCartao: description,
     valorMovimentoContaCartao: reais(amount),
