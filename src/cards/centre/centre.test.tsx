@@ -72,7 +72,7 @@ test("the card centre leads to the card's invoices by month, and to the instalme
 test("the card centre leads to the card's rates, of which only the total cost is yearly", async () => {
   await logInWithCard('marina');
   await openCards('CardCentralV2');
-  await press(/^Taxas do cartão/);
+  await press(/^Encargos do cartão/);
   await see('CET ANUAL');
   expect(await screen.findAllByText(/% ao ano$/)).toHaveLength(3);
 });

@@ -69,8 +69,8 @@ export const invoiceOptions = [
     target: ({ navigation }) => navigation.navigate('SpendingSummary'),
   }),
   defineCardOption({
-    id: 'TAXAS',
-    label: 'Taxas do cartão',
+    id: 'ENCARGOS',
+    label: 'Encargos do cartão',
     description: 'Juros e custo efetivo total',
     iconName: 'percent-box',
     place: 'invoice',
