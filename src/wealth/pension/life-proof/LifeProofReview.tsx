@@ -15,8 +15,6 @@ const EDITABLE = [
   'textoComplementarEnderecoServidor',
 ] as const;
 
-const checkEmail = (text = '') => (/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text.trim()) ? undefined : 'Informe um e-mail válido.');
-
 export default function LifeProofReview(props: FlowProps) {
   const { draft, next } = useFlow(lifeProofFlow, props);
   const [data, setData] = useState(draft.reRegistrationData);
@@ -30,7 +28,7 @@ export default function LifeProofReview(props: FlowProps) {
             name={name}
             label={LABELS[name]}
             required={name !== 'textoComplementarEnderecoServidor'}
-            customValidation={name === 'textoEnderecoEmail' ? checkEmail : undefined}
+            type={name === 'textoEnderecoEmail' ? 'email' : undefined}
             value={data[name]}
             onChangeText={(text) => setData((before) => ({ ...before, [name]: text }))}
           />
