@@ -1,3 +1,4 @@
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { fact } from '@/journeys/pages/Details';
 import { isYes, toReais } from '../../investments/shared/format';
@@ -56,7 +57,8 @@ export const contactFacts = ({ ddd, telefone, email }: Credit) => [
   ...fact('Email', email),
 ];
 
-export const writeCreditDays = (days?: number) => (days === undefined ? undefined : `Crédito em ${days} dias úteis`);
+export const writeCreditDays = (days?: number) =>
+  days === undefined ? undefined : `Crédito em ${countOf(days, 'dia útil', 'dias úteis')}`;
 
 export const makeBodyRequisition = (
   { item, amount }: Withdrawal,
