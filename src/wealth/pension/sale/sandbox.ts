@@ -210,7 +210,7 @@ export const answers: Answer[] = [
     indicadorConformidade: customer.mode === 'PJ' || customer.guardians.length > 0 ? 'N' : 'S',
     indicadorFatca: 'N',
     indicadorCorrespondente: 'N',
-    indicadorFuncionarioKovara: 'N',
+    indicadorFuncionarioKovara: customer.employee ? 'S' : 'N',
     indicadorPrivate: 'N',
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
