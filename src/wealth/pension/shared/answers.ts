@@ -42,4 +42,7 @@ export function checkedByList<A extends Judged>(answer: A): A {
   return answer;
 }
 
+/** True if the pension company has reported this error in its answer. Otherwise the request itself has failed. */
+export const isReported = (failure: Error) => failure instanceof KovError && failure.nothingDone && !failure.code;
+
 export const checked = <A extends Judged>(answer: A): A => checkedByCount(checkedByList(answer));

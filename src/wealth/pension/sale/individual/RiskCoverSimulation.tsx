@@ -5,6 +5,7 @@ import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { toReais } from '../../../investments/shared/format';
+import { isReported } from '../../shared/answers';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoverSwitches, CoversScreen } from '../covers/CoversScreen';
 import { COMPANION, type CoverOffer, coverTitle, readCover } from '../covers/cover';
@@ -18,10 +19,13 @@ const SEXES = [
   { id: 'M', label: 'Masculino' },
 ];
 
+/** After a refusal the customer can change the plan. */
+const exitAfter = (failure: Error) => (isReported(failure) ? 'back' : 'close');
+
 export default function RiskCoverSimulation(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
-  const offers = useStep(() => consultEligibilityRiskRequest({ numeroSimulacao }), 'back');
+  const offers = useStep(() => consultEligibilityRiskRequest({ numeroSimulacao }), exitAfter);
   const covers = useCovers(quote);
   const [sexCompanion, setSexCompanion] = useState('');
 
