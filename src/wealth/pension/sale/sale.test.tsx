@@ -5,7 +5,7 @@ import { BASE_BUNDLE, BUNDLES, KovApplicationContext } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { prepareStage, press, see, type } from '@/journeys/flow/testing';
+import { prepareStage, press, see, seeScreen, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
@@ -14,7 +14,9 @@ import '@/ui-kit/register';
 import { getProfile } from '../../investments/profile/operations';
 import { balanceOf, plansOf } from '../shared/sandbox';
 import { coverTitle } from './covers/cover';
+import { getBestEducationDebitDay } from './education/operations';
 import { disclaimerOf } from './hiring/disclaimer';
+import { consultEligibilityRiskRequest } from './individual/operations';
 import { checkClientPensionPlan, hirePensionPlanRequisition, postCards } from './operations';
 import { getYear, isFullName } from './people';
 
@@ -49,12 +51,30 @@ async function simulate(monthly: string) {
   await see('Quer incluir uma proteção?');
 }
 
-async function hire(action: RegExp) {
+async function describeChild() {
+  await type('Nome completo da criança', 'Nina Alves');
+  await type('CPF da criança', '935.411.347-80');
+  await type('Data de nascimento', '10/03/2020');
+  await press('AVANÇAR');
+}
+
+async function declareHealth() {
+  await see('Seguro de vida');
+  for (const no of await screen.findAllByText('Não')) fireEvent.click(no);
+  await press('AVANÇAR');
+}
+
+async function confirm(action: RegExp) {
   await see('Confira antes de contratar');
-  fireEvent.click((await screen.findAllByLabelText('Dia 20')).at(-1) as HTMLElement);
   await press(action);
   await type(/^Senha de 8 dígitos/, '11223344');
   await press(/^Confirmar$/i);
+}
+
+async function hire(action: RegExp) {
+  await see('Confira antes de contratar');
+  fireEvent.click((await screen.findAllByLabelText('Dia 20')).at(-1) as HTMLElement);
+  await confirm(action);
 }
 
 test('a plan takes its contribution and its cover from the account, today and on the chosen day of every month', async () => {
@@ -75,8 +95,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   await press('AVANÇAR');
   await see('Responda as questões.');
   await press(/^Entendi/i);
-  for (const no of await screen.findAllByText('Não')) fireEvent.click(no);
-  await press('AVANÇAR');
+  await declareHealth();
   await hire(/^Contratar por R\$\s145,00/);
   await see('Plano contratado');
 
@@ -89,6 +108,81 @@ test('a plan takes its contribution and its cover from the account, today and on
     [15, -14_500],
     [20, -14_500],
   ]);
+});
+
+test("a child's plan costs what its final value, its initial value and its cover need", async () => {
+  const marina = await enter('JuniorEntry');
+  const [account] = marina.accounts;
+  const before = account.balance;
+  await press('Rodudoz Júnior');
+  await describeChild();
+  await see(/^Saldo estimado/);
+  await press('Escolher o valor final');
+  await type('Valor final do plano', '10000000');
+  await see('R$ 354,42');
+  await press('Usar este valor');
+  await press('Começar com um valor inicial');
+  await type('Valor inicial', '100000');
+  await see('R$ 1.000,00');
+  await press('Usar este valor');
+  await press('AVANÇAR');
+  await see('Distribuir do meu jeito');
+  await press('AVANÇAR');
+  await press('Pecúlio');
+  await type('Valor mensal da proteção', '2500');
+  await see('R$ 62.500,00');
+  await press('AVANÇAR');
+  await declareHealth();
+  await see('Sugerimos o dia 05.');
+  await press('AVANÇAR');
+  await confirm(/^Contratar por R\$\s1\.379,42/);
+  await see('Plano contratado');
+
+  const plan = plansOf(marina).at(-1);
+  expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
+  expect(plan).toMatchObject({ participant: 'Nina Alves', isJunior: true, debitDay: 5 });
+});
+
+test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {
+  const marina = await enter('JuniorEntry');
+  gateway.at(getBestEducationDebitDay, answering(200, { numeroMelhorDiaDebito: 0 }));
+  await press('Planejar os estudos');
+  await describeChild();
+  await press('Rodudoz Faculdade');
+  await press('AVANÇAR');
+  await type('Mensalidade do curso', '150000');
+  await see(/^Saldo estimado/);
+  await press('AVANÇAR');
+  await see('Distribuir do meu jeito');
+  await press('AVANÇAR');
+  await press('Incluir pensão ao menor');
+  await press('Quanto quero garantir');
+  await type('Valor do benefício', '100000');
+  await see('R$ 25,00');
+  await press('AVANÇAR');
+  await declareHealth();
+  await see('Erro ao obter sugestão de melhor dia de débito.');
+  await press('AVANÇAR');
+  await see('Como a Rodudoz fala com você?');
+  await press('AVANÇAR');
+  await confirm(/^Contratar por R\$\s339,14/);
+  await see('Plano contratado');
+  expect(plansOf(marina).at(-1)).toMatchObject({ name: 'Rodudoz Faculdade', participant: 'Nina Alves' });
+});
+
+test('a plan that can have no cover leads back to its values, but a request that fails ends the sale', async () => {
+  await enter('SaleProductList');
+  const path = consultEligibilityRiskRequest.path.replace('{numeroSimulacao}', '9100002');
+  gateway.at({ path }, answering(200, { quantidadeErro: 1, listaErro: [{ textoDescricaoErro: 'Plano sem riscos' }] }));
+  await chooseEssential();
+  await simulate('12000');
+  await see('Plano sem riscos');
+  await press(/^OK/i);
+  await seeScreen('FutureIncomeSimulation');
+  gateway.at({ path }, answering(503));
+  await press('AVANÇAR');
+  await press(/^OK/i);
+  await seeClosed();
 });
 
 test.each([

@@ -17,8 +17,15 @@ export function checkDebit(draft: SaleDraft, mayLackDay = false): boolean {
   return false;
 }
 
+interface Props {
+  quote: Quote<SaleDraft>;
+  suggested?: number;
+  /** Shown instead of the suggested day. */
+  hint?: string;
+}
+
 /** The day of the monthly debit. Politically exposed persons also state where the money comes from. */
-export function DebitChoice({ quote: { draft, change }, suggested }: { quote: Quote<SaleDraft>; suggested?: number }) {
+export function DebitChoice({ quote: { draft, change }, suggested, hint }: Props) {
   return (
     <>
       {monthlyTotal(draft) > 0 && (
@@ -26,6 +33,7 @@ export function DebitChoice({ quote: { draft, change }, suggested }: { quote: Qu
           label="Dia do débito"
           value={draft.debitDay}
           suggested={suggested}
+          hint={hint}
           onChange={(debitDay) => change({ debitDay })}
         />
       )}

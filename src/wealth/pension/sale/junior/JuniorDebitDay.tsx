@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { customerText } from '@/core/errors';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -10,12 +11,21 @@ import { monthlyTotal } from '../hiring/hiring';
 import { useStep } from '../useStep';
 import { getBestDebitDay } from './operations';
 
+/** In the education journey the day is optional. So if there is no suggestion, the customer only reads why. */
+const suggestionFor = (forEducation: boolean): Promise<{ day?: number; problem?: string }> =>
+  forEducation
+    ? getBestEducationDebitDay().then(
+        (day) => ({ day }),
+        (failure) => ({ problem: customerText(failure) }),
+      )
+    : getBestDebitDay().then((day) => ({ day }));
+
 export default function JuniorDebitDay(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const { draft, change } = quote;
   const forEducation = isEducation(draft);
-  const best = useStep(() => (forEducation ? getBestEducationDebitDay().catch(() => 0) : getBestDebitDay()), 'back');
-  const suggested = best.data || undefined;
+  const best = useStep(() => suggestionFor(forEducation), 'back');
+  const suggested = best.data?.day || undefined;
   useEffect(() => {
     if (suggested && !draft.debitDay) change({ debitDay: suggested });
   }, [suggested, draft.debitDay, change]);
@@ -30,9 +40,9 @@ export default function JuniorDebitDay(props: FlowProps) {
     <QuoteScreen
       quote={quote}
       title={monthlyTotal(draft) > 0 ? 'Qual é o melhor dia para o débito?' : 'De onde vem o dinheiro?'}
-      next={best.data !== undefined && { onPress: goOn }}
+      next={best.data && { onPress: goOn }}
     >
-      <Loaded query={best}>{() => <DebitChoice quote={quote} suggested={suggested} />}</Loaded>
+      <Loaded query={best}>{({ problem }) => <DebitChoice quote={quote} suggested={suggested} hint={problem} />}</Loaded>
     </QuoteScreen>
   );
 }
