@@ -27,14 +27,17 @@ export async function askToLeave(navigation: Navigation): Promise<void> {
   if (leaves) leaveOpening(navigation);
 }
 
-function sendCancellation(codigoTipoSolicitacao = currentVariant().requestType) {
+function sendCancellation(requestType?: number) {
   const { variant, protocol, mci, mciCompany } = KovClientManager.getClient();
   if (mciCompany) {
     const company = { numeroProtocoloSolicitacaoConta: protocol, codigoClientePessoaJuridica: mciCompany };
-    return cancelSolicitation({ codigoTipoSolicitacao, ...company });
+    return cancelSolicitation({ codigoTipoSolicitacao: requestType, ...company });
   }
-  const codigoCliente = variant === 'teen' ? undefined : mci;
-  return cancelProtocol({ codigoTipoSolicitacao, codigoCliente, numeroProtocoloSolicitacao: protocol });
+  return cancelProtocol({
+    codigoTipoSolicitacao: requestType ?? currentVariant().requestType,
+    codigoCliente: variant === 'teen' ? undefined : mci,
+    numeroProtocoloSolicitacao: protocol,
+  });
 }
 
 const GIVE_UP = {

@@ -56,7 +56,7 @@ export const cancelProtocol = opening.post<{
 }>('v1/protocolo/cancelar', { changes: true });
 
 export const cancelSolicitation = opening.post<{
-  codigoTipoSolicitacao: number;
+  codigoTipoSolicitacao?: number;
   numeroProtocoloSolicitacaoConta?: number;
   codigoClientePessoaJuridica?: number;
 }>('v1/solicitacao/cancelar', { changes: true });

@@ -29,11 +29,10 @@ export const answers = [
     const row = openings.requestOf(visit).product.tasks.find(({ task }) => task.code === visit.body.numeroTarefaConta);
     return { listaCampoTarefa: row?.fields?.map((codigoCampo) => ({ codigoCampo })) };
   }),
-  ...[cancelProtocol, cancelSolicitation].map((cancel) =>
-    answerAnyone<any, any, any>(cancel, (visit) => openings.cancel(openings.requestOf(visit)), {
-      fields: { codigoTipoSolicitacao: ANY },
-    }),
-  ),
+  answerAnyone(cancelProtocol, (visit) => openings.cancel(openings.requestOf(visit)), { fields: { codigoTipoSolicitacao: ANY } }),
+  answerAnyone(cancelSolicitation, (visit) => openings.cancel(openings.requestOf(visit)), {
+    fields: { codigoClientePessoaJuridica: ANY },
+  }),
   answerAnyone(addFeature, (visit) => void openings.requestOf(visit).features.add(visit.body.codigoCaracteristica), {
     fields: { codigoCaracteristica: ANY, numeroVersaoCaracteristica: ParameterConstants.NUMBER_FEATURE_VERSION },
   }),
