@@ -1,16 +1,19 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { pressBack } from '@/core/navigation';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { openings, startSandbox } from '@/sandbox';
+import { KovClientManager } from '../core/client';
 import { TASKS, type Task } from '../core/tasks';
 import { openingScreens } from '../screens';
 import { openRequest, prepareOpening } from '../testing';
 import { companyOpeningScreens } from './screens';
+import { begunUpTo, CNPJ, enter, MARINA } from './testing';
 
 prepareOpening(openingScreens, companyOpeningScreens);
 
 async function companyAt(task: Task, returned?: Task) {
-  const request = openings.beginCompany(startSandbox().bank, { cnpj: '44555666000181', cpf: '12345678909' });
+  const request = openings.beginCompany(startSandbox().bank, { cnpj: CNPJ, cpf: MARINA });
   openings.skipTo(request, task);
   if (returned) {
     request.states.delete(TASKS.RETURNED_DOCUMENTS.code);
@@ -29,12 +32,25 @@ test.each([
   await waitFor(() => expect(openings.packageOf(request)).toEqual({ code, debitDay: 5 }));
 });
 
-test('a returned document opens its own task', async () => {
-  await companyAt(TASKS.SELFIE, TASKS.COMPANY_ADDRESS_PROOF);
+test('a returned document opens its own task, above a screen that leads back to the request', async () => {
+  const { request } = begunUpTo(TASKS.SELFIE);
+  request.states.delete(TASKS.RETURNED_DOCUMENTS.code);
+  openings.returnTask(request, TASKS.COMPANY_ADDRESS_PROOF);
+  await enter(CNPJ, MARINA);
+  await press('AVANÇAR');
   await see('Não foi encontrado o motivo da devolução.');
   await press('Enviar documento agora');
   await see('Dicas para a foto do comprovante');
-  expect(stack().at(-1)).toBe('CompanyAddressProofScreen');
+  expect(stack()).toEqual(['HomeTabContainer', 'WelcomePJ', 'CompanyAddressProofScreen']);
+
+  pressBack();
+  await press('Avançar');
+  await see('Não foi encontrado o motivo da devolução.');
+  pressBack();
+  await see('Vamos abrir a conta da sua empresa.');
+  pressBack();
+  await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
+  expect(KovClientManager.getClient().protocol).toBeUndefined();
 });
 
 test('a company whose document was returned can cancel its application', async () => {

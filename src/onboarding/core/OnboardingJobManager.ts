@@ -1,6 +1,6 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { KovNavigation, type Navigation, type Route, unchecked } from '@/core/navigation';
+import { KovNavigation, type Navigation, type Route, type ScreenName, unchecked } from '@/core/navigation';
 import { placeOf } from '@/journeys/flow/steps';
 import { KovClientManager } from './client';
 import { TASK_STATE } from './codes';
@@ -62,14 +62,16 @@ export const OnboardingJobManager = {
 
   /**
    * Replaces the open tasks with this one, so that the customer can't return to completed tasks. `target` is a code or a route.
+   * With `first`, this screen takes the place of the one where the request began.
    */
-  resetStackToScreen(target: string | number, navigation: Navigation, params: object = {}): void {
-    const { initialRoute, productCode } = KovClientManager.getClient();
+  resetStackToScreen(target: string | number, navigation: Navigation, params: object = {}, first?: ScreenName): void {
     const { name, code, property } = findTask(target);
     const { below, own } = splitStack(navigation);
-    const first = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
+    if (first) KovClientManager.update({ initialRoute: first });
+    const { initialRoute, productCode } = KovClientManager.getClient();
+    const root = own[0]?.name === initialRoute ? own[0] : { name: initialRoute };
     const task = { name, params: setPrefix({ ...params, jobCode: code, property }, productCode) };
-    const routes = [...below, ...(name === initialRoute ? [] : [first]), task] as Route[];
+    const routes = [...below, ...(name === initialRoute ? [] : [root]), task] as Route[];
     KovNavigation.reset(routes.length - 1, routes, navigation);
     AnalyticsCentral.getInstance().sendFirebaseEvent(name);
   },

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { scopedStore } from '@/core/state';
 import { onLoginEnd } from '@/core/user';
 
@@ -25,6 +26,8 @@ export interface OpeningClient {
 
   mciCompany?: number;
   cnpj?: string;
+  /** The pilot for companies has the same steps, an additional screen for microentrepreneurs and some different labels. */
+  isPilot?: boolean;
   /** `indicadorTitularidade`: which of the company's holders is using the portal. */
   holder?: number | string;
 
@@ -53,6 +56,18 @@ export const KovClientManager = {
 };
 
 onLoginEnd(KovClientManager.clear);
+
+/**
+ * For screens that stay below all others of a request. When such a screen closes, the customer has left the request, unless
+ * another screen has taken its place.
+ */
+export const useFirstScreen = (name: string) =>
+  useEffect(
+    () => () => {
+      if (useClient.getState().initialRoute === name) KovClientManager.clear();
+    },
+    [name],
+  );
 
 /** The server's answer about a new or existing request. */
 export interface RequestAnswer {

@@ -1,18 +1,16 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { CompanyForm } from '../company/entry/CompanyForm';
 import { type Company, validateCompany } from '../company/entry/operations';
 import { createClient } from '../company/entry/request';
-import { KovClientManager } from '../core/client';
+import { KovClientManager, useFirstScreen } from '../core/client';
 import { findPortalRequest } from './operations';
 
-export default function PortalIdentificationScreen({ navigation }: ScreenProps) {
-  // This screen stays below all others of the request. When it closes, the customer has left the request.
-  useEffect(() => KovClientManager.clear, []);
+export default function PortalIdentificationScreen({ navigation, route }: ScreenProps) {
+  useFirstScreen(route.name);
 
   async function identify(company: Company) {
-    KovClientManager.begin({ variant: 'portal', initialRoute: 'PortalIdentificationScreen', ...company });
+    KovClientManager.begin({ variant: 'portal', initialRoute: route.name, ...company });
     await validateCompany(company);
     createClient(await findPortalRequest(company));
     navigation.navigate('PortalTaskListScreen');

@@ -16,7 +16,6 @@ import { AgreementList } from '../../steps/agreements/AgreementList';
 import { AlreadySigned } from '../../steps/agreements/AlreadySigned';
 import { useSigning } from '../../steps/agreements/signing';
 import { LoadedStep } from '../../steps/form/FormStep';
-import { isPilot } from '../pilot';
 import { ofCompany } from './account';
 import { type Confirmation, includeAdtIntention, loadConfirmation } from './confirmation';
 import { excludeOptInWhatsapp } from './operations';
@@ -69,7 +68,7 @@ function Contract({ task, account, agreements, details, ...more }: Confirmation 
         field={input}
         length={6}
       />
-      {!isSigned && (errorPassword || isPilot(client)) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
+      {!isSigned && (errorPassword || client.isPilot) && <LinkNavigation label="Esqueci minha senha" onPress={passwordReset} />}
     </>
   );
   return (

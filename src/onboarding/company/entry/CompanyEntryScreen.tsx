@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { CaptchaRefused } from '@/journeys/task/captcha';
 import { alertError, run } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { KovClientManager } from '../../core/client';
+import { KovClientManager, useFirstScreen } from '../../core/client';
 import { ContaDigitalPJEventConstants, sendContaDigitalPJEvents } from '../../core/events';
 import { leaveOpening } from '../../core/leave';
 import { Tips } from '../../guided/Tips';
-import { PILOT_ROUTE } from '../pilot';
 import { CompanyForm } from './CompanyForm';
 import { enterCompany } from './enterCompany';
 import type { Company } from './operations';
@@ -18,8 +16,8 @@ const PILOT_TIPS = [
 ];
 
 export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
-  // This screen stays below all others of the request. When it closes, the customer has left the request.
-  useEffect(() => KovClientManager.clear, []);
+  const isPilot = route.name === 'OnboardingPJPiloto';
+  useFirstScreen(route.name);
 
   function tell(error: Error) {
     if (error instanceof CaptchaRefused) KovAlert.alert(error.message, 'ERROR', 'Opa...', () => leaveOpening(navigation));
@@ -28,13 +26,13 @@ export default function CompanyEntryScreen({ navigation, route }: ScreenProps) {
 
   function submit(company: Company) {
     sendContaDigitalPJEvents(ContaDigitalPJEventConstants.PJ_BTN_REGISTRO_CNPJ_CPF);
-    KovClientManager.begin({ variant: 'company', initialRoute: route.name, ...company });
+    KovClientManager.begin({ variant: 'company', initialRoute: route.name, isPilot, ...company });
     return run(() => enterCompany(company, navigation), tell);
   }
 
   return (
     <CompanyForm title="Qual é a sua empresa?" text="Se você já começou um pedido, continuamos de onde parou." onSubmit={submit}>
-      {route.name === PILOT_ROUTE && <Tips items={PILOT_TIPS} />}
+      {isPilot && <Tips items={PILOT_TIPS} />}
     </CompanyForm>
   );
 }

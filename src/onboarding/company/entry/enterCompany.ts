@@ -4,7 +4,6 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { KovClientManager } from '../../core/client';
 import { OnboardingJobManager as jobs } from '../../core/OnboardingJobManager';
 import { TASKS } from '../../core/tasks';
-import { isPilot } from '../pilot';
 import { findOpeningState, type OpeningState, TRACKING_STATE } from '../tracking/operations';
 import { type Company, openSolicitation, validateCompany } from './operations';
 import { consultClientIsMei, createClient } from './request';
@@ -44,7 +43,7 @@ export async function enterCompany(company: Company, navigation: Navigation): Pr
   const souMei = isBeingFilled && (await consultClientIsMei());
   if (solicitation.indicadorCadastroRepresentantePendente === 'S' && !(await registerNonAccountHolder())) return;
 
-  if (souMei && isPilot(KovClientManager.getClient())) jobs.navigate('SouMei', navigation);
+  if (souMei && KovClientManager.getClient().isPilot) jobs.navigate('SouMei', navigation);
   else if (isNew) await jobs.navigateToNextScreen(navigation);
   else showTracking(status, navigation);
 }

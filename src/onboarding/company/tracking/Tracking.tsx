@@ -15,7 +15,6 @@ import { KovClientManager } from '../../core/client';
 import { Heading } from '../../core/Heading';
 import { leaveOpening } from '../../core/leave';
 import { OnboardingJobManager } from '../../core/OnboardingJobManager';
-import { isPilot } from '../pilot';
 import { addAccount, COMPANY_HOLDER } from './addAccount';
 import {
   findOpeningState,
@@ -82,12 +81,12 @@ export default function Tracking({ navigation, route: { params } }: Props) {
     if (isReleased) return { label: 'ACESSAR A CONTA', onPress: () => void persistAccountAndOpenLogin(data, navigation) };
     if (!APPLICANTS_TURN.includes(state.data.codigoEstadoRastreamento)) return { label: 'FECHAR', onPress: leave };
     const onPress = () => void run(() => OnboardingJobManager.navigateToNextScreen(navigation));
-    return { label: isPilot(client) ? 'CONTINUAR' : 'AVANÇAR', onPress };
+    return { label: client.isPilot ? 'CONTINUAR' : 'AVANÇAR', onPress };
   }
 
   return (
     <ScreenContainer
-      header={<NavbarHeader onClose={isPilot(client) ? undefined : leave} />}
+      header={<NavbarHeader onClose={client.isPilot ? undefined : leave} />}
       footer={<Button {...button()} width="auto" />}
     >
       <Heading title="Abertura da conta da empresa" />

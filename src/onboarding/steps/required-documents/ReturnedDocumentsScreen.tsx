@@ -30,15 +30,17 @@ export default function ReturnedDocumentsScreen(props: TaskProps<{ imaCode?: num
   const [taskCode, setTaskCode] = useState<string>();
   const chosen = query.data?.find(({ id }) => id === taskCode) ?? query.data?.[0];
 
-  const confirm = (job: TaskEntry) =>
-    OnboardingJobManager.resetStackToScreen(job.codigoTarefa, navigation, {
+  function confirm(job: TaskEntry) {
+    const returned = {
       codigoTipoSolicitacaoConta: task.variant.requestType,
       jobList: params.jobList,
       imaCode: params.imaCode ?? 0,
       mciTask: job.codigoClienteTarefa,
       nameClientTask: job.nomeClienteTarefa,
       cpfCnpjTask: job.numeroCpfCnpjTarefa,
-    });
+    };
+    OnboardingJobManager.resetStackToScreen(job.codigoTarefa, navigation, returned, 'WelcomePJ');
+  }
 
   const postpone = () => tellInSheet({ id: 'FINISH', ...INFO.FINISH, onConfirm: () => leaveOpening(navigation) });
 
