@@ -2,6 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { ParameterConstants } from '../../core/codes';
+import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
 import { TaskScreen } from '../../core/TaskScreen';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { AgreementList } from './AgreementList';
@@ -30,7 +31,9 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
   });
 
   const { data } = query;
-  const { isSigned, signAgreements } = useSigning(task, data?.agreements);
+  const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {
+    if (variant !== 'teen') checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+  });
 
   function confirmAgreements({ account, agreements }: NonNullable<typeof data>) {
     if (isSignedHere || isSigned) void signAgreements(account);

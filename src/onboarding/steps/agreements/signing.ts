@@ -3,7 +3,6 @@ import { noticeUncertain } from '@/journeys/order/order';
 import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
-import { checkAndSendFireBaseEvent, OnboardingFirebaseConstants } from '../../core/events';
 import type { OpeningTask } from '../../core/useTask';
 import { findAccount, MissingAccount, type NewAccount, sendPassword } from '../passwords/account';
 import { SERVICE } from '../passwords/operations';
@@ -54,8 +53,11 @@ async function sendTeenTerms(task: OpeningTask, terms: Agreement[]) {
 /** A password typed on the screen. Without it, a sheet asks for it. */
 type Typed = { secret: string; field: SecretFieldHandle | null };
 
-/** Returns `signAgreements`, which gets the signature, sends the signed documents and opens the next task. */
-export function useSigning(task: OpeningTask, agreements: Agreement[] = []) {
+/**
+ * Returns `signAgreements`, which gets the signature, sends the signed documents and opens the next task. `afterwards` is called
+ * before that task opens.
+ */
+export function useSigning(task: OpeningTask, agreements: Agreement[] = [], afterwards?: () => void) {
   const isTeen = task.client.variant === 'teen';
   const { isSigned, obtain } = useSignature(
     task,
@@ -75,11 +77,8 @@ export function useSigning(task: OpeningTask, agreements: Agreement[] = []) {
 
   async function signAgreements(account: NewAccount, typed?: Typed): Promise<void> {
     if (!(await obtain(() => askSignature(account, typed)))) return;
-    if (isTeen) await task.complete(() => sendTeenTerms(task, agreements));
-    else {
-      const afterwards = () => checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
-      await task.complete(() => sendSignedDocuments(task, agreements), { afterwards });
-    }
+    const send = isTeen ? sendTeenTerms : sendSignedDocuments;
+    await task.complete(() => send(task, agreements), { afterwards });
   }
   return { isSigned, signAgreements };
 }
