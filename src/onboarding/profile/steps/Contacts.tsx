@@ -1,5 +1,6 @@
 import { StringUtil } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
+import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import type { Values } from '@/design-system/form';
 import { withToken } from '../../guided/access';
 import { completeStep } from '../journey/JourneyNavigator';
@@ -18,6 +19,7 @@ export default function Contacts({ navigation }: StepProps) {
       onSubmit={(values) => completeStep(navigation, () => save(values))}
     >
       <TextField name="email" label="E-mail" type="email" placeholder="voce@exemplo.com.br" required />
+      <SectionHeading>Agora vamos liberar o seu telefone.</SectionHeading>
       <TextField name="cellphone" label="Celular (com DDD)" type="phone" placeholder="(00) 00000-0000" required />
     </StepPage>
   );
