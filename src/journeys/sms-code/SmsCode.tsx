@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { KovRNNotificationManager } from '@/core/shell';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
+import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
 import { run } from '../task/run';
 import { useShellEvent } from '../task/useShellEvent';
 import { useCountdown } from './useCountdown';
@@ -117,12 +118,13 @@ function Resend({ resend, onError, fixed, texts }: ResendProps) {
   }
 
   return (
-    <Button
-      kind="transparent"
-      width="auto"
+    <LinkNavigation
+      accessibilityRole="button"
+      iconName="ui-update"
       disabled={left > 0}
       label={left > 0 ? texts.resendIn(left) : texts.resend}
       onPress={() => void press()}
+      style={{ alignSelf: 'center' }}
     />
   );
 }
