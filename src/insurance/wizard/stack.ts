@@ -1,4 +1,4 @@
-import type { Questionnaire, WizardComponent, WizardRoute, WizardScreen } from './description';
+import type { Questionnaire, WizardComponent, WizardRoute, WizardScreen, WizardUpdate } from './description';
 
 /** A screen that the customer has visited, with their answers. The last one is visible. */
 export interface StackEntry {
@@ -16,7 +16,7 @@ export function trimStackToBasedRoute(stack: StackEntry[], { screenId }: Pick<St
   return place > 0 ? [...stack.slice(0, place), ...stack.slice(-1)] : [...stack];
 }
 
-export const findScreen = (questionnaires: Questionnaire[], screenId?: string) =>
+export const findScreen = (questionnaires: Questionnaire[] = [], screenId?: string) =>
   questionnaires.flatMap(({ screens }) => screens).find(({ id }) => id === screenId);
 
 /** Opens a screen on top of the current one. */
@@ -41,11 +41,19 @@ export const valuesOf = (stack: StackEntry[]): Record<string, WizardComponent['v
     ),
   );
 
-/** The screens with the insurer's current descriptions and the customer's answers. */
-export const refreshed = (stack: StackEntry[], questionnaires: Questionnaire[]): StackEntry[] =>
+/**
+ * The screens with the insurer's current descriptions. The customer's answers stay, unless the insurer's update contains another
+ * value, for example the street for a new postcode.
+ */
+export const refreshed = (stack: StackEntry[], questionnaires: Questionnaire[], update: WizardUpdate): StackEntry[] =>
   stack.map((entry) => {
     const screen = findScreen(questionnaires, entry.screenId) ?? entry.screen;
+    const sent = screen.confirmMergeComponents && !update.path ? findScreen(update.questionnaires, entry.screenId) : undefined;
+    const isSent = (id: string) => sent?.components.some((each) => each.id === id && each.value !== undefined);
     const entered = valuesOf([entry]);
-    const components = screen.components.map((each) => ({ ...each, value: entered[each.id] ?? each.value }));
+    const components = screen.components.map(({ value, ...each }) => ({
+      ...each,
+      value: isSent(each.id) ? value : (entered[each.id] ?? value),
+    }));
     return { ...entry, screen: { ...screen, components } };
   });

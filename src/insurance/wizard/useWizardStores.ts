@@ -54,7 +54,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
       const update = await run(() => sendStage({ ...wizard, screenId: screen.id, respostas: values }));
       if (!update) return;
       const questionnaires = merged(latest.current.questionnaires, update);
-      keep({ questionnaires, stack: refreshed(latest.current.stack, questionnaires) });
+      keep({ questionnaires, stack: refreshed(latest.current.stack, questionnaires, update) });
       if (update.message) showMessage(update.message, 'INFO');
     }
     if (route.type === 'closeModule') closeInsuranceFlow();

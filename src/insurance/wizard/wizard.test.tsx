@@ -5,8 +5,8 @@ import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import type { Questionnaire, WizardComponent } from './description';
-import { mergeConfirmedComponents, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
-import { type StackEntry, trimStackToBasedRoute } from './stack';
+import { mergeConfirmedComponents, merged, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
+import { refreshed, type StackEntry, trimStackToBasedRoute, valuesOf, withScreen } from './stack';
 import { fillTemplateFields } from './texts';
 import { questionOf, shownValue } from './values';
 
@@ -52,6 +52,18 @@ test('later answers only change the components that they name', () => {
   const [named, kept] = replaceComponentItemsByPath(current, { questionnaires: sent, items }, 'q/s/a');
   expect([named.screens[0].components[0].items, kept]).toEqual([items, current[1]]);
   expect(replaceComponentItemsByPath(current, { questionnaires: sent, items }, 'gone/s/a')).toEqual(current);
+});
+
+test("a new value from the insurer replaces the customer's, and all other answers stay", () => {
+  const input = (id: string, value?: string): WizardComponent => ({ id, type: 'input', value });
+  const described = (...components: WizardComponent[]): Questionnaire[] => [
+    { id: 'q', screens: [{ id: 's', confirmMergeComponents: true, components }] },
+  ];
+  const shown = withScreen([], described(input('street', 'Rua A'), input('number', '10'))[0].screens[0], { type: 'navigation' });
+  const update = { questionnaires: described(input('street', 'Rua B'), input('number')) };
+  const current = merged(described(input('street'), input('number')), update);
+  expect(valuesOf(refreshed(shown, current, update))).toEqual({ street: 'Rua B', number: '10' });
+  expect(valuesOf(refreshed(shown, current, { ...update, path: 'q/s/street' }))).toEqual({ street: 'Rua A', number: '10' });
 });
 
 test('the app calculates a value itself, and screen readers ignore flags', () => {

@@ -55,7 +55,7 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return (
         <MoneyField
           {...field}
-          initialValue={Number(text) || undefined}
+          value={Number(text) || undefined}
           onChange={({ value }) => onChange(value ? [String(value)] : [])}
         />
       );
@@ -64,7 +64,7 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
         <NumberField
           {...field}
           maxLength={question.maxLength ?? 3}
-          initialValue={text ? Number(text) : undefined}
+          value={text ? Number(text) : undefined}
           onChangeText={(typed) => onChange(typed ? [typed] : [])}
         />
       );
