@@ -217,6 +217,5 @@ export function entryOf(line: Line): FinanceEntry {
     nomeInstituicao: source?.institution.name,
     indicadorTransacaoImpostoRenda: line.taxGroup,
     indicadorOcultarTransacao: yesNo(line.isHidden),
-    numeroTransacaoOrigem: line.parent?.number,
   };
 }

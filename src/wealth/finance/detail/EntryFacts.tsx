@@ -9,7 +9,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Note } from '@/journeys/pages/Note';
 import { groupLook } from '../categories/groups';
 import { recategorize } from '../categories/recategorize';
-import { divide, dividedOf, openDivisions } from '../divisions/ways';
+import { divide, openDivisions } from '../divisions/ways';
 import { centsOf, natureOf, signedCents } from '../entries/entry';
 import { sourceText, transactionType, withSign } from '../entries/texts';
 import { chooseTaxGroup, getIRGroupLabel } from '../tax/groups';
@@ -23,13 +23,12 @@ interface Props {
 }
 
 export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
-  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, quantidadeDivisao, codigoTipoTransacao } = entry;
+  const { codigoCompensacaoInstituicao: bank, nomeInstituicao, quantidadeDivisao, codigoTipoTransacao, divided } = entry;
   const { iconName, color } = groupLook(entry.codigoGrupoCategoriaTransacao, entry.codigoCorGrupoCategoria);
   const source = sourceText(entry);
   const type = transactionType(codigoTipoTransacao);
-  const isDivision = entry.numeroTransacaoOrigem !== undefined;
-  const isDivided = isDivision || Boolean(quantidadeDivisao);
-  const seeDivisions = () => (fromDivisions ? navigation.goBack() : openDivisions(dividedOf(entry), navigation));
+  const isDivided = divided !== undefined || Boolean(quantidadeDivisao);
+  const seeDivisions = () => (fromDivisions ? navigation.goBack() : openDivisions(divided ?? entry, navigation));
 
   return (
     <>
@@ -67,10 +66,19 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
         <NavigationLine
           chevron
           label={isDivided ? 'Ver divisões' : 'Dividir lançamento'}
-          description={isDivision ? 'Este lançamento é parte de outro' : undefined}
+          description={divided && 'Este lançamento é parte de outro'}
           prefixIconProps={{ name: 'banking-spendings' }}
           onPress={isDivided ? seeDivisions : () => divide(entry, navigation)}
         />
+        {/* The list of divisions, from which the customer may come, has its own way there. */}
+        {divided && !fromDivisions && (
+          <NavigationLine
+            chevron
+            label="Ver lançamento original"
+            prefixIconProps={{ name: 'file-dollar' }}
+            onPress={() => navigation.push('Details', { event: divided })}
+          />
+        )}
         <NavigationLine
           chevron
           label="Imposto de renda"

@@ -135,6 +135,13 @@ test('the parts of a split entry never exceed it, and return their amount when t
   await see('Resta R$ 74,50');
   pressBack();
   await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
+
+  await press('Presente');
+  await press('Ver divisões');
+  await see('Resta R$ 74,50');
+  pressBack();
+  await press('Ver lançamento original');
+  await see('Valor antes de dividir');
 });
 
 test('a name and a category of the tax return are saved; if hiding fails nothing changes', async () => {

@@ -5,8 +5,8 @@ import { manager, type YesNo } from '../shared/gateway';
 export const MAX_NAME_LENGTH = 50;
 
 export interface EntryDetail extends FinanceEntry {
-  /** Only for parts of a divided entry: how the original entry was added. */
-  codigoTransacaoInclusaoOriginal?: string;
+  /** Only for parts: the entry that was divided. */
+  divided?: EntryKey;
   indicadorExibicaoComprovante?: YesNo;
   /** Only for divided entries. `valorTransacao` is then the part that is left. */
   quantidadeDivisao?: number;
@@ -14,9 +14,11 @@ export interface EntryDetail extends FinanceEntry {
 }
 
 /** Here the group and its colour have different names than in the lists. */
-type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria'> & {
+type ToldDetail = Omit<EntryDetail, 'codigoGrupoCategoriaTransacao' | 'codigoCorGrupoCategoria' | 'divided'> & {
   codigoGrupo: number;
   codigoCorGrupo?: string;
+  /** Only for parts: the number of the divided entry. `codigoTransacaoInclusao` then also belongs to that entry. */
+  numeroTransacaoOrigem?: number;
 };
 
 export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking/v1/lancamentos/detalhar', {
@@ -25,12 +27,16 @@ export const fetchEventDetail = manager.post<InRequest, ToldDetail>('openbanking
 
 export const loadDetail = keyedBy(inRequest, async (event: EntryKey): Promise<EntryDetail> => {
   const { codigoGrupo, codigoCorGrupo, numeroTransacaoOrigem, ...told } = await fetchEventDetail(inRequest(event));
+  const { codigoTransacaoInclusao } = told;
   return {
     ...told,
     ...keyOf(event),
     codigoGrupoCategoriaTransacao: codigoGrupo,
     codigoCorGrupoCategoria: codigoCorGrupo,
-    numeroTransacaoOrigem: numeroTransacaoOrigem || undefined, // the server sends 0 if there is none
+    // The server sends 0 if there is none.
+    divided: numeroTransacaoOrigem
+      ? { numeroTransacaoInstituicaoParticipante: numeroTransacaoOrigem, codigoTransacaoInclusao }
+      : undefined,
   };
 });
 

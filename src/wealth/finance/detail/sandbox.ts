@@ -31,13 +31,13 @@ const editing = (operation: Operation<any, object, object>, field: string, read:
 export const answers = [
   answer(fetchEventDetail, (visit) => {
     const line = findNamed(visit);
-    const { codigoGrupoCategoriaTransacao, codigoCorGrupoCategoria, numeroTransacaoOrigem = 0, ...entry } = entryOf(line);
+    const { codigoGrupoCategoriaTransacao, codigoCorGrupoCategoria, ...entry } = entryOf(line);
     return {
       ...entry,
-      numeroTransacaoOrigem,
+      numeroTransacaoOrigem: line.parent?.number ?? 0,
+      codigoTransacaoInclusao: (line.parent ?? line).code,
       codigoGrupo: codigoGrupoCategoriaTransacao,
       codigoCorGrupo: codigoCorGrupoCategoria,
-      codigoTransacaoInclusaoOriginal: line.parent?.code,
       indicadorExibicaoComprovante: yesNo(hasReceipt(line)),
       quantidadeDivisao: line.divisions.length,
       valorTransacaoOriginal: reais(Math.abs(line.whole)),

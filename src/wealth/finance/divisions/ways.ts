@@ -1,25 +1,15 @@
 import type { Navigation } from '@/core/navigation';
-import type { EntryDetail } from '../detail/operations';
-import { type EntryKey, type InRequest, inRequest } from '../entries/entry';
+import { type EntryKey, inRequest } from '../entries/entry';
 import { financeClick } from '../shared/tracking';
-
-/** The entry that was divided: this one, or the one that it is a part of. */
-export const dividedOf = (entry: EntryDetail): InRequest =>
-  entry.numeroTransacaoOrigem === undefined
-    ? inRequest(entry)
-    : {
-        numeroTransacao: entry.numeroTransacaoOrigem,
-        codigoTransacaoInclusao: entry.codigoTransacaoInclusaoOriginal ?? entry.codigoTransacaoInclusao,
-      };
 
 export function divide(entry: EntryKey, navigation: Navigation) {
   financeClick('DIVISAO||DIVIDIR_LANCAMENTO');
   navigation.navigate('TransactionDivision', inRequest(entry));
 }
 
-export function openDivisions(divided: InRequest, navigation: Navigation) {
+export function openDivisions(divided: EntryKey, navigation: Navigation) {
   financeClick('DIVISAO||VER_DIVISOES');
-  navigation.navigate('TransactionDivisionDetail', divided);
+  navigation.navigate('TransactionDivisionDetail', inRequest(divided));
 }
 
 const OF_ONE_ENTRY = ['Details', 'TransactionDivision', 'TransactionDivisionDetail'];

@@ -38,8 +38,6 @@ export interface FinanceEntry extends EntryKey {
   indicadorOcultarTransacao?: YesNo;
   /** "S" for scheduled entries, which can't be opened or changed yet. */
   indicadorLancamentoFuturo?: YesNo;
-  /** Only for parts: the entry that was divided. */
-  numeroTransacaoOrigem?: number;
 }
 
 export const keyOf = ({ numeroTransacaoInstituicaoParticipante, codigoTransacaoInclusao }: EntryKey): EntryKey => ({
