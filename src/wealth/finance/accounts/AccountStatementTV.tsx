@@ -26,7 +26,6 @@ export default function AccountStatementTV(screen: Props) {
       view="EXTRATO_MULTIBANCO"
       periods={{ hasRange: true, endsToday: true }}
       hides={{ banks: true }}
-      events={{ banksUpdate: 'EXTRATO_CONTA||VER_ATUALIZACAO_BANCOS' }}
     >
       {({ period }) => (
         <Loaded query={{ ...own, data: account ? [account] : own.data }} isList>

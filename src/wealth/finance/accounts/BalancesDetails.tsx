@@ -17,13 +17,7 @@ import { getFormatedBalanceDate } from './texts';
 /** The accounts whose sum is the statement's balance. */
 export default function BalancesDetails(screen: FinanceProps) {
   return (
-    <FinanceScreen
-      {...screen}
-      title="Saldo das contas"
-      view="EXTRATO_MULTIBANCO"
-      events={{ banksUpdate: 'SALDO_DAS_CONTAS||VER_ATUALIZACAO_BANCOS' }}
-      footer={<UpdateButton />}
-    >
+    <FinanceScreen {...screen} title="Saldo das contas" view="EXTRATO_MULTIBANCO" footer={<UpdateButton />}>
       {({ banks }) => <Balances {...screen} banks={banks} />}
     </FinanceScreen>
   );

@@ -10,6 +10,7 @@ import { InvitationCard } from '../banks/InvitationCard';
 import { EntryList } from '../entries/EntryList';
 import { useSearch } from '../entries/useSearch';
 import { FinanceScreen } from '../frame/FinanceScreen';
+import { banksView, financialDay } from '../frame/options';
 import { BTN_INSERT_EVENT_TEXT, openInsertEvent } from '../insert/openInsertEvent';
 import { today } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
@@ -35,8 +36,7 @@ export default function Agenda(screen: FinanceProps<{ selectedDate?: Day }>) {
       title="Agenda financeira"
       view="AGENDA_FINANCEIRA"
       hides={{ banks: term !== '' }}
-      options={['BanksView', 'FinancialDay']}
-      events={{ banksUpdate: { action: AGENDA_NAVIGATE_BANKS_UPDATE, name: route.name } }}
+      options={[banksView({ action: AGENDA_NAVIGATE_BANKS_UPDATE, name: route.name }), financialDay]}
       onboarding="Agenda"
       footer={
         <Button

@@ -6,41 +6,49 @@ import type { FinanceProps } from '../shared/leave';
 import { type Click, financeClick } from '../shared/tracking';
 
 export interface Host extends FinanceProps {
-  /** The names of the screen's clicks in analytics. */
-  events?: { banksUpdate: Click; insert?: Click };
   /** The initial values for new entries. */
   newEntry?: Known;
 }
 
-interface Option {
+/** An entry of the menu in a screen's header. */
+export interface ScreenOption {
   label: string;
   iconName: string;
   act(host: Host): void;
 }
 
-const insert = (kind?: EntryKind) => (host: Host) =>
-  void openInsertEvent(host, host.events?.insert ?? 'INSERIR_LANCAMENTO', host.newEntry, kind);
+// Each screen reports these under a name of its own.
 
-const common = {
-  BanksView: {
-    label: 'Visualização de bancos',
-    iconName: 'bank',
-    act(host) {
-      financeClick(host.events?.banksUpdate ?? 'VER_ATUALIZACAO_BANCOS');
-      openSynchronization(host);
-    },
+export const banksView = (event: Click): ScreenOption => ({
+  label: 'Visualização de bancos',
+  iconName: 'bank',
+  act(host) {
+    financeClick(event);
+    openSynchronization(host);
   },
-  FinancialDay: { label: 'Dia de início do período financeiro', iconName: 'calendar', act: chooseReferenceDay },
-  AddEvent: { label: BTN_INSERT_EVENT_TEXT, iconName: 'add-circle', act: insert() },
-  AddRevenue: { label: 'Adicionar receita', iconName: 'banking-money-receive', act: insert('1') },
-  AddExpense: { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert('2') },
-} satisfies Record<string, Option>;
+});
 
-/** The name of an option shared by several screens, or an option of its own. */
-export type ScreenOption = keyof typeof common | Option;
+const insert = (event: Click, kind?: EntryKind) => (host: Host) => void openInsertEvent(host, event, host.newEntry, kind);
 
-export async function offerOptions(given: ScreenOption[], host: Host) {
-  const options = given.map((option): Option => (typeof option === 'string' ? common[option] : option));
+export const addEvent = (event: Click): ScreenOption => ({
+  label: BTN_INSERT_EVENT_TEXT,
+  iconName: 'add-circle',
+  act: insert(event),
+});
+
+/** The same as `addEvent`, but without asking for the kind. */
+export const addRevenueOrExpense = (event: Click): ScreenOption[] => [
+  { label: 'Adicionar receita', iconName: 'banking-money-receive', act: insert(event, '1') },
+  { label: 'Adicionar despesa', iconName: 'banking-money-send', act: insert(event, '2') },
+];
+
+export const financialDay: ScreenOption = {
+  label: 'Dia de início do período financeiro',
+  iconName: 'calendar',
+  act: chooseReferenceDay,
+};
+
+export async function offerOptions(options: ScreenOption[], host: Host) {
   const chosen = await choose({ title: 'Mais opções', options: options.map((option) => ({ ...option, value: option })) });
   chosen?.act(host);
 }

@@ -1,6 +1,7 @@
 import { Caption } from '@/design-system/components/text/Caption';
 import { useTokens } from '@/design-system/theme';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
 import { ScheduledList } from './ScheduledList';
 import { type CardHost, ScheduledPaymentsInfoCard } from './ScheduledPaymentsInfoCard';
@@ -19,7 +20,7 @@ export default function FutureEventsPeriod(screen: CardHost & FinanceProps<{ dat
       view="AGENDA_FINANCEIRA"
       periods={{ past: 1, ahead: 12, initial: firstDay && lastDay ? { firstDay, lastDay, isCustom: false } : undefined }}
       hides={{ banks: true }}
-      options={['FinancialDay']}
+      options={[financialDay]}
     >
       {(scope) => <Content {...scope} {...screen} />}
     </FinanceScreen>

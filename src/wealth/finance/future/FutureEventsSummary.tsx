@@ -8,6 +8,7 @@ import { OtherBanksNote } from '../agenda/OtherBanksNote';
 import { TotalCard } from '../breakdown/TotalCard';
 import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { addEvent, banksView, financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 import { totalLabel, useSplitTotal } from './totals';
@@ -19,8 +20,7 @@ export default function FutureEventsSummary(screen: FinanceProps) {
       {...screen}
       title="Lançamentos futuros"
       view="AGENDA_FINANCEIRA"
-      options={['BanksView', 'FinancialDay', 'AddEvent']}
-      events={{ banksUpdate: AGENDA_NAVIGATE_BANKS_UPDATE, insert: AGENDA_NAVIGATE_INSERT }}
+      options={[banksView(AGENDA_NAVIGATE_BANKS_UPDATE), financialDay, addEvent(AGENDA_NAVIGATE_INSERT)]}
     >
       {(scope) => <Summary {...scope} {...screen} />}
     </FinanceScreen>

@@ -3,6 +3,7 @@ import { type Entry, EntryList } from '@/journeys/entries';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { InvitationCard } from '../banks/InvitationCard';
 import { FinanceScreen } from '../frame/FinanceScreen';
+import { addEvent, banksView, financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
 import { ExpectedFootnote } from '../statement/BalancesCard';
 import { useFirstVisit } from '../tutorial/useFirstVisit';
@@ -35,8 +36,7 @@ export default function HomeTV(screen: FinanceProps) {
       {...screen}
       title="Minhas finanças"
       view="HOME"
-      options={['BanksView', 'FinancialDay', 'AddEvent']}
-      events={{ banksUpdate: 'HOME||VER_ATUALIZACAO_BANCOS', insert: 'HOME||INSERIR_LANCAMENTO' }}
+      options={[banksView('HOME||VER_ATUALIZACAO_BANCOS'), financialDay, addEvent('HOME||INSERIR_LANCAMENTO')]}
     >
       {(scope) => (
         <TabPage>

@@ -15,6 +15,7 @@ import { participantsOfEntries } from '../banks/institutions';
 import { EntryList } from '../entries/EntryList';
 import { withSign } from '../entries/texts';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { banksView } from '../frame/options';
 import { datesOf } from '../period/period';
 import type { Choice } from '../period/usePeriod';
 import type { Nature } from '../shared/gateway';
@@ -51,8 +52,7 @@ export default function FinancialStatement(screen: FinanceProps<{ period?: Choic
       view="EXTRATO_MULTIBANCO"
       periods={{ hasRange: true, endsToday: true, initial: screen.route.params?.period }}
       hides={{ banks: true }}
-      options={['BanksView']}
-      events={{ banksUpdate: 'ENTRADAS_SAIDAS||VER_ATUALIZACAO_BANCOS' }}
+      options={[banksView('ENTRADAS_SAIDAS||VER_ATUALIZACAO_BANCOS')]}
     >
       {(scope) => (
         <Tabs

@@ -4,6 +4,7 @@ import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen, type Scope } from '../frame/FinanceScreen';
+import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
 import { isCurrent } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import type { CategoryGoal, PlanningTotals } from './operations';
@@ -12,13 +13,18 @@ import { PlanningGroupsView } from './PlanningGroupsView';
 import { PlanningInvitation } from './PlanningInvitation';
 import { planningQuery, usePlanning } from './queries';
 
-const events = { banksUpdate: 'PLANEJAMENTO||VER_ATUALIZACAO_BANCOS', insert: 'PLANEJAMENTO||INSERIR_LANCAMENTO' };
-
-const CreateGoal = {
+const createGoal = {
   label: 'Criar objetivo',
   iconName: 'flag',
   act: ({ navigation }: FinanceProps) => navigation.navigate('GoalObjectivesScreen'),
 };
+
+const options = [
+  ...addRevenueOrExpense('PLANEJAMENTO||INSERIR_LANCAMENTO'),
+  createGoal,
+  banksView('PLANEJAMENTO||VER_ATUALIZACAO_BANCOS'),
+  financialDay,
+];
 
 /** The goals of a period and what has been spent: by group, by category and by entry. */
 export default function Planning(screen: FinanceProps) {
@@ -45,8 +51,7 @@ export default function Planning(screen: FinanceProps) {
       periods={{ past: 7 }}
       // Choosing another month or bank would discard what the customer has typed.
       hides={{ banks: isEditing, periods: isEditing }}
-      options={isEditing ? [] : ['AddRevenue', 'AddExpense', CreateGoal, 'BanksView', 'FinancialDay']}
-      events={events}
+      options={isEditing ? [] : options}
       onboarding="FinancialPlannings"
       newEntry={category && knownOf(category)}
       onBack={isEditing ? endEditing : back}

@@ -1,10 +1,15 @@
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen } from '../frame/FinanceScreen';
+import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
 import type { FinanceProps } from '../shared/leave';
 import type { CategorySpending } from './operations';
 import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
 
-const events = { banksUpdate: 'MEUS_GASTOS||VER_ATUALIZACAO_BANCOS', insert: 'MEUS_GASTOS||INSERIR_LANCAMENTO' };
+const options = [
+  ...addRevenueOrExpense('MEUS_GASTOS||INSERIR_LANCAMENTO'),
+  banksView('MEUS_GASTOS||VER_ATUALIZACAO_BANCOS'),
+  financialDay,
+];
 
 /** Spending by group, by category and by entry. */
 export default function Consumption(screen: FinanceProps) {
@@ -15,8 +20,7 @@ export default function Consumption(screen: FinanceProps) {
       title="Meus gastos"
       view="PERFIL_CONSUMO"
       periods={{ hasRange: true }}
-      options={['AddRevenue', 'AddExpense', 'BanksView', 'FinancialDay']}
-      events={events}
+      options={options}
       onboarding="Meus gastos"
       newEntry={category && knownOf(category)}
       onBack={back}

@@ -1,4 +1,5 @@
 import { FinanceScreen } from '../frame/FinanceScreen';
+import { addEvent, banksView, financialDay } from '../frame/options';
 import { askForPeriods } from '../period/usePeriod';
 import type { FinanceProps } from '../shared/leave';
 import { StatementOverview } from './StatementOverview';
@@ -13,8 +14,7 @@ export default function EventsStatement(screen: FinanceProps) {
       title="Extrato"
       view="EXTRATO_MULTIBANCO"
       periods={{ hasRange: true, endsToday: true }}
-      options={['BanksView', 'FinancialDay', 'AddEvent']}
-      events={{ banksUpdate: 'EXTRATO||VER_ATUALIZACAO_BANCOS', insert: 'EXTRATO||INSERIR_LANCAMENTO' }}
+      options={[banksView('EXTRATO||VER_ATUALIZACAO_BANCOS'), financialDay, addEvent('EXTRATO||INSERIR_LANCAMENTO')]}
       onboarding="Extrato"
     >
       {(scope) => <StatementOverview {...scope} {...screen} />}

@@ -12,6 +12,7 @@ import { type Bank, participantsOfEntries } from '../banks/institutions';
 import { EntryList } from '../entries/EntryList';
 import { countText } from '../entries/texts';
 import { FinanceScreen } from '../frame/FinanceScreen';
+import { banksView } from '../frame/options';
 import { datesOf, type Period, today } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { TAX_GROUPS, type TaxGroup } from './groups';
@@ -35,8 +36,7 @@ export default function IncomeTax(screen: FinanceProps) {
       {...screen}
       title={group ? `${group.name} em ${year}` : 'Ajuda com IRPF'}
       view="TELA_INICIAL_IR"
-      options={['BanksView']}
-      events={{ banksUpdate: 'IRPF||VER_ATUALIZACAO_BANCOS' }}
+      options={[banksView('IRPF||VER_ATUALIZACAO_BANCOS')]}
       onBack={group && (() => setGroup(undefined))}
       footer={select}
     >

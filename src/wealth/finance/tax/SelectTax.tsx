@@ -26,7 +26,6 @@ export default function SelectTax(screen: FinanceProps) {
       view="SELECT_TAX_HELP"
       periods={{ past: MONTHS, endsToday: true }}
       hides={{ periods: term !== '' }}
-      events={{ banksUpdate: 'IRPF||VER_ATUALIZACAO_BANCOS' }}
     >
       {({ period, banks, referenceDay }) => (
         <EntryList
