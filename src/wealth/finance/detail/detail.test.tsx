@@ -160,6 +160,11 @@ test('a name and a category of the tax return are saved; if hiding fails nothing
   expect(await field('Ocultar do Tesvar')).toHaveProperty('checked', false);
 });
 
+test('a link to the form for new entries, which says nothing about the entry, opens it for an expense', async () => {
+  await enter('InsertEvent');
+  await see('Nova despesa');
+});
+
 test('an expense added by hand moves no money, and can be deleted', async () => {
   const [account] = sandbox.bank.customers.otavio.accounts;
   const { balance } = account;

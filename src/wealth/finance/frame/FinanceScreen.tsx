@@ -1,4 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
+import { View } from 'react-native';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Loader } from '@/design-system/components/feedback/Loader';
 import { useBack } from '@/journeys/flow/useBack';
@@ -82,7 +83,7 @@ export function FinanceScreen(props: Props) {
       <Loaded query={{ ...linked, data: choice && linked.data }} shapes={3} isList>
         {(loaded) => (
           <>
-            {isReady && props.top}
+            {isReady && props.top && <View style={above}>{props.top}</View>}
             {(!hides.banks || banks.length === 0) && (
               <BankSelectionBar linked={loaded} navigation={navigation} onPressMoreInfo={() => openSynchronization(props)} />
             )}
@@ -100,3 +101,5 @@ export function FinanceScreen(props: Props) {
     </ListScreen>
   );
 }
+
+const above = { gap: 12, paddingHorizontal: 16, paddingVertical: 8 };

@@ -9,12 +9,13 @@ import { reachOf, today } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import { addEntry } from './addEntry';
 import { EntryForm } from './EntryForm';
-import type { InsertParams } from './openInsertEvent';
+import { type InsertParams, insertParams } from './openInsertEvent';
 import type { Written } from './operations';
 
 /** For income or expenses that no bank knows about, for example in cash. */
 export default function InsertEvent({ navigation, route }: FinanceProps<{ params: InsertParams; source?: string }>) {
-  const known = route.params?.params as InsertParams;
+  // A link from the bank brings nothing. What customers add by hand are mostly expenses.
+  const [known] = useState(() => route.params?.params ?? insertParams('2'));
   const nature = known.id === '1' ? 'C' : 'D';
   const [day, setDay] = useState(known.selectedDate ?? today());
   // Entries on other days would never be shown.

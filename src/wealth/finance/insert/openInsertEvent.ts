@@ -36,17 +36,20 @@ const askKind = () =>
     ],
   });
 
-/** Opens the form for adding an entry. Without `kind`, the customer first chooses between income and expense. */
-export async function openInsertEvent({ navigation, route }: FinanceProps, event: Click, known?: Known, kind?: EntryKind) {
-  const id = kind ?? (await askKind());
-  if (!id) return;
+export function insertParams(id: EntryKind, known?: Known): InsertParams {
   const linked = knownBanks();
-  const params: InsertParams = {
+  return {
     ...known,
     id,
     timestampSynchronization: linked?.timestamp ?? '',
     listaInstituicaoParticipante: participants(selectedOf(linked?.banks ?? [])),
   };
+}
+
+/** Opens the form for adding an entry. Without `kind`, the customer first chooses between income and expense. */
+export async function openInsertEvent({ navigation, route }: FinanceProps, event: Click, known?: Known, kind?: EntryKind) {
+  const id = kind ?? (await askKind());
+  if (!id) return;
   financeClick(event);
-  navigation.navigate('InsertEvent', { params, source: route.name });
+  navigation.navigate('InsertEvent', { params: insertParams(id, known), source: route.name });
 }

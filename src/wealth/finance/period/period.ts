@@ -45,7 +45,8 @@ export function periodsOf(referenceDay: number, past: number, ahead = 0, now = t
   return periods;
 }
 
-const MONTHS_AHEAD = 12;
+/** Customers can add entries that far ahead. */
+export const MONTHS_AHEAD = 12;
 
 /** All days that can be shown, in whole calendar months. */
 export function reachOf(now = today()): Period {

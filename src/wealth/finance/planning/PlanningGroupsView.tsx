@@ -13,7 +13,7 @@ import { isCurrent, type Period } from '../period/period';
 import { infoOfGroup, infoOfTotals } from './figures';
 import { GoalRow, GoalSummary } from './GoalViews';
 import { acknowledgeRecalculation, type PlanningTotals } from './operations';
-import { openLoanOptions, redoPlanning } from './ways';
+import { hasLoanOptions, openLoanOptions, redoPlanning } from './ways';
 
 const FULL_PERCENT = 100;
 
@@ -31,12 +31,14 @@ export function PlanningGroupsView({ plan, period, navigation, onPressCategory }
   return (
     <TabPage>
       <GoalSummary name="Todas as categorias" info={infoOfTotals(plan)}>
-        <LinkNavigation
-          size="small"
-          label={isOnTrack ? 'Ajustar metas' : 'Ver opções de empréstimo'}
-          onPress={isOnTrack ? redo : openLoanOptions}
-          style={{ marginBottom: -12 }}
-        />
+        {(isOnTrack || hasLoanOptions()) && (
+          <LinkNavigation
+            size="small"
+            label={isOnTrack ? 'Ajustar metas' : 'Ver opções de empréstimo'}
+            onPress={isOnTrack ? redo : openLoanOptions}
+            style={{ marginBottom: -12 }}
+          />
+        )}
       </GoalSummary>
       <CardRows title="Categorias">
         {plan.listaGrupo?.map((group) => (

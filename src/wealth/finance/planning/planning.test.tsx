@@ -1,19 +1,27 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { BUNDLES, KovBundleNavigation } from '@/core/bundles';
+import { BUNDLES, KovBundleNavigation, screensFor } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation } from '@/core/navigation';
 import { renewAnswers } from '@/core/query';
 import { press, see, stack, type } from '@/journeys/flow/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { categoryOf } from '../books/sandbox';
 import { barWidth } from '../breakdown/ShareBar';
+import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
 import { runningTotals } from '../spending/spending';
 import { enter, gone, overhear, prepareManager, pressLabel } from '../testing';
 import { planningInfo } from './figures';
-import { saveCategoryGoals, savePlanning } from './operations';
+import { fetchPlanning, saveCategoryGoals, savePlanning } from './operations';
 
 prepareManager(financeScreens);
+defineBundle({
+  name: BUNDLES.CREDITO,
+  isBusiness: true,
+  scenes: screensFor(['adult'], { CentralCreditAccountHolderLoanOptions: async () => ({ default: () => null }) }),
+});
 
 const plain = (text: string) => text.replace(/\s/g, ' ');
 
@@ -57,6 +65,30 @@ test('a first plan requires a goal; spending more than that leads to the loans',
   const opens = vi.spyOn(KovBundleNavigation, 'openBundle').mockImplementation(() => {});
   await press('Ver opções de empréstimo');
   expect(opens).toHaveBeenCalledWith(BUNDLES.CREDITO, 'MyLoans', { params: { screen: 'CentralCreditAccountHolderLoanOptions' } });
+});
+
+test('young customers who spend too much are offered no loans', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('lia');
+  const listaGrupo = [{ codigoGrupo: 6, nomeGrupo: 'Lazer' }];
+  standBefore(bank).at(fetchPlanning, answering(200, { listaGrupo, numeroPercentualTotalTransacao: 101 }));
+  await enter('Planning');
+  await see('Refazer planejamento');
+  expect(screen.queryByText('Ver opções de empréstimo')).toBeNull();
+});
+
+test('what customers already know of the coming months is part of their spending', async () => {
+  await startSandbox().logIn('otavio');
+  await insertEvent({
+    ...{ codigoCategoria: 12, codigoGrupoCategoria: 1, nomeCategoria: 'Padaria' },
+    ...{ textoDescricao: 'Bolo de festa', valorTransacao: 80, codigoNaturezaContabilTransacao: 'D', dataTransacao: '2026-06-10' },
+    ...{ timestampSolicitacaoSincronizacao: '', listaInstituicaoParticipante: [] },
+  });
+  await enter('Consumption');
+  await press('JUN');
+  await press('Alimentação');
+  await press('Padaria');
+  await see('Bolo de festa');
 });
 
 test("goals that can't be saved stay in their fields; saved ones apply from this month, and going back works step by step", async () => {

@@ -1,6 +1,7 @@
 import { useDrillDown } from '../breakdown/useDrillDown';
 import { FinanceScreen } from '../frame/FinanceScreen';
 import { addRevenueOrExpense, banksView, financialDay } from '../frame/options';
+import { MONTHS_AHEAD } from '../period/period';
 import type { FinanceProps } from '../shared/leave';
 import type { CategorySpending } from './operations';
 import { SpendingByCategory, SpendingByGroup, SpendingEntries } from './steps';
@@ -19,7 +20,7 @@ export default function Consumption(screen: FinanceProps) {
       {...screen}
       title="Meus gastos"
       view="PERFIL_CONSUMO"
-      periods={{ hasRange: true }}
+      periods={{ hasRange: true, ahead: MONTHS_AHEAD }}
       options={options}
       onboarding="Meus gastos"
       newEntry={category && knownOf(category)}

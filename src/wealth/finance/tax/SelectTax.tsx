@@ -26,6 +26,12 @@ export default function SelectTax(screen: FinanceProps) {
       view="SELECT_TAX_HELP"
       periods={{ past: MONTHS, endsToday: true }}
       hides={{ periods: term !== '' }}
+      top={
+        <>
+          <Title size="small">Quais lançamentos deseja selecionar para o seu IRPF?</Title>
+          {field}
+        </>
+      }
     >
       {({ period, banks, referenceDay }) => (
         <EntryList
@@ -33,12 +39,6 @@ export default function SelectTax(screen: FinanceProps) {
           banks={banks}
           search={term}
           renderRow={(entry) => <Row entry={entry} />}
-          header={
-            <>
-              <Title size="small">Quais lançamentos deseja selecionar para o seu IRPF?</Title>
-              {field}
-            </>
-          }
         />
       )}
     </FinanceScreen>
