@@ -57,7 +57,7 @@ async function bill() {
   const covenant = { agencia: '1234-5', conta: '80321-0', carteira: 17, variacao: 35, convenio: 2_870_114 };
   await sandbox.logIn('aurora');
   const terms = { dataVencimentoTituloCobranca: wireDay(inDays(20)), valorOriginalTituloCobranca: 310 };
-  await issueBill({ ...covenant, ...terms, documentoPagador: marina.document });
+  await issueBill({ ...covenant, ...terms, documentoPagador: marina.mainHolder.document });
   const slip = bank.slips.all.at(-1);
   expect(slip?.payer).toBe(marina);
   if (slip) bank.slips.pay({ slip, from: { account: marina.accounts[0] }, date: slip.due });

@@ -32,7 +32,7 @@ const DAY = 86_400_000;
 export function deskOf(bank: Bank, customer: Customer) {
   const counter = bank.records('attendance numbers', () => ({ last: 0 }));
   const contents = customer.records('chat files', () => new Map<string, string>());
-  const requester = { senderRole: ROLE.REQUESTER, sender: { channel: 'QEL', id: customer.mci } };
+  const requester = { senderRole: ROLE.REQUESTER, sender: { channel: 'QEL', id: customer.mainHolder.mci } };
 
   function create(cellSubject: string): SampleAttendance {
     const number = String(++counter.last).padStart(6, '0');
@@ -51,7 +51,7 @@ export function deskOf(bank: Bank, customer: Customer) {
       messageID,
       ticket,
       protocolNumber,
-      mci: customer.mci,
+      mci: customer.mainHolder.mci,
       status: said.status ?? 'sent',
     });
     return messages[messages.length - 1];

@@ -52,7 +52,7 @@ export async function reply(desk: Desk, attendance: SampleAttendance, message: C
 async function sendContract(desk: Desk, attendance: SampleAttendance) {
   const { bank, customer } = desk;
   const facts = [
-    { label: 'Cliente', value: customer.name },
+    { label: 'Cliente', value: customer.mainHolder.name },
     { label: 'Protocolo', value: attendance.protocolNumber },
   ];
   const pdf = await drawPdf({ title: 'Contrato de conta', blocks: [{ facts }], issuedAt: bank.clock.now() });

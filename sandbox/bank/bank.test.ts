@@ -66,7 +66,7 @@ test.each(['marina', 'aurora', 'rafael', 'lia', 'helena', 'otavio'] as const)(
   async (name) => {
     const { logIn } = startSandbox({ answers });
     const customer = await logIn(name);
-    expect(KovUser.currentClient?.nickname).toBe(customer.name);
+    expect(KovUser.currentClient?.nickname).toBe(customer.mainHolder.name);
     expect([KovUser.isPJ(), KovUser.isNaoCorrentista()]).toEqual([customer.mode === 'PJ', customer.mode === 'NC']);
     const balance = readBalance();
     if (customer.accounts.length) expect(await balance).toEqual({ saldo: customer.accounts[0].balance / 100 });

@@ -2,7 +2,7 @@ import type { Operation } from '@/core/request';
 import { Broker } from '../broker/broker';
 import type { Listener } from '../broker/listener';
 import { HOSTS, hostHeader } from '../hosts';
-import { type Customer, createCustomers, type SampleCustomers } from './customers';
+import { type Customer, createCustomers, type Party, partyOf, type SampleCustomers } from './customers';
 import type { Account } from './ledger';
 import { liveThroughYears } from './past/history';
 import { type PastPix, sendPastPix } from './past/past-pix';
@@ -35,6 +35,8 @@ export interface Bank extends World {
   findAccount(branch: string | number, number: string | number): Account | undefined;
   /** Accepts the CPF of any holder of a joint account. */
   findCustomer(document?: string): Customer | undefined;
+  /** The customer or holder of a joint account with this document or customer number. */
+  findParty(number?: string | number): Party | undefined;
   records: Records;
   pastPix: PastPix[];
   pastRemittances: PastRemittance[];
@@ -83,8 +85,15 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
     findCustomer: (document) =>
       Object.values(bank.customers).find(
-        ({ document: own, mode, users }) => own === document || (mode !== 'PJ' && users.some(({ cpf }) => cpf === document)),
+        ({ mainHolder, mode, users }) =>
+          mainHolder.document === document || (mode !== 'PJ' && users.some(({ cpf }) => cpf === document)),
       ),
+    findParty: (number) =>
+      Object.values(bank.customers)
+        .flatMap((customer) =>
+          customer.mode === 'PJ' ? customer.mainHolder : customer.users.map((user) => partyOf(customer, user)),
+        )
+        .find(({ document, mci }) => [document, mci].includes(String(number))),
     records: createRecords(),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);
@@ -152,6 +161,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       session,
       customer: customer as Customer,
       user: user as NonNullable<Session['user']>,
+      asker: (customer && user && partyOf(customer, user)) as Party,
       get account() {
         if (!session.account) throw refuse(422, 'Este serviço é para quem tem conta corrente');
         return session.account;

@@ -51,7 +51,7 @@ function buyProperty(customer: Customer, catalogue: Catalogue, instalments: numb
     phone: customer.phone,
     email: customer.email,
     address: 1,
-    owners: [{ type: 1, name: customer.name }],
+    owners: [{ type: 1, name: customer.mainHolder.name }],
   });
   hireQuotation(catalogue, quoted, bank, customer);
 }
@@ -130,7 +130,7 @@ async function buyPension() {
 async function saveForChild() {
   const child = {
     nome: 'Lia Duarte Alves',
-    cpf: bank.customers.lia.document,
+    cpf: bank.customers.lia.mainHolder.document,
     dataNascimento: dayText(shift(now(), 18 - 12 * 21, 'M')),
   };
   const { id } = await postSimulateJunior({
@@ -188,7 +188,7 @@ const bond = (codigoPlano: number, valorParcela: number, dia: number) =>
     {
       codigoPlano,
       valorParcela,
-      numeroCpfCadastroNacPessoasJuridicas: marina.document,
+      numeroCpfCadastroNacPessoasJuridicas: marina.mainHolder.document,
       codigoFormaPagamento: 3,
       dataDebito: { dia, dataFormatada: '' },
     },
@@ -282,7 +282,13 @@ test('every contract is paid by its terms, on its days and until it ends', () =>
 test('nothing is debited that the customer could not see among the future entries', () => expect(surprises).toEqual([]));
 
 test('every balance is the sum of its entries', () => {
-  for (const { name, accounts, investments, bonds, pensionPlans } of everyone) {
+  for (const {
+    mainHolder: { name },
+    accounts,
+    investments,
+    bonds,
+    pensionPlans,
+  } of everyone) {
     for (const { balance, entries } of accounts)
       expect([name, balance]).toEqual([name, addUp(entries.map(({ amount }) => amount))]);
     for (const { balance, movements } of investments) expect(balance).toBe(addUp(movements.map(({ amount }) => amount)));

@@ -66,13 +66,19 @@ export interface Registration {
   work?: Home;
 }
 
-export interface Customer {
-  mode: AccountMode;
-  /** The customer number. */
-  mci: string;
+/** A person or company, as contracts, receipts and other customers name them. */
+export interface Party {
   name: string;
   /** CPF or CNPJ, digits only. */
   document: string;
+  /** The customer number. */
+  mci: string;
+}
+
+export interface Customer {
+  mode: AccountMode;
+  /** The company or the person. In a joint account it's only the first holder: who asks or signs is `partyOf(customer, user)`. */
+  mainHolder: Party;
   email: string;
   phone: string;
   /** The position in this list, starting at 1, is the holder's number. */
@@ -124,14 +130,14 @@ export interface Customer {
 }
 
 type Person = Omit<User, 'passwords'> & { passwords?: Passwords };
-type NewCustomer = Pick<Customer, 'mode' | 'name' | 'document' | 'mci'> & Partial<Customer>;
+type NewCustomer = Pick<Customer, 'mode'> & Party & Partial<Customer>;
 
 // Everyone has the same passwords, so that nobody has to look them up.
 const newUser = (person: Person): User => ({ passwords: newPasswords('11223344', '112233', '1122'), ...person });
 
-export function newCustomer(data: NewCustomer): Customer {
-  const { name, document, mci } = data;
+export function newCustomer({ name, document, mci, ...data }: NewCustomer): Customer {
   return {
+    mainHolder: { name, document, mci },
     email: `${withoutAccents(name.split(' ')[0]).toLowerCase()}@exemplo.com.br`,
     phone: '61999990000',
     users: [newUser({ name, cpf: document, mci })],
@@ -160,6 +166,10 @@ export function newCustomer(data: NewCustomer): Customer {
     ...data,
   };
 }
+
+/** Who asks for something or signs it: the company, or the person who is logged in. */
+export const partyOf = ({ mode, mainHolder }: Customer, { name, cpf, mci }: User): Party =>
+  mode === 'PJ' ? mainHolder : { name, document: cpf, mci };
 
 export type SampleCustomers = Record<
   'marina' | 'aurora' | 'rafael' | 'lia' | 'helena' | 'otavio' | 'bento' | 'sebastiao' | 'dalva' | 'teresa',
@@ -324,7 +334,7 @@ export function createCustomers(): SampleCustomers {
   ];
   for (const owner of [marina, rafael, otavio, bento, teresa]) {
     for (const [place, [employer, paidIn]] of employers.entries()) {
-      owner.fund.push({ code: `${owner.mci.slice(2, 6)}${place + 1}-7`, employer, paidIn, used: 0 });
+      owner.fund.push({ code: `${owner.mainHolder.mci.slice(2, 6)}${place + 1}-7`, employer, paidIn, used: 0 });
     }
   }
 

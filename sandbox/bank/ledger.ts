@@ -91,11 +91,13 @@ const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.lengt
 
 /** The names of everyone who holds this account. */
 export const holdersOf = (account: Account) =>
-  isJoint(account) ? account.owner.users.map(({ name }) => name).join(' e ') : account.owner.name;
+  isJoint(account) ? account.owner.users.map(({ name }) => name).join(' e ') : account.owner.mainHolder.name;
 
 /** The person or company that sends money from this account. */
 export const senderOf = (account: Account, by?: User) =>
-  by && isJoint(account) ? { name: by.name, document: by.cpf } : { name: holdersOf(account), document: account.owner.document };
+  by && isJoint(account)
+    ? { name: by.name, document: by.cpf }
+    : { name: holdersOf(account), document: account.owner.mainHolder.document };
 
 /** How the given account sees a transfer. */
 export function seenFrom(account: Account, { from, to, amount, description, receivedAs, counterpart, by, reference }: Move) {
@@ -107,7 +109,7 @@ export function seenFrom(account: Account, { from, to, amount, description, rece
       reference,
     };
   }
-  const payee = to && (isJoint(to) ? (counterpart ?? holdersOf(to)) : to.owner.name);
+  const payee = to && (isJoint(to) ? (counterpart ?? holdersOf(to)) : to.owner.mainHolder.name);
   return { amount: -amount, description, counterpart: payee ?? counterpart, reference };
 }
 

@@ -42,7 +42,7 @@ test("a scheduled payment that doesn't happen is explained: without money, or on
   const { marina, lia, aurora } = bank.customers;
   const [account] = lia.accounts;
   const date = new Date(bank.clock.now().getTime() + 2 * 24 * 3_600_000);
-  const issuer = { name: aurora.name, account: aurora.accounts[0] };
+  const issuer = { name: aurora.mainHolder.name, account: aurora.accounts[0] };
   const [cancelled, changed, paid] = [1_000, 2_000, 3_000].map((amount) => bank.slips.issue({ issuer, amount }));
   for (const slip of [cancelled, changed, paid]) bank.slips.pay({ slip, from: { account }, date });
   bank.schedule({ from: account, to: marina.accounts[0], amount: 99_999_999, description: 'Transferência', date });

@@ -109,7 +109,7 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
       latest(to.refused, since)
         .filter(({ isRetry }) => !isRetry)
         .map(({ id, date, amount, description, announcedAs = description, counterpart, to: payee, reason }) => {
-          const name = payee?.owner.name ?? counterpart;
+          const name = payee?.owner.mainHolder.name ?? counterpart;
           return {
             ...CATEGORIES.schedule,
             code: `X${id}`,

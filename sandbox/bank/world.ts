@@ -1,5 +1,5 @@
 import { type Clock, createClock } from './clock';
-import type { User } from './customers';
+import { type Customer, type Party, partyOf, type User } from './customers';
 import type { Account, Move } from './ledger';
 import { move } from './paying';
 import { type Bond, type BondTerms, openBond } from './products/bonds';
@@ -24,6 +24,8 @@ export interface World {
   actAs<T>(user: User | undefined, act: () => T): T;
   /** The user who is asking for something at the moment. */
   actor(): User | undefined;
+  /** Who signs for this customer: the user who is asking or, if it's somebody else or nobody, the main holder. */
+  signerOf(customer: Customer): Party;
   move(move: Move): void;
   schedule(plan: Plan): Scheduled;
   charge(charge: Charge): Purchase;
@@ -54,6 +56,7 @@ export interface World {
 export function createWorld(): World {
   const clock = createClock();
   let by: User | undefined;
+  const signerOf = (customer: Customer) => (by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder);
   return {
     clock,
     actAs(user, act) {
@@ -65,6 +68,7 @@ export function createWorld(): World {
       }
     },
     actor: () => by,
+    signerOf,
     move: (order) => move({ by, ...order, date: clock.now() }),
     schedule: (plan) => schedule(clock, { by, ...plan }),
     charge: (bought) => charge(clock, bought),
@@ -72,7 +76,7 @@ export function createWorld(): World {
     reverse: (reversal) => reverse(clock, reversal),
     payInvoice: (paying) => payInvoice(clock, paying),
     creditInvoice: (payment) => creditInvoice(clock, payment),
-    lend: (loan) => lend(clock, loan),
+    lend: (loan) => lend(clock, { holder: signerOf(loan.owner), ...loan }),
     repay: (paying) => repay(clock, paying),
     postpone: (loan, number) => postpone(clock, loan, number),
     prolong: (loan, months) => prolong(clock, loan, months),
@@ -80,7 +84,7 @@ export function createWorld(): World {
     invest: (investing) => invest(clock, investing),
     redeem: (investing) => redeem(clock, investing),
     cancelMovement: (movement) => cancelMovement(clock, movement),
-    insure: (terms) => insure(clock, terms),
+    insure: (terms) => insure(clock, { holder: signerOf(terms.owner), ...terms }),
     endPolicy: (policy) => endPolicy(clock, policy),
     openBond: (terms) => openBond(clock, terms),
     openPlan: (terms) => openPlan(clock, terms),

@@ -63,7 +63,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
   for (const text of Object.values(passwords)) customer.users[0].passwords[text.length as 8] = { text, wrong: 0 };
   sendCard(request, customer, bank);
   if (guardian) customer.guardians.push(guardian);
-  if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mci] = customer;
+  if (!Object.values(bank.customers).includes(customer)) bank.customers[customer.mainHolder.mci] = customer;
   request.customer = customer;
   return customer;
 }

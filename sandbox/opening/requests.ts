@@ -65,12 +65,16 @@ export const findOpen = (bank: Bank, document: string | number) => allOpen(bank,
 /** Starts an application. A company also gets its customer number and its user key. */
 export function begin(bank: Bank, product: Product, person: Omit<Applicant, 'mci'>, company?: { cnpj: string; name: string }) {
   const count = requestsOf(bank).length + 1;
-  const known = Object.values(bank.customers).find(({ document }) => document === person.cpf);
+  const known = Object.values(bank.customers).find(({ mainHolder }) => mainHolder.document === person.cpf);
   const former = requestsOf(bank).find(({ applicant }) => applicant.cpf === person.cpf)?.applicant;
   const request: OpeningRequest = {
     protocol: 20_261_000 + count,
     product,
-    applicant: { ...person, mci: Number(known?.mci ?? former?.mci ?? 710_000_000 + count), name: known?.name ?? person.name },
+    applicant: {
+      ...person,
+      mci: Number(known?.mainHolder.mci ?? former?.mci ?? 710_000_000 + count),
+      name: known?.mainHolder.name ?? person.name,
+    },
     company: company && { ...company, mci: 720_000_000 + count, key: `KE${200_000 + count}` },
     account: { branch: '1234-5', number: `${70_000 + count}-${count % 10}` },
     passwords: {},

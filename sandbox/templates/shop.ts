@@ -182,7 +182,7 @@ function delivery({ params, customer }: JourneyVisit) {
     {
       type: 'subsection',
       title: 'Quem recebe',
-      items: [{ icon: 'home', label: customer.name, description: 'No endereço do seu cadastro' }],
+      items: [{ icon: 'home', label: customer.mainHolder.name, description: 'No endereço do seu cadastro' }],
     },
     { type: 'shipment', name: 'entrega', label: 'Como você quer receber?', options: ways },
     { type: 'divider' },

@@ -130,7 +130,7 @@ function borrow({ marina }: SampleCustomers, { clock, move, lend }: World, today
 function buyHome({ marina }: SampleCustomers, { clock, move }: World, today: Date) {
   const [account] = marina.accounts;
   const flat = { name: 'Residencial Ipê Branco', unit: 'Apartamento 804', block: 'Torre B', builder: 'Construtora Pedra Lisa' };
-  const terms = { contract: `4${marina.mci}`, value: 24_000_000, deposit: 3_500_000, instalment: 160_000 };
+  const terms = { contract: `4${marina.mainHolder.mci}`, value: 24_000_000, deposit: 3_500_000, instalment: 160_000 };
   clock.at(shift(shift(today, -20, 'M'), 6, 'd'), () => {
     move({ to: account, amount: terms.deposit, description: 'Transferência recebida', counterpart: 'Cartório do Lago' });
     buyUnfinishedHome(clock, { ...flat, ...terms, account });
@@ -222,7 +222,7 @@ function saveForRetirement({ marina, bento, lia }: SampleCustomers, { clock, ope
     ({
       owner,
       account: owner.accounts[0],
-      participant: owner.name,
+      participant: owner.mainHolder.name,
       name: 'Rodudoz Futuro',
       exit: shift(today, 24, 'y'),
     }) as const;
@@ -235,7 +235,7 @@ function saveForRetirement({ marina, bento, lia }: SampleCustomers, { clock, ope
       {
         ...own(marina),
         name: 'Rodudoz Júnior',
-        participant: lia.name,
+        participant: lia.mainHolder.name,
         nickname: 'Faculdade da Lia',
         isJunior: true,
         modality: 'VGBL',
@@ -490,7 +490,7 @@ function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: 
 function leaveToSign({ marina, otavio, bento, sebastiao, teresa, aurora }: SampleCustomers, { move }: World, today: Date) {
   const orders: [title: string, amount: number, receiver: string, daysAgo: number, to?: Account][] = [
     ['Doação mensal', 4_000, 'Instituto Ler Mais', 3],
-    ['Transferência', 35_000, aurora.name, 1, aurora.accounts[0]],
+    ['Transferência', 35_000, aurora.mainHolder.name, 1, aurora.accounts[0]],
   ];
   for (const customer of [marina, otavio, bento, sebastiao, teresa]) {
     for (const [title, amount, receiver, daysAgo, to] of orders) {

@@ -114,7 +114,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     leaveUnsigned(from.owner, {
       title: 'Pix',
       amount,
-      receiver: counterpart ?? to?.owner.name ?? '',
+      receiver: counterpart ?? to?.owner.mainHolder.name ?? '',
       since: date,
       signedBy: from.owner.users[0],
       carryOut() {

@@ -1,6 +1,6 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
-import type { Customer } from '../customers';
+import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { move } from '../paying';
@@ -25,6 +25,8 @@ export interface Instalment {
 
 export interface NewLoan extends LoanTerms {
   owner: Customer;
+  /** Who has signed the contract. Defaults to the owner's main holder. */
+  holder?: Party;
   /** The type of loan. */
   line: { code: number; name: string };
   /** The account from which the instalments are debited. Undefined if the customer pays them with slips. */
@@ -49,6 +51,7 @@ export interface NewLoan extends LoanTerms {
 }
 
 export interface Loan extends NewLoan, Omit<Quote, 'dues'> {
+  holder: Party;
   contract: string;
   date: Date;
   instalments: Instalment[];
@@ -80,7 +83,8 @@ export function lend(clock: Clock, terms: NewLoan): Loan {
   const { dues, ...figures } = quote(terms, date);
   checkAmount(figures.instalment);
   const instalments = dues.map((due, passed): Instalment => ({ number: passed + 1, due, amount: figures.instalment }));
-  const loan = { ...terms, ...figures, contract, date, instalments };
+  const { owner, holder = owner.mainHolder } = terms;
+  const loan = { ...terms, ...figures, holder, contract, date, instalments };
   for (const instalment of instalments) {
     if (terms.date && instalment.due < clock.now())
       Object.assign(instalment, { paidOn: instalment.due, paid: instalment.amount });

@@ -1,13 +1,15 @@
 import { shift } from '@/core/date/shift';
 import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
 import type { Clock } from '../clock';
-import type { Customer } from '../customers';
+import type { Customer, Party } from '../customers';
 import { beginDues, type Dues, endDues, type Payer } from './dues';
 import type { Loan } from './loans';
 
 /** What an insurance policy says. Amounts are in cents. */
 export interface PolicyTerms {
   owner: Customer;
+  /** Who has signed the contract and is insured. Defaults to the owner's main holder. */
+  holder?: Party;
   /** The tab of the insurance centre. */
   group: string;
   /** "Seguro residencial" */
@@ -39,6 +41,7 @@ export interface PolicyTerms {
 
 export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   id: number;
+  holder: Party;
   insurer: string;
   starts: Date;
   ends: Date;
@@ -55,7 +58,7 @@ let issued = 410_000;
 /** Charges the first premium and creates the policy. If something is wrong, it fails without changing anything. */
 export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const { premiums: amounts, payer, isFirstPaid, ...said } = terms;
-  const { owner, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
+  const { owner, holder = owner.mainHolder, product, insurer = 'Tervida', starts = clock.now(), id = issued + 1 } = said;
   const payments = beginDues(clock, {
     owner,
     reference: String(id),
@@ -70,6 +73,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   const policy: Policy = {
     ...said,
     id,
+    holder,
     insurer,
     starts,
     ends: shift(starts, terms.months ?? 12, 'M'),

@@ -10,7 +10,7 @@ import {
   toTypedLine,
   withCheckDigit,
 } from '@/core/text/bill-code';
-import type { Customer } from '../customers';
+import type { Customer, Party } from '../customers';
 import { type Account, checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
@@ -33,6 +33,8 @@ export interface Slip {
   collector: { code: string; name: string };
   /** The customer that the slip was issued for. Anyone can pay it. */
   payer?: Customer;
+  /** The person or company whose name is on the slip. Defaults to the payer's main holder. */
+  debtor?: Party;
   /** The amount printed on the slip. 0 means that the payer chooses it. */
   amount: WholeCents;
   /** What is still owed, if the slip can be paid in parts. More than that is refused. */
@@ -118,13 +120,14 @@ function newBarCode({ kind, collector, due, amount }: Pick<Slip, 'kind' | 'colle
   return withCheckDigit(`${collector.code}9${due ? dueFactor(due) : '0000'}${digits(amount, 10)}${digits(number, 25)}`);
 }
 
-export function createSlips({ clock, move, schedule, charge }: World): Slips {
+export function createSlips({ clock, move, schedule, charge, signerOf }: World): Slips {
   const all: Slip[] = [];
 
   function issue({ kind = 'TITULO', collector = OWN_BANK, ...terms }: NewSlip): Slip {
     const barCode = terms.barCode ?? newBarCode({ ...terms, kind, collector }, 31_415_926_535_000 + all.length);
     let isCancelled = false;
     const slip: Slip = {
+      debtor: terms.payer?.mainHolder,
       ...terms,
       kind: findBarCodeType(barCode) ?? kind,
       collector,
@@ -227,7 +230,7 @@ export function createSlips({ clock, move, schedule, charge }: World): Slips {
       if ('card' in from)
         charge({ ...from, amount: amount + (from.cost ?? 0), description: slip.issuer.name, reference: slip.barCode });
       else from.pointsOf.points -= pointsFor(amount);
-      if (credit.to) move({ ...named, ...credit, counterpart: by.name });
+      if (credit.to) move({ ...named, ...credit, counterpart: signerOf(by).name });
     }
     slip.payments.push(payment);
     if (!isScheduled) slip.onPaid?.(payment);

@@ -1,6 +1,6 @@
 import type { Operation } from '@/core/request';
 import type { Bank } from '../bank';
-import type { Customer, User } from '../customers';
+import type { Customer, Party, User } from '../customers';
 import type { Account } from '../ledger';
 import type { Received } from '../money';
 import type { Needs } from './needs';
@@ -17,6 +17,8 @@ export interface Visit<Q> {
 export interface CustomerVisit<Q> extends Visit<Q> {
   customer: Customer;
   user: User;
+  /** Who is asking, with name and document: the user, or the company for which they work. */
+  asker: Party;
   /** The current account. Reading it refuses customers who don't have one. */
   account: Account;
   /** The password that signed the request, already checked. Reading it refuses requests without a password. */

@@ -62,7 +62,9 @@ interface AccessRequest {
 const accessRequests = ({ customers: { marina, aurora }, clock }: Bank, customer: Customer) =>
   customer.records('access requests', (): AccessRequest[] => {
     const date = new Date(clock.now().getTime() - 3_600_000);
-    return customer === marina || customer === aurora ? [{ code: `P${customer.mci}`, device: 'Celular da sala', date }] : [];
+    return customer === marina || customer === aurora
+      ? [{ code: `P${customer.mainHolder.mci}`, device: 'Celular da sala', date }]
+      : [];
   });
 
 export const notices: FeatureSandbox['notices'] = (bank) =>

@@ -20,24 +20,24 @@ function ownProtocol(bank: Bank, owner: string, number: number): Protocol {
 export const answers: Answer[] = [
   answer(
     requestProtocol,
-    ({ body, bank, customer }) => {
+    ({ body, bank, asker }) => {
       const parent = body.numeroProtocoloVinculador;
       if (parent) {
-        ownProtocol(bank, customer.mci, parent);
+        ownProtocol(bank, asker.mci, parent);
         // Only the document becomes part of the customer's file at the bank.
         const dossier = body.codigoTipoDocumento === 10 ? 'S' : 'N';
         if (!body.nomeExtensao || body.indicadorEnvioDossie !== dossier) throw refuse(400, 'Requisição inválida');
       }
       const number = 880_100 + protocols(bank).size;
-      protocols(bank).set(number, { owner: customer.mci, parent, size: 0 });
+      protocols(bank).set(number, { owner: asker.mci, parent, size: 0 });
       return {
         beanProvaDeVida: { numeroProtocoloVinculador: parent ?? number, numeroProtocoloVinculado: parent && number },
       };
     },
     { fields: { codigoIdentificacaoEntrega: 41000409, codigoCliente: ANY, codigoClienteExecutante: ANY } },
   ),
-  answer(requestPublishFile, ({ body, bank, customer }) => {
-    const protocol = ownProtocol(bank, customer.mci, body.numeroProtocoloIdentificadorDocumentoDigital);
+  answer(requestPublishFile, ({ body, bank, asker }) => {
+    const protocol = ownProtocol(bank, asker.mci, body.numeroProtocoloIdentificadorDocumentoDigital);
     protocol.size = atob(body.numeroBinarioFrenteArquivo).length;
     if (!protocol.size) throw refuse(422, 'O arquivo chegou vazio');
     return { numeroTamanhoRecebido: protocol.size };
@@ -51,10 +51,10 @@ export const answers: Answer[] = [
       ],
     },
   })),
-  answer(includeRegisterLifeProof, ({ body, bank, customer }) => {
+  answer(includeRegisterLifeProof, ({ body, bank, asker }) => {
     const files = [body.numeroProtocoloFoto, body.numeroProtocoloMicrofilmagem, body.numeroProtocoloImagemDocumento];
     for (const number of files) {
-      const { parent, size } = ownProtocol(bank, customer.mci, number);
+      const { parent, size } = ownProtocol(bank, asker.mci, number);
       if (parent !== body.numeroProtocoloPai || size === 0) throw refuse(422, 'Falta um arquivo da prova de vida');
     }
     return { numeroRegistro: body.numeroProtocoloPai };

@@ -192,7 +192,7 @@ export const answers: Answer[] = [
     const { customer, user } = findUser(bank, ({ cpf, key }) =>
       codigoCpf ? cpf === codigoCpf : key === textoChavePessoaJuridica,
     );
-    return { codigoCliente: customer.mci, mciPF: user.mci, mciPJ: customer.mci };
+    return { codigoCliente: customer.mainHolder.mci, mciPF: user.mci, mciPJ: customer.mainHolder.mci };
   }),
   answerAnyone(createCredential, ({ bank, session }) => {
     const { user } = known(session);

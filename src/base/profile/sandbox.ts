@@ -38,12 +38,12 @@ export const answers = [
   }),
   answer(
     requestCardAdvance,
-    ({ body: { valorLimiteSolicitado }, bank, customer }) => {
+    ({ body: { valorLimiteSolicitado }, bank, asker, customer }) => {
       const grant = prepareGrant(customer);
       leaveUnsigned(customer, {
         title: 'Limite para cartões',
         amount: Money.cents(valorLimiteSolicitado),
-        receiver: customer.name,
+        receiver: asker.name,
         since: bank.clock.now(),
         carryOut: () => grant(bank.clock.now()),
       });

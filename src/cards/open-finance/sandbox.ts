@@ -34,8 +34,8 @@ const authorise: Answer = {
 export const answers = [
   answer(getConsents, ({ customer }) => ({ listaConsentimento: consentsOf(customer), listaParticipante: institutions })),
   // The code of a sample consent is the CPF that it was requested for.
-  answer(getInitialData, ({ customer, body }) => {
-    if (body.codigoConsentimento !== customer.document) throw refuse(422, differentCpfError);
+  answer(getInitialData, ({ asker, body }) => {
+    if (body.codigoConsentimento !== asker.document) throw refuse(422, differentCpfError);
     return institutions[0];
   }),
   answer(getDataGroups, () => ({

@@ -50,7 +50,7 @@ async function drawSide(visit: CustomerVisit<unknown>, protocol: number, { isFro
   if (!check) throw refuse(404, 'Imagem não encontrada');
   const side = isFront
     ? { amount: formatNumberToCurrency(check.valorCheque), blocks: [{ text: check.nomeEmitente }] }
-    : { blocks: [{ text: `Endossado por ${visit.customer.name}` }] };
+    : { blocks: [{ text: `Endossado por ${visit.asker.name}` }] };
   return { imagemBase64: await drawPng({ title: `Cheque ${check.numeroCheque}`, ...side, issuedAt: visit.bank.clock.now() }) };
 }
 

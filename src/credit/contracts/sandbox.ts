@@ -92,7 +92,7 @@ export function receiptOf(contract: Contract): BankDocument {
   const figures = figuresOf(contract, contract.date);
   const parties = [
     { label: 'Contrato', value: contract.contract },
-    { label: 'Cliente', value: contract.owner.name },
+    { label: 'Cliente', value: (contract.holder ?? contract.owner.mainHolder).name },
     { label: 'Linha', value: contract.line.name },
   ];
   return {
@@ -139,13 +139,13 @@ export const answers = [
   ),
   answer(
     getOperationDetails,
-    ({ body, customer, bank }) => {
+    ({ body, asker, customer, bank }) => {
       const contract = findContract(customer, body.numeroContratoOperacao);
       return {
         ...operationOf(contract),
         ...figuresOf(contract, contract.date),
-        nomeCliente: customer.name,
-        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(customer.document),
+        nomeCliente: asker.name,
+        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(asker.document),
         dataContratacao: wireDay(contract.date),
         valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
       };

@@ -104,13 +104,13 @@ export const answers = [
   ...[operations.registrarPropostaContratacaoAntecipacaoFgtsCloudV1, operations.acolherOperacaoFgtsTeto].map((operation) =>
     answer(operation, ({ bank, customer, body }) => receive({ bank, customer, body })),
   ),
-  answer(operations.consultarComprovantesFgtsTeto, ({ customer, body: { numeroProposta } }) => {
+  answer(operations.consultarComprovantesFgtsTeto, ({ asker, customer, body: { numeroProposta } }) => {
     const { body, isUsed } = received({ customer, body: { numeroPropostaContratoCredito: numeroProposta } });
     return {
       textosComprovante: [
         'ANTECIPAÇÃO DO SAQUE ANIVERSÁRIO',
         `Proposta: ${numeroProposta}`,
-        `Cliente: ${customer.name}`,
+        `Cliente: ${asker.name}`,
         `Valor: ${formatNumberToCurrency(body.valorSolicitado)}`,
         `Saques: ${body.quantidadeParcela}`,
         `Situação: ${isUsed ? 'aprovada' : 'aguardando assinatura'}`,

@@ -176,10 +176,10 @@ export const answers = [
     },
     ofService,
   ),
-  answer(getProtocolDetail, ({ customer, body }) => {
+  answer(getProtocolDetail, ({ asker, customer, body }) => {
     const dataAssinatura = DateUtil.format(find(customer, body.protocoloGpa).date, SHOWN_DAY);
     return {
-      intervenientesPf: [{ nome: customer.name, papel: 'Cliente', dataAssinatura }],
+      intervenientesPf: [{ nome: asker.name, papel: 'Cliente', dataAssinatura }],
       intervenientesPj: [{ razaoSocial: businesses.carDealer.name, representantes: [{ nome: 'Sílvia Amaral', papel: 'Sócia' }] }],
     };
   }),

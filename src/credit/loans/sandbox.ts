@@ -67,7 +67,7 @@ const cancellationsOf = ({ records }: Customer) => records('cancelled loans', ()
 
 export const answers = [
   answer(loadLimit, ({ customer }) => ({ valorLimiteDisponivel: reais(loanLimitOf(customer)) })),
-  answer(loadToken, ({ customer }) => ({ token: `T${customer.mci}` })),
+  answer(loadToken, ({ asker }) => ({ token: `T${asker.mci}` })),
   answer(
     loadMoreDetail,
     ({ bank, customer, body }) => {

@@ -30,7 +30,7 @@ const payroll = (
   offerLines({
     code: Line.CREDITO_CONSIGNADO,
     deduction: 'Desconto em folha',
-    isOpenTo: ({ name }) => name.startsWith(firstName),
+    isOpenTo: ({ mainHolder }) => mainHolder.name.startsWith(firstName),
     counts: [6, 84],
     least: 600_000,
     limit: 3_000_000,

@@ -78,7 +78,7 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
     withdrawOffer(loan);
     settle();
   };
-  const slip = bank.slips.issue({ issuer: LENDER, payer: loan.owner, amount, due, onPaid });
+  const slip = bank.slips.issue({ issuer: LENDER, payer: loan.owner, debtor: loan.holder, amount, due, onPaid });
   keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }
@@ -172,7 +172,7 @@ async function receiptOf(bank: Bank, loan: Loan, amount: number): Promise<Paymen
   const numeroAutenticacao = `${loan.contract}.${1001 + receiptsOf(loan.owner).size}`;
   const facts = [
     { label: 'Contrato', value: loan.contract },
-    { label: 'Cliente', value: loan.owner.name },
+    { label: 'Cliente', value: loan.holder.name },
     { label: 'Saldo devedor', value: writeReais(debt) },
     { label: 'Autenticação', value: numeroAutenticacao },
   ];
@@ -267,10 +267,10 @@ export const answers = [
   }),
   answer(api.consultPendingPayment, (visit) => slipExistenceOf(findLoan(visit))),
   answer(api.renderSlip, async ({ bank, body }) => {
-    const { amount, due = bank.clock.now(), issuer, payer, typedLine, barCode } = bank.slips.find(body.codigoLinhaBloqueto);
+    const { amount, due = bank.clock.now(), issuer, debtor, typedLine, barCode } = bank.slips.find(body.codigoLinhaBloqueto);
     const facts = [
       { label: 'Beneficiário', value: issuer.name },
-      { label: 'Pagador', value: payer?.name ?? '' },
+      { label: 'Pagador', value: debtor?.name ?? '' },
       { label: 'Vencimento', value: DateUtil.format(due, SHOWN_DAY) },
     ];
     const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];

@@ -155,7 +155,7 @@ export const answers = [
     else if (statusProposal !== Status.CANCELLED) throw refuse(422, 'Esta proposta não pode mais ser cancelada');
   }),
   // The money goes directly to the seller, not through the customer's account.
-  answer(pve.postContract, ({ password: _, bank, customer, account, body }) => {
+  answer(pve.postContract, ({ password: _, bank, asker, customer, account, body }) => {
     const proposal = findProposal(customer, body.proposalNumber, Status.READY);
     const { details, debits } = proposal;
     const recalculation = recalculationOf(proposal, bank.clock.now());
@@ -168,20 +168,20 @@ export const answers = [
     const sale = {
       amount: cents(details.financingValue),
       description: 'Venda de veículo financiado',
-      counterpart: customer.name,
+      counterpart: asker.name,
     };
     paySeller(bank, proposal.seller, sale);
     moveTo(bank, proposal, Status.CONTRACTED, { installment: recalculation ?? details.installment });
     return listed(proposal);
   }),
-  answer(pve.getApprovalLetter, ({ bank, customer, body }) => {
+  answer(pve.getApprovalLetter, ({ bank, asker, customer, body }) => {
     const proposal = findProposal(customer, body.proposalNumber);
     if (!hasCredit(proposal.details.statusProposal)) throw refuse(422, 'Esta proposta não tem crédito aprovado');
-    const text = `${customer.name} tem crédito aprovado para um veículo a emplacar em ${body.ufLabel}.`;
+    const text = `${asker.name} tem crédito aprovado para um veículo a emplacar em ${body.ufLabel}.`;
     return pdfOf(bank, proposal, 'Carta de aprovação de crédito', text);
   }),
-  answer(pve.getSpecificClauses, ({ bank, customer, body }) => {
-    const text = `${customer.name} financia o veículo abaixo, e o dá em garantia.`;
+  answer(pve.getSpecificClauses, ({ bank, asker, customer, body }) => {
+    const text = `${asker.name} financia o veículo abaixo, e o dá em garantia.`;
     return pdfOf(bank, findProposal(customer, body.proposalNumber), 'Cláusulas específicas', text);
   }),
   answer(pve.getGeneralClauses, ({ bank }) =>

@@ -219,9 +219,9 @@ test("the unread count isn't requested too often, and is stored for the login sc
   expect([badge.mock.lastCall?.[0], gateway.sent(countUnread)]).toEqual([1, 1]);
 
   const mend = bank.misbehave(countUnreadNotLoggedIn, 'fail');
-  await until(async () => expect(await findUnreadBeforeLogin(Number(bento.mci))).toBe(1));
+  await until(async () => expect(await findUnreadBeforeLogin(Number(bento.mainHolder.mci))).toBe(1));
   mend();
-  expect(await findUnreadBeforeLogin(Number(bank.customers.marina.mci))).toBe(0);
+  expect(await findUnreadBeforeLogin(Number(bank.customers.marina.mainHolder.mci))).toBe(0);
 
   await loaded(debate);
   await consultUnreadMessages(true);
@@ -232,7 +232,7 @@ test("if unread messages can't be counted after a login, the badge keeps the sto
   const { bank, bento } = await start();
   const badge = vi.fn();
   onTestFinished(EventBus.subscribe(LIRRA_CONSTANTS.UPDATE_BADGE_CHAT, badge, badge));
-  const mci = Number(bento.mci);
+  const mci = Number(bento.mainHolder.mci);
   await saveAndUpdateCountMessagesChat(mci, 3);
   bank.misbehave(countUnread, 'fail');
   await consultUnreadMessages();

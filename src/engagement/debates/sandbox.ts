@@ -199,7 +199,7 @@ export const answers = [
   answerAnyone(countUnreadNotLoggedIn, ({ body, bank }) =>
     unreadOf(
       bank,
-      Object.values(bank.customers).find(({ mci }) => Number(mci) === body.mci),
+      Object.values(bank.customers).find(({ mainHolder }) => Number(mainHolder.mci) === body.mci),
     ),
   ),
 ];

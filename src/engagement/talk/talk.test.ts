@@ -50,7 +50,15 @@ async function start(settings = {}) {
     /** A message from the attendant that wasn't sent by the sandbox. */
     wire: (more: Partial<ChatMessage>): ChatMessage => {
       const { ticket, protocolNumber } = attendance;
-      return { ...ATTENDANT, ticket, protocolNumber, mci: marina.mci, messageID: ++count, senderTimestamp: count, ...more };
+      return {
+        ...ATTENDANT,
+        ticket,
+        protocolNumber,
+        mci: marina.mainHolder.mci,
+        messageID: ++count,
+        senderTimestamp: count,
+        ...more,
+      };
     },
     /** Resolves when everything sent before has arrived. */
     settled: () =>

@@ -27,7 +27,7 @@ const BOUGHT = { numeroCotacaoParceiro: ANY, sequencialEnderecoCliente: ANY };
 export const answers: Answer[] = [
   ...quotationAnswers(api.businessQuotation, BUSINESS_CATALOGUE),
   answer(api.getPlans, (visit) => wirePlans(BUSINESS_CATALOGUE, quotedAt(visit, visit.body.localizadorDaCotacao))),
-  answer(api.getCreditCardOptions, ({ customer, bank }) => ({
+  answer(api.getCreditCardOptions, ({ asker, customer, bank }) => ({
     listaPortadoresEmpresariais: [
       {
         numeroContaCartao: 90_210_001,
@@ -35,7 +35,7 @@ export const answers: Answer[] = [
           numeroPlastico: number,
           numeroPlasticoMascarado: `**** ${ending}`,
           dataExpiracao: `12/${bank.clock.now().getFullYear() + 4}`,
-          nomeGravado: customer.name.toUpperCase(),
+          nomeGravado: asker.name.toUpperCase(),
           numeroBandeiraCartao: BRAND_CODES.indexOf(brand) + 1,
         })),
       },
@@ -94,7 +94,7 @@ export const answers: Answer[] = [
   answer(
     api.buyInsuranceBoleto,
     async (visit) => {
-      const { bank, customer, body, password: _signed } = visit;
+      const { bank, asker, customer, body, password: _signed } = visit;
       const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
       const price = priceOf(BUSINESS_CATALOGUE, quoted, planBy(BUSINESS_CATALOGUE, quoted.planId));
       const [amount] = premiumsOf(price, quoted.instalments ?? 1);
@@ -111,7 +111,7 @@ export const answers: Answer[] = [
       });
       const facts = [
         { label: 'Beneficiário', value: 'Tervida' },
-        { label: 'Pagador', value: customer.name },
+        { label: 'Pagador', value: asker.name },
         { label: 'Vencimento', value: dayText(due) },
       ];
       const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];

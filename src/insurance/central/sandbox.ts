@@ -136,7 +136,7 @@ export const answers: Answer[] = [
     const named = policy.beneficiaries?.map(({ nomeBeneficiarioContrato: name }) => name) ?? [];
     return {
       nomeProduto: policy.product,
-      nomeProponente: visit.customer.name,
+      nomeProponente: policy.holder.name,
       infos: [
         ...infosOf(policy),
         ...(named.length ? [info('Beneficiários', named.join(', '))] : []),
@@ -175,7 +175,7 @@ export const answers: Answer[] = [
       issuedAt: policy.starts,
       blocks: [
         {
-          facts: [info('Segurado', customer.name), ...infosOf(policy)].map(({ titulo, descricao }) => ({
+          facts: [info('Segurado', policy.holder.name), ...infosOf(policy)].map(({ titulo, descricao }) => ({
             label: titulo,
             value: descricao,
           })),
@@ -221,7 +221,7 @@ export const answers: Answer[] = [
   }),
   answer(confirmClientOffer, () => ({ indicadorSucesso: 'S' })),
   answer(getCadenzoConfigurationParameter, () => ({ valorParametro: '0800 000 0237' })),
-  answer(getClientTaxNumber, ({ customer }) => ({ cpfCgc: Number(customer.document) })),
+  answer(getClientTaxNumber, ({ asker }) => ({ cpfCgc: Number(asker.document) })),
 ];
 
 export const menu: MenuEntry[] = [

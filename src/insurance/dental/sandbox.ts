@@ -88,7 +88,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
   const to = companyAccount(bank);
   proposal.solicitation = issueCharge(bank, {
-    receiver: { name: to.owner.name, document: to.owner.document, account: to },
+    receiver: { name: to.owner.mainHolder.name, document: to.owner.mainHolder.document, account: to },
     name: `Plano dental ${item.textoItemComercializacaoLista}`,
     amount,
     kinds: ['PIX', 'CRT'],
@@ -210,12 +210,12 @@ export const answers: Answer[] = [
     proposal.people = proposal.people.filter((each) => each.codigoTipoBeneficiario !== visit.body.codigoTipoBeneficiario);
   }),
 
-  answer(api.getClientDetais, ({ customer, bank, user }) => ({
-    numeroCpfCliente: Number(customer.document),
+  answer(api.getClientDetais, ({ asker, customer, bank, user }) => ({
+    numeroCpfCliente: Number(asker.document),
     // Missing for Bento, so that the question can be seen.
-    codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(customer.name.split(' ')[0]) ? 'F' : 'M',
+    codigoSexo: customer === bank.customers.bento ? undefined : /a$/.test(asker.name.split(' ')[0]) ? 'F' : 'M',
     dataNascimentoCliente: user.birthDate ?? '',
-    nomeCliente: customer.name.toUpperCase(),
+    nomeCliente: asker.name.toUpperCase(),
     nomeMae: user.mother?.toUpperCase() ?? '',
   })),
   answer(api.listPhones, ({ customer }) => ({

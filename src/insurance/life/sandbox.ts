@@ -109,10 +109,10 @@ function payerOf(customer: Customer, payment: WirePayment): Payer {
 }
 
 export const answers: Answer[] = [
-  answer(getInfoClient, ({ customer }) => ({
+  answer(getInfoClient, ({ asker }) => ({
     codigoItemModalidade: MODALITY,
     codigoTipoPerfil: 2,
-    listaDadoTitular: [{ codigoClienteTitular: Number(customer.mci) }],
+    listaDadoTitular: [{ codigoClienteTitular: Number(asker.mci) }],
   })),
   answer(updatePlans, ({ body }) => ({
     listaPlano: LIFE_PLANS.map((plan) => {
@@ -135,11 +135,11 @@ export const answers: Answer[] = [
       };
     }),
   })),
-  answer(createLifeQuote, ({ body, customer, user, bank }) => {
+  answer(createLifeQuote, ({ body, asker, customer, user, bank }) => {
     const plan = LIFE_PLANS.find(({ set }) => set === body.codigoPlano);
     const offer = plan && priced(plan, cents(body.valorCapital));
     if (!offer || offer.capital !== cents(body.valorCapital)) throw refuse(422, 'Valor fora dos limites do plano');
-    const holder = { codigoPessoaTitular: Number(customer.mci), numeroIdadeTitular: ageOn(bank.clock.now(), user.birthDate) };
+    const holder = { codigoPessoaTitular: Number(asker.mci), numeroIdadeTitular: ageOn(bank.clock.now(), user.birthDate) };
     return {
       ...holder,
       codigoItemModalidade: MODALITY,

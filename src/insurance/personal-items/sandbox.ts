@@ -116,13 +116,13 @@ export const answers: Answer[] = [
 
   answer(
     listFormCreditPayment,
-    ({ bank, customer }) => {
+    ({ bank, asker, customer }) => {
       const listaCartao = payersOf(customer).cards.map(({ brand, ending, number }) => ({
         numeroPlasticoMascara: `**** ${ending}`,
         numeroPlastico: number,
         codigoBandeira: 1,
         textoBandeira: brand,
-        nomeClientePlastico: customer.name,
+        nomeClientePlastico: asker.name,
         mesValidadePlastico: 12,
         anoValidadePlastico: bank.clock.now().getFullYear() + 4,
       }));
@@ -188,10 +188,10 @@ export const answers: Answer[] = [
     },
     { fields: { ...PRODUCT, codigoCliente: ANY, codigoFormaPagamento: ANY, telefone: ANY, textoEmail: ANY } },
   ),
-  answer(listContracts, ({ bank, customer }) => ({
+  answer(listContracts, ({ bank, asker, customer }) => ({
     listaContrato: policiesOf(bank, customer)
       .filter(({ group }) => group === GROUP)
-      .map(({ id }) => ({ numeroContrato: id, listaNumeroVersaoEndosso: '01', codigoPessoa: customer.mci })),
+      .map(({ id }) => ({ numeroContrato: id, listaNumeroVersaoEndosso: '01', codigoPessoa: asker.mci })),
   })),
   answer(
     consultarDetalhamento,

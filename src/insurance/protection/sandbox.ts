@@ -162,9 +162,9 @@ export const answers: Answer[] = [
     return { textoAjuda: await drawPdf({ title, issuedAt: bank.clock.now(), blocks: [{ facts }] }) };
   }),
   answer(getPdfProposalService, async ({ body, bank, customer }) => {
-    const { id, plan, starts } = findPolicy(bank, customer, body.numeroProposta);
+    const { id, plan, starts, holder } = findPolicy(bank, customer, body.numeroProposta);
     const facts = [
-      { label: 'Segurado', value: customer.name },
+      { label: 'Segurado', value: holder.name },
       { label: 'Plano', value: plan },
     ];
     return { conteudo: await drawPdf({ title: `Proposta ${id}`, issuedAt: starts, blocks: [{ facts }] }) };

@@ -13,7 +13,7 @@ function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta
     ({ branch, number }) => branch.split('-')[0] === numeroAgencia && number.split('-')[0] === numeroConta,
   );
   if (!account) throw refuse(422, 'A conta de destino não é sua');
-  return { name: customer.name, document: customer.document, account };
+  return { name: customer.mainHolder.name, document: customer.mainHolder.document, account };
 }
 
 function payeeOf(bank: Bank, { identificadorBacen, cpfCnpjRecebedor, nomeRecebedor = 'Favorecido' }: PixDestination) {

@@ -27,6 +27,10 @@ export const answers = [
       ),
     );
     if (!owner) throw refuse(404, 'Conta não localizada', { providencia: 'Confira a agência e a conta.' });
-    return { nomeTitular: owner.name.toUpperCase(), numeroCpfCnpj: Number(owner.document), pj: owner.mode === 'PJ' };
+    return {
+      nomeTitular: owner.mainHolder.name.toUpperCase(),
+      numeroCpfCnpj: Number(owner.mainHolder.document),
+      pj: owner.mode === 'PJ',
+    };
   }),
 ];

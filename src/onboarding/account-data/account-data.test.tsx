@@ -41,7 +41,7 @@ test.each([
 ])('customers with a card keep their password, unless pending passwords are turned off (%s)', async (isOff, title) => {
   const { bank } = startSandbox();
   vi.spyOn(FeatureFlag, 'isFeatureEnabled').mockImplementation((name) => isOff && name === 'multPOEKovDisable');
-  await comeBack(bank, bank.customers.rafael.document);
+  await comeBack(bank, bank.customers.rafael.mainHolder.document);
   await greeted(/Não use partes do seu CPF/);
   await see(title);
 });

@@ -37,8 +37,7 @@ export const answers = [
     fields: { codigoCaracteristica: ANY, numeroVersaoCaracteristica: ParameterConstants.NUMBER_FEATURE_VERSION },
   }),
   answerAnyone(findClientName, ({ body, bank }) => {
-    const customer = Object.values(bank.customers).find(({ mci }) => Number(mci) === Number(body.mci));
-    const name = customer?.name ?? openings.requestOf({ bank, body }).applicant.name;
+    const name = bank.findParty(Number(body.mci))?.name ?? openings.requestOf({ bank, body }).applicant.name;
     return { listaSaida: [{ nomeClientePessoaFisicaSaida: name }] };
   }),
   answerAnyone(listAccount, (visit) => {

@@ -83,7 +83,7 @@ export const answers = [
     },
   ),
   answerAnyone(checkCpfOlder, ({ body, bank }) => ({
-    codigoCliente: Number(customerBy(bank, body.numeroCpf)?.mci ?? 0),
+    codigoCliente: Number(customerBy(bank, body.numeroCpf)?.mainHolder.mci ?? 0),
     codigoAgencia: 0,
     numeroConta: 0,
     quantidadeTarefaProtocolo: 0,
@@ -111,7 +111,10 @@ export const answers = [
       if (product === openings.PRODUCTS.teen) checkTeen(bank, cpf, guardianCpf);
       const request =
         forProduct(openings.allOpen(bank, cpf), body.codigoProdutoOferta).at(-1) ?? openings.begin(bank, product, { cpf, name });
-      Object.assign(request.applicant, { name: request.known?.name ?? name, isStudent: body.indicadorEstudante === 'S' });
+      Object.assign(request.applicant, {
+        name: request.known?.mainHolder.name ?? name,
+        isStudent: body.indicadorEstudante === 'S',
+      });
       choice(request).isDue = !body.codigoProdutoOferta;
       request.guardianCpf = guardianCpf;
       return openings.describe(request);

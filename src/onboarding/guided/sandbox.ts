@@ -51,7 +51,7 @@ export function prove(stay: Stay, code: string, length = SMS_CODE.length): void 
 }
 
 export const customerBy = (bank: Bank, wanted?: string): Customer | undefined =>
-  Object.values(bank.customers).find(({ document }) => document === wanted);
+  Object.values(bank.customers).find(({ mainHolder }) => mainHolder.document === wanted);
 
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;

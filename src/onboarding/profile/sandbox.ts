@@ -40,7 +40,8 @@ function pendingRoutes({ guest, isProven }: Stay) {
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
   // The real server finds a new customer's name in the tax office's register.
-  const { name = 'Joana Reis', phone } = customerBy(bank, cpf) ?? {};
+  const { mainHolder, phone } = customerBy(bank, cpf) ?? {};
+  const name = mainHolder?.name ?? 'Joana Reis';
   const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
   guests.set(cpf, guest);
   return guest;

@@ -29,7 +29,7 @@ test("an adult starts a teenager's application after a failed attempt, and leavi
   await press('Continuar');
   await waitFor(() => expect(stack()).not.toContain('TeenCpf'));
   const request = openings.requestsOf(bank)[0];
-  expect(request).toMatchObject({ guardianCpf: marina.document, applicant: { name: 'Davi Duarte' } });
+  expect(request).toMatchObject({ guardianCpf: marina.mainHolder.document, applicant: { name: 'Davi Duarte' } });
   expect(KovClientManager.getClient()).toMatchObject({ variant: 'teen', cpf: CPF, account: '45678' });
 
   navigation().popToTop();

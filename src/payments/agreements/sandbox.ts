@@ -102,7 +102,7 @@ function clausesOf(customer: Customer, proposal: operations.Proposal): string[] 
     feesOf(product).map((fee) => `${fee.nomeTarifa}: ${StringUtil.formatMoneyInReal(fee.valorTarifa)}`);
   const { nomePersonalizado, quantidadeDiasBoletoVencido: days, percentualJuros, percentualMulta } = proposal;
   return [
-    `${customer.name}, CNPJ ${StringUtil.formatCNPJ(customer.document)}, contrata do Kovara os serviços abaixo.`,
+    `${customer.mainHolder.name}, CNPJ ${StringUtil.formatCNPJ(customer.mainHolder.document)}, contrata do Kovara os serviços abaixo.`,
     ...products.map((product) => [PRODUCTS[product].name, ...fees(product)].join('\n')),
     products.includes('bill') &&
       `Os boletos saem em nome de ${nomePersonalizado} e podem ser pagos até ${days} dias após o vencimento, com juros de ${rate(percentualJuros)} e multa de ${rate(percentualMulta)}.`,
@@ -123,7 +123,7 @@ function leaveToSecond(bank: Bank, customer: Customer, signedBy: User, contract:
   leaveUnsigned(customer, {
     title: CONTRACT,
     amount: 0,
-    receiver: customer.name,
+    receiver: customer.mainHolder.name,
     since: bank.clock.now(),
     signedBy,
     carryOut() {
@@ -182,7 +182,7 @@ export const answers = [
     };
   }),
 
-  answer(operations.addContractingProposal, ({ customer, session, body }) => {
+  answer(operations.addContractingProposal, ({ asker, customer, session, body }) => {
     refuseChange(customer);
     const numeroPropostaContratacaoConvenio = ++agreementsOf(customer).proposals;
     const [{ codigoPrefixoAgencia, numeroContaCliente }] = accountsOf(customer);
@@ -193,7 +193,7 @@ export const answers = [
       codigoTipoEstadoProposta: IN_PREPARATION,
       agenciaContaDebitoCustos: account,
       agenciaContaDebitoPagamentos: account,
-      nomePersonalizado: customer.name,
+      nomePersonalizado: asker.name,
       numeroSequencialEnderecoCliente: addressesOf(customer)[0].numeroSequencialEndereco,
     };
     Object.assign(deskOf(session), { proposal, isWritten: false });
@@ -217,7 +217,7 @@ export const answers = [
   }),
 
   answer(operations.listarContas, ({ customer }) => ({ listaConta: accountsOf(customer) })),
-  answer(operations.recuperarNomes, ({ customer }) => ({ listaNome: [customer.name.replace(/ Ltda$/, ''), customer.name] })),
+  answer(operations.recuperarNomes, ({ asker }) => ({ listaNome: [asker.name.replace(/ Ltda$/, ''), asker.name] })),
   answer(operations.listarEnderecos, ({ customer }) => ({
     listaEnderecos: addressesOf(customer).map((address) => ({
       nrSeqlS: address.numeroSequencialEndereco,

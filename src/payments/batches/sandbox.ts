@@ -39,7 +39,7 @@ export const answers = [
 
   answer(
     getReceipt,
-    async ({ bank, customer, body }) => {
+    async ({ bank, asker, customer, body }) => {
       const {
         dataEfetivaPagamento,
         nomeBeneficiario = '',
@@ -52,7 +52,7 @@ export const answers = [
       const facts = Object.entries({
         Data: dataEfetivaPagamento,
         Favorecido: nomeBeneficiario,
-        Pagador: customer.name,
+        Pagador: asker.name,
         Agência: agenciaDebito,
         Conta: contaDebito,
         Lote: String(body.numeroLote),

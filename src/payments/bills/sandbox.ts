@@ -34,7 +34,7 @@ export const menu: MenuEntry[] = [
 ];
 
 /** The bill as a document, for `drawPdf` or `drawPng`. */
-export function billDocument(slip: Slip, issuedAt: Date, payer = slip.payer?.name): BankDocument {
+export function billDocument(slip: Slip, issuedAt: Date, payer = slip.debtor?.name): BankDocument {
   const facts = {
     Beneficiário: slip.issuer.name,
     'CPF/CNPJ': documentText(slip),

@@ -131,13 +131,13 @@ export const answers = [
 
   answer(getDetails, ({ bank, customer, body }) => paymentDetails(bank, customer, body)),
 
-  answer(getReleaseSummary, ({ bank, customer, user, body }) => {
+  answer(getReleaseSummary, ({ bank, asker, customer, user, body }) => {
     const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
     const [home] = addressesOf(customer);
     return {
       companyInfo: [
-        customer.name,
-        `CNPJ ${StringUtil.formatCNPJ(customer.document)}`,
+        asker.name,
+        `CNPJ ${StringUtil.formatCNPJ(asker.document)}`,
         [home.textoLogradouro, home.textoComplemento].join(', '),
         `${PostalCode.write(home.numeroCep)} ${home.textoMunicipioEndereco} ${home.siglaUf}`,
       ],

@@ -6,6 +6,7 @@ import {
   answer,
   type Bank,
   type Customer,
+  type CustomerVisit,
   cents,
   drawQrCode,
   type FeatureSandbox,
@@ -165,9 +166,9 @@ const listOf = (bank: Bank, some: Charge[]) => ({
 const withId = (some: Charge[], { codigoIdentificadorSolicitacao: wanted }: ChargeQuery) =>
   some.find(({ id }) => id === Number(wanted));
 
-async function blockOf({ body, bank, customer }: Visit<ChargeQuery>): Promise<ChargeBlock> {
+async function blockOf({ body, bank, asker }: Pick<CustomerVisit<ChargeQuery>, 'body' | 'bank' | 'asker'>): Promise<ChargeBlock> {
   const charge = withId(charges(bank), body);
-  if (!charge || ![charge.payee.document, charge.debtor?.document].includes(customer.document)) throw notFound();
+  if (!charge || ![charge.payee.document, charge.debtor?.document].includes(asker.document)) throw notFound();
   const { due, debtor, cash, expiresAt } = charge;
   return {
     ...recordOf(bank, charge),

@@ -110,7 +110,7 @@ it("starts paying if it's opened with a code or a charge", async () => {
   await enter('marina', [], { qrcode: sampleCodes.amount });
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));
 
-  const { document } = sandbox.bank.customers.marina;
+  const { document } = sandbox.bank.customers.marina.mainHolder;
   const owed = [...charges(sandbox.bank).values()].find(({ debtor }) => debtor?.document === document);
   await enter('marina', [], { idSolicitacao: String(owed?.id) });
   await waitFor(() => expect(front()).toBe('PixPaymentValue'));

@@ -257,7 +257,11 @@ test('a key is transferred from another bank, and another one to it', async () =
 test("a document registered as a key at another bank can be transferred, and the bank's name is shown", async () => {
   const { marina } = bank.customers;
   deleteKeysOf(bank, marina);
-  directoryOf(bank).elsewhere.set(marina.document, { ...marina, bank: 'BANCO SERRA AZUL', ispb: '61207745' });
+  directoryOf(bank).elsewhere.set(marina.mainHolder.document, {
+    ...marina.mainHolder,
+    bank: 'BANCO SERRA AZUL',
+    ispb: '61207745',
+  });
   await enterAs('marina', 'DictAccountSelection');
   await chooseAccount();
   await press('CPF');

@@ -53,7 +53,7 @@ function recordOf(key: Key): KeyRecord {
   return {
     codigoIdentificadorUnicoContaBancoCentralBrasil: key.text,
     nomeEnderecoVirtualPagamento: key.label,
-    codigoProprietarioConta: Number(owner.mci),
+    codigoProprietarioConta: Number(owner.mainHolder.mci),
     codigoSequencialContaTransacaoNegocio: key.sequence,
     codigoEstadoAtualContaTransacaoNegocio: code >= STATUS_NAME.HELD_ELSEWHERE ? STATUS_NAME.IN_CLAIM : code,
     codigoTipoEstadoContaTransacaoNegocio: code,
@@ -77,7 +77,7 @@ interface Visit<Q> {
 
 export function keyAt({ body, bank, customer }: Visit<KeyAddress>): Key {
   const key = keysOf(bank, customer).find(({ sequence }) => sequence === body.codigoSequencialContaTransacaoNegocio);
-  if (!key || body.codigoProprietarioConta !== Number(customer.mci)) throw refuse(404, 'Chave não localizada');
+  if (!key || body.codigoProprietarioConta !== Number(customer.mainHolder.mci)) throw refuse(404, 'Chave não localizada');
   return key;
 }
 

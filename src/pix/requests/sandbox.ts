@@ -9,6 +9,7 @@ import {
   type FeatureSandbox,
   LINK_PAGE,
   type MenuEntry,
+  type Party,
   reais,
   refuse,
 } from '@/sandbox';
@@ -29,7 +30,7 @@ import {
 } from './operations';
 
 /** Charges by other customers of this bank, newest first. */
-const owedBy = (bank: Bank, { document }: Customer) =>
+const owedBy = (bank: Bank, { document }: Party) =>
   charges(bank)
     .filter(({ payee, debtor }) => payee.account && debtor?.document === document)
     .reverse();
@@ -47,7 +48,7 @@ function requestOf(charge: Charge, customer: Customer): ReceivedRequest {
   const lastDay = due ? lastDayOf(due) : expiresAt;
   return {
     codigoIdentificadorSolicitacao: charge.id,
-    codigoClienteSolicitante: Number(payee.account?.owner.mci),
+    codigoClienteSolicitante: Number(payee.account?.owner.mainHolder.mci),
     nomeSolicitante: payee.name,
     valorSolicitacao: reais(charge.amount),
     textoSolicitacao: charge.name,
@@ -64,8 +65,8 @@ const PAGE = 20;
 export const answers: Answer[] = [
   answer(
     getRequestsReceived,
-    ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, customer }) => {
-      const left = owedBy(bank, customer).filter(
+    ({ body: { numeroUltimaSolicitacaoPagador: last }, bank, asker, customer }) => {
+      const left = owedBy(bank, asker).filter(
         (charge) =>
           stateOf(bank, charge) === CHARGE_STATE.ACTIVE && !isPaidBy(bank, customer, charge) && (last === 0 || charge.id < last),
       );
@@ -78,21 +79,21 @@ export const answers: Answer[] = [
     },
     { fields: { codigoEstadoSolicitacao: STILL_OPEN, numeroUltimaSolicitacaoPagador: ANY } },
   ),
-  answer(declineRequest, ({ body, bank, customer }) => {
-    const charge = owedBy(bank, customer).find(({ id }) => id === Number(body.codigoIdentificadorSolicitacao));
+  answer(declineRequest, ({ body, bank, asker, customer }) => {
+    const charge = owedBy(bank, asker).find(({ id }) => id === Number(body.codigoIdentificadorSolicitacao));
     if (!charge || !isOfDependant(charge, customer)) throw refuse(404, 'Pedido não localizado');
     if (!charge.isDeclined) checkPayable(bank, charge);
     charge.isDeclined = true;
   }),
   answer(listResponsibles, ({ customer }) => ({
-    listaResponsavel: customer.guardians.map(({ mci, name, document }) => ({
+    listaResponsavel: customer.guardians.map(({ mainHolder: { mci, name, document } }) => ({
       codigoClienteVinculo: Number(mci),
       nomeCliente: name.toUpperCase(),
       numeroCpf: Number(document),
     })),
   })),
   answer(listaAgenciaContaPushCadastrado, ({ body, customer }) => {
-    const guardian = customer.guardians.find(({ mci }) => Number(mci) === body.codigoClienteVinculoDevedor);
+    const guardian = customer.guardians.find(({ mainHolder }) => Number(mainHolder.mci) === body.codigoClienteVinculoDevedor);
     if (!guardian) throw refuse(404, 'Responsável não localizado');
     return { quantidadeOcorrencia: getsNotices(guardian) ? guardian.accounts.length : 0 };
   }),

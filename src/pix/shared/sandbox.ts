@@ -118,8 +118,18 @@ export const strangers: Person[] = [
 export function asPerson(bank: Bank, account: Account): Person {
   const { owner, branch, number, variation } = account;
   const keys = activeKeysOf(bank, owner).map(({ text }) => text);
-  const name = owner.name.toUpperCase();
-  return { name, document: owner.document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
+  const name = owner.mainHolder.name.toUpperCase();
+  return {
+    name,
+    document: owner.mainHolder.document,
+    bank: 'KOVARA S.A.',
+    ispb: '99999999',
+    keys,
+    branch,
+    number,
+    variation,
+    account,
+  };
 }
 
 export const everybody = (bank: Bank): Person[] =>

@@ -9,8 +9,7 @@ export function employeeOf({ employee }: Customer, registration?: string): Emplo
 }
 
 export const answers: Answer[] = [
-  answer(findEmployee, ({ customer }) => {
-    const { employee, name, document } = customer;
+  answer(findEmployee, ({ asker: { name, document }, customer: { employee } }) => {
     if (!employee) return {};
     return { funcionario: { matricula: employee.registration, nomeCivil: name, cpf: document, rg: employee.identityCard } };
   }),

@@ -235,7 +235,7 @@ export const answers: Answer[] = [
         valor: reais(amount),
         indicadorPaga: paidOn ? 'S' : 'N',
       })),
-      beneficiary: dependants.find(({ code }) => code === terms.codigoBeneficiario)?.name ?? visit.customer.name,
+      beneficiary: dependants.find(({ code }) => code === terms.codigoBeneficiario)?.name ?? visit.asker.name,
       numeroDossieEletronico: terms.numeroDossieEletronico,
       documents: documents.map(({ conteudo: _, ...document }, place) => ({ ...document, codigoDocumento: place + 1 })),
     };

@@ -65,7 +65,7 @@ function statementOf(customer: Customer, now: Date, { matricula, anoBase }: oper
   return {
     dataEmissao: `${anoBase + 1}-02-15`,
     fontePagadora: PAYER,
-    beneficiario: { nome: customer.name, cpf: customer.document },
+    beneficiario: { nome: customer.mainHolder.name, cpf: customer.mainHolder.document },
     rendimentosTributaveis: [
       line('Total dos rendimentos', 'taxable'),
       line('Contribuição previdenciária oficial', 'social security'),
@@ -74,13 +74,13 @@ function statementOf(customer: Customer, now: Date, { matricula, anoBase }: oper
     ],
     rendimentosIsentos: [line('Auxílio-alimentação', 'exempt')],
     rendimentosTributacaoExclusiva: [line('13º salário e participação nos lucros', 'exclusive')],
-    planoSaude: [line(customer.name, 'health', 'Titular')],
+    planoSaude: [line(customer.mainHolder.name, 'health', 'Titular')],
   };
 }
 
 export const answers: Answer[] = [
   answer(operations.findPayslip, ({ customer, body }) => payslipOf(customer, body)),
-  answer(operations.findPayslipFile, async ({ customer, body }) => {
+  answer(operations.findPayslipFile, async ({ asker, customer, body }) => {
     const payroll = payrollOf(customer, body);
     if (!payroll) throw refuse(422, 'Não há contracheque para este mês');
     const { items, paidOn } = payroll;
@@ -110,8 +110,8 @@ export const answers: Answer[] = [
         blocks: [
           {
             facts: [
-              { label: 'Nome', value: customer.name },
-              { label: 'CPF', value: StringUtil.formatCpf(customer.document) },
+              { label: 'Nome', value: asker.name },
+              { label: 'CPF', value: StringUtil.formatCpf(asker.document) },
               { label: 'Matrícula', value: employeeOf(customer).registration },
               { label: 'Fonte pagadora', value: `${PAYER.nome}, CNPJ ${StringUtil.formatCNPJ(PAYER.cnpj)}` },
             ],

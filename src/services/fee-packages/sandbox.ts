@@ -71,7 +71,7 @@ function planFee(bank: Bank, customer: Customer, file: File) {
 }
 
 /** The new package starts next month, and replaces one that may already be scheduled. */
-function join({ bank, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
+function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
   const file = fileOf(bank, customer);
   const { code, name, price } = packageAt(customer, body.codigoPackage);
   if (code === file.current.code) throw refuse(422, 'Este pacote já é o seu');
@@ -87,7 +87,7 @@ function join({ bank, customer, body }: CustomerVisit<{ codigoPackage: number; d
   file.next = { ...contract, start, joined: now, callOff };
   const lines = [
     'TERMO DE ADESÃO',
-    `Cliente: ${customer.name}`,
+    `Cliente: ${asker.name}`,
     `Pacote: ${name}`,
     `Mensalidade: R$ ${reais(price).toFixed(2).replace('.', ',')}`,
     `Dia do débito: ${String(body.diaDebito).padStart(2, '0')}`,

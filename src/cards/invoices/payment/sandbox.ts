@@ -93,7 +93,7 @@ export const answers = [
   ),
   answer(
     requestAccountDebitPayment,
-    ({ body, customer, user, account, bank }) => {
+    ({ body, asker, customer, user, account, bank }) => {
       if (body.senhaConta.length !== 6 || body.dataAgendamentoPagamento.includes('/'))
         throw refuse(400, 'Pedido em formato inválido');
       checkPassword(user.passwords, body.senhaConta);
@@ -105,7 +105,7 @@ export const answers = [
       const lines = [
         `COMPROVANTE DE ${isScheduled ? 'AGENDAMENTO' : 'PAGAMENTO'} DE FATURA`,
         `${protocol} 0001`,
-        `CLIENTE:  ${customer.name.toUpperCase()}`,
+        `CLIENTE:  ${asker.name.toUpperCase()}`,
         `AGENCIA: ${account.branch}`,
         `CONTA: ${account.number}`,
         `CARTAO: FINAL ${ending}`,

@@ -38,12 +38,12 @@ export const answers = [
         .reverse(),
     };
   }),
-  answer(getCreditLetter, async ({ bank, customer, body }) => {
+  answer(getCreditLetter, async ({ bank, asker, customer, body }) => {
     const quota = findQuota(customer, body);
     const { letter, group, number } = quota;
     if (!letter)
       throw refuse(422, 'Esta cota ainda não foi contemplada', { providencia: 'A carta sai depois de um sorteio ou lance.' });
-    const text = `${customer.name} tem crédito para comprar o bem, pago pelo banco ao vendedor.`;
+    const text = `${asker.name} tem crédito para comprar o bem, pago pelo banco ao vendedor.`;
     const facts = [
       { label: 'Grupo e cota', value: `${group}/${number}` },
       { label: 'Carta', value: String(letter) },

@@ -71,7 +71,7 @@ function analyse(bank: Bank, customer: Customer, payment: Payment, isFirst: bool
       payment.codigoEstadoSolicitacao = 'PAGO';
       const seller = { bankCode: payment.codigoBanco, agency: payment.agencia, account: payment.conta };
       const amount = cents(paidAmount(payment));
-      paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.name });
+      paySeller(bank, seller, { amount, description: 'Venda por consórcio', counterpart: customer.mainHolder.name });
     }
   });
 }

@@ -226,12 +226,12 @@ export const answers = [
   answer(older.getPlansIIB, (visit) => plans(asking(visit, visit.body))),
   answer(
     older.listLiberationWaysPromise,
-    ({ body, customer }) => ({
+    ({ body, asker, customer }) => ({
       listaLiberacao: [{ codigoTipoLiberacao: currentAccountOf(customer) ? 1 : 2 }],
       listaCobranca: [
         { codigoTipoCobranca: traitsOf(body).family === 'payroll' ? CollectionForm.CONSIGNACAO : CollectionForm.DEBITO_EM_CONTA },
       ],
-      numeroCpf: Number(customer.document),
+      numeroCpf: Number(asker.document),
     }),
     { fields: { valorSolicitado: ANY, codigoLinhaCredito: ANY, dataPrimeiraParcela: ANY, numeroCpf: 0, diaVencimento: ANY } },
   ),
@@ -270,7 +270,7 @@ export const answers = [
   answer(older.checkVulnerableAudience, ({ customer }) => ({
     indicadorVulnerabilidade: flag(customer.accounts.some(({ variation }) => variation === '73')),
   })),
-  answer(older.getBasicData, ({ customer }) => ({ cpfCgc: Number(customer.document) }), { fields: { codigoCliente: ANY } }),
+  answer(older.getBasicData, ({ asker }) => ({ cpfCgc: Number(asker.document) }), { fields: { codigoCliente: ANY } }),
   answer(older.getINSSConfirmationData, (visit) =>
     aboutSubject('Beneficio', 'Seu benefício do INSS', [
       `As parcelas são descontadas do benefício ${received(visit).body.numeroBeneficio}.`,

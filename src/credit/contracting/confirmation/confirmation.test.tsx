@@ -88,7 +88,7 @@ test('an unsigned proposal can be continued from the credit centre, and is chang
   await press(/^OK$/i);
   gateway.at(operations.getBasicData);
   await press('Detalhes e custos');
-  await see(StringUtil.formatCpf(marina.document));
+  await see(StringUtil.formatCpf(marina.mainHolder.document));
   KovNavigation.goBack();
 
   await signContract();

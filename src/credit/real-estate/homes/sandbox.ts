@@ -106,7 +106,7 @@ export const answers = [
   answer(consultIfCanhandle, ({ customer, body }) => ({
     indicadorPodeSimular: flag(unfinancedOf(customer).some(({ contract }) => contract === body.numeroContrato)),
   })),
-  answer(getSimulateParcel, ({ bank, customer, body }) => {
+  answer(getSimulateParcel, ({ bank, asker, customer, body }) => {
     const home = findBuilding(customer, body);
     const { name, unit, block, value } = home;
     const entrance = Math.max(partOf(value, 20, 100), paidToBuilder(home));
@@ -116,7 +116,7 @@ export const answers = [
     const figures = figuresOf(terms, bank.clock.now());
     return {
       numeroSimulacao: number,
-      numeroCpf: customer.document,
+      numeroCpf: asker.document,
       textoUnidade: `${unit} - ${block}`,
       valorImovel: writeReais(value),
       valorEntrada: writeReais(entrance),

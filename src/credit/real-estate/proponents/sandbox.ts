@@ -10,8 +10,8 @@ type Kept = operations.Proponent;
 export function proponentsOf(customer: Customer, numeroProposta: string | number): Kept[] {
   const { number } = findProposal(customer, numeroProposta);
   const all = customer.records('home proponents', (): Record<number, Kept[]> => ({}));
-  const { document: cpf, name, email, phone } = customer;
-  all[number] ??= [{ cpf, name, email, phone, main: 'S', attorneyCPF: '' }];
+  const { mainHolder, email, phone } = customer;
+  all[number] ??= [{ cpf: mainHolder.document, name: mainHolder.name, email, phone, main: 'S', attorneyCPF: '' }];
   return all[number];
 }
 

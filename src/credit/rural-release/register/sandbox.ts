@@ -77,8 +77,8 @@ export function borrowerOf(customer: Customer): Beneficiary & CreditedAccount {
   return {
     ...readAccount(Number(OWN_BANK.code), account.branch, account.number),
     codigoTipoBeneficiarioCredito: 1,
-    numeroIdentificadorBeneficiarioCredito: customer.document,
-    nomeBeneficiarioCredito: customer.name,
+    numeroIdentificadorBeneficiarioCredito: customer.mainHolder.document,
+    nomeBeneficiarioCredito: customer.mainHolder.name,
   };
 }
 
@@ -149,8 +149,9 @@ export function holderOf(
   const account = sellerAccount(named);
   const owner = findSellerAccount(bank, account)?.owner;
   const isHere = account.bankCode === Number(OWN_BANK.code);
-  if (isHere && document === customer.document && owner !== customer) throw refuse(422, 'Esta conta não está no seu nome');
-  if (owner && owner.document !== document) throw refuse(422, 'A conta não está no nome de quem recebe');
+  if (isHere && document === customer.mainHolder.document && owner !== customer)
+    throw refuse(422, 'Esta conta não está no seu nome');
+  if (owner && owner.mainHolder.document !== document) throw refuse(422, 'A conta não está no nome de quem recebe');
   return {
     codigoTipoBeneficiarioCredito: isValidCnpj(document) ? 2 : 1,
     numeroIdentificadorBeneficiarioCredito: document,
@@ -358,7 +359,7 @@ function insure(bank: Bank, customer: Customer, operation: KeptOperation) {
 function pay(bank: Bank, customer: Customer, release: KeptRelease) {
   for (const { destination } of release.destinations) {
     const amount = Money.cents(destination.valorDestinacaoCredito);
-    const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.name;
+    const counterpart = destination.codigoTipoDestinatario === RecipientKind.BORROWER ? 'Kovara' : customer.mainHolder.name;
     paySeller(bank, sellerAccount(destination), { amount, description: 'Crédito rural', counterpart });
   }
   release.step = DisplayStep.RELEASED;

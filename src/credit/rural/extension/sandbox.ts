@@ -121,8 +121,8 @@ export const answers = [
   })),
   answer(
     signature.getElectronicSignatureAuthorizationTerm,
-    async ({ bank, customer }) => {
-      const blocks = [{ text: `${customer.name} autoriza o Kovara a aceitar sua senha como assinatura em contratos rurais.` }];
+    async ({ bank, asker }) => {
+      const blocks = [{ text: `${asker.name} autoriza o Kovara a aceitar sua senha como assinatura em contratos rurais.` }];
       const title = 'Autorização de assinatura eletrônica';
       return { response: { formularioEmPdf: await drawPdf({ title, blocks, issuedAt: bank.clock.now() }) } };
     },

@@ -17,10 +17,10 @@ export const answers = [
       })),
     },
   })),
-  answer(requestIncludeGuarantor, ({ bank, customer, body }) => {
+  answer(requestIncludeGuarantor, ({ bank, asker, customer, body }) => {
     const { number } = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);
     if (!nameOfClient(bank, body.codigoCliente)) throw refuse(404, 'Avalista não encontrado');
-    if (body.codigoCliente === Number(customer.mci)) throw refuse(422, 'Você não pode ser avalista da sua própria proposta');
+    if (body.codigoCliente === Number(asker.mci)) throw refuse(422, 'Você não pode ser avalista da sua própria proposta');
     guarantorsOf(customer, number).add(body.codigoCliente);
     return DONE;
   }),

@@ -3,14 +3,14 @@ import { requestGetClientInfo } from './operations';
 
 const CPF_LENGTH = 11;
 
-export const nameOfClient = (bank: Bank, code: number) =>
-  Object.values(bank.customers).find(({ mci }) => Number(mci) === code)?.name;
+export const nameOfClient = (bank: Bank, code: number) => bank.findParty(code)?.name;
 
 export const answers = [
   answer(requestGetClientInfo, ({ bank, body }) => ({
     response: {
       saida: {
         cliente: Object.values(bank.customers)
+          .map(({ mainHolder }) => mainHolder)
           .filter(({ document }) => document === body.numeroCpfCnpj)
           .map(({ name, mci, document }) => ({
             nomS: name,

@@ -195,7 +195,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     {
       name: 'Cédula Rural Pignoratícia',
       lines: [
-        `${customer.name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros, depois da colheita ou da venda do rebanho.`,
+        `${customer.mainHolder.name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros, depois da colheita ou da venda do rebanho.`,
         'O que o financiamento produz fica em garantia até o pagamento.',
       ],
     },

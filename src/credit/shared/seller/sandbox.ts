@@ -4,7 +4,7 @@ import type { SellerAccount } from './seller';
 
 /** Sellers whom the sandbox doesn't know are called by their document, so that nobody has two names. */
 export function sellerNamed(bank: Bank, document: string) {
-  const known = Object.values(bank.customers).find((each) => each.document === document) ?? findBusiness(document);
+  const known = bank.findParty(document) ?? findBusiness(document);
   if (known) return { name: known.name };
   if (isValidCnpj(document)) return { name: `CNPJ ${StringUtil.formatCNPJ(document)}` };
   if (isValidCpf(document)) return { name: `CPF ${StringUtil.formatCpf(document)}` };

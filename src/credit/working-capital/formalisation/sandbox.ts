@@ -60,7 +60,7 @@ function find({ customer, body }: CustomerVisit<{ numeroProposta: number }>): Pr
   return found;
 }
 
-const documentsOf = ({ name }: Customer, { terms }: Simulated): CreditDocument[] => [
+const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): CreditDocument[] => [
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
@@ -143,8 +143,8 @@ export const answers = [
     },
   ),
   answer(getClientActiveAutorization, ({ customer }) => ({ indicadorAutorizado: flag(deskOf(customer).isAuthorised) })),
-  answer(getPreTerm, ({ customer }) => ({
-    textoPreTermo: `${customer.name} autoriza o Kovara a consultar suas informações de crédito no Banco Central.\nTambém reconhece como suas as assinaturas feitas com senha neste aplicativo.`,
+  answer(getPreTerm, ({ asker }) => ({
+    textoPreTermo: `${asker.name} autoriza o Kovara a consultar suas informações de crédito no Banco Central.\nTambém reconhece como suas as assinaturas feitas com senha neste aplicativo.`,
   })),
   answer(acceptPreTerm, ({ customer }) => {
     const desk = deskOf(customer);

@@ -61,9 +61,9 @@ function payerOf(customer: Customer, purchase: Purchase): Payer {
 }
 
 export const answers: Answer[] = [
-  answer(ops.dadosCliente, ({ customer }) => {
+  answer(ops.dadosCliente, ({ asker, customer }) => {
     if (!isInsurable(customer)) throw refuse(422, 'Títulos de capitalização são para pessoas físicas maiores de idade');
-    return { numeroCpfCadastroNacPessoasJuridicasCliente: customer.document };
+    return { numeroCpfCadastroNacPessoasJuridicasCliente: asker.document };
   }),
   answer(ops.gerarBilhete, () => ({ quantidadeToken: 12, textoToken: 'BILHETE00001' }), {
     fields: {

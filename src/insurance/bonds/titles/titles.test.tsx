@@ -20,7 +20,7 @@ test('a partial redemption can be exactly the minimum or the maximum', () => {
 });
 
 test('the total redemption needs a yes if the cancellation could not be checked, and stops at an obstacle', async () => {
-  const { document } = await enter();
+  const { document } = (await enter()).mainHolder;
   const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
   const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
   gateway.at(cancellation, answering(500));
@@ -87,5 +87,5 @@ test("a renewal is cancelled, and reports never contain the CPF from the request
   expect(marina.bonds[0].renews).toBe(false);
   const reported = JSON.stringify(reports.mock.calls);
   expect(reported).toContain('validarDesistenciaRenovacao/700101/');
-  expect(reported).not.toContain(marina.document);
+  expect(reported).not.toContain(marina.mainHolder.document);
 });

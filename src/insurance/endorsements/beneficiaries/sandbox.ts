@@ -41,8 +41,8 @@ export const answers: Answer[] = [
     const party = {
       numeroTipo: 1,
       tipo: 'Segurado',
-      nome: customer.name,
-      documento: customer.document,
+      nome: policy.holder.name,
+      documento: policy.holder.document,
       tipoDocumento: isCompany ? 'CNPJ' : 'CPF',
     };
     return isCompany

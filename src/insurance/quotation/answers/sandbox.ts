@@ -51,7 +51,9 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
   textoIdentificadorOferta: `OFERTA-${group}`,
   textoIdentificadorChassi: `CHASSI-${group}`,
   nomeIdentificadorArquivoProdutoClausula: `CLAUSULA-${group}`,
-  requisicao: { proponente: { textoNome: customer.name, numeroCpfPessoaJuridica: Number(customer.document) } },
+  requisicao: {
+    proponente: { textoNome: customer.mainHolder.name, numeroCpfPessoaJuridica: Number(customer.mainHolder.document) },
+  },
 });
 
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
@@ -339,12 +341,12 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
       }),
     ),
     answer(operations.getDebitSugestionDay, () => ({ numeroMelhorDiaDebito: 8 })),
-    answer(operations.consultUserCreditCards, ({ customer, bank }) => {
+    answer(operations.consultUserCreditCards, ({ asker, customer, bank }) => {
       const { cards } = payersOf(customer);
       if (cards.length === 0) throw refuse(422, HiringErrors.CLIENTE_SEM_CARTOES);
       return cards.map(({ brand, ending, number }) => ({
         dataValidadePlastico: `12/${bank.clock.now().getFullYear() + 4}`,
-        nomePersonalizado: customer.name.toUpperCase(),
+        nomePersonalizado: asker.name.toUpperCase(),
         numeroPlastico: number,
         siglaMarca: brand.slice(0, 2),
         numeroPlasticoMascarado: `**** ${ending}`,

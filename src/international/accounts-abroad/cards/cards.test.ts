@@ -40,10 +40,10 @@ test('an express card costs its fee at once, and arrives within the promised day
   expect(before - helena.accounts[0].balance).toBe(5000);
   const holders = async () => (await getCardAccounts({ customerId: '1' })).slice(2).map(({ nomeTitular }) => nomeTitular);
   bank.clock.advance(4);
-  expect(await holders()).toEqual([helena.name]);
+  expect(await holders()).toEqual([helena.mainHolder.name]);
   expect((await obterSolicitacaoCartao()).protocoloEmAnalise).toBeUndefined();
   bank.clock.advance(7);
-  expect(await holders()).toEqual([helena.name, 'Daniel Prado Costa']);
+  expect(await holders()).toEqual([helena.mainHolder.name, 'Daniel Prado Costa']);
 });
 
 test('a person is found by CPF, unless the document is an SSN', async () => {

@@ -90,7 +90,7 @@ function include({ customer, account, body, bank }: CustomerVisit<CardRequest>, 
     bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description });
   }
   const [holder] = customer.users;
-  const name = PEOPLE_BY_SSN[id] ?? Object.values(bank.customers).find(({ mci }) => mci === id)?.name ?? holder.name;
+  const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   bank.clock.at(shift(bank.clock.now(), isUrgent ? 3 : 10, 'd'), () => {
     const { ending } = newPlastic('main');
     issueCard({ owner: customer, holder: { ...holder, name }, name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true });
@@ -188,7 +188,7 @@ export const answers = [
     return nomeCliente ? { idCliente: body.ssn, nomeCliente } : {};
   }),
   answerAbroad(obterDadosClienteFlexcubeCPF, ({ body, bank }) => {
-    const found = Object.values(bank.customers).find(({ document }) => document === StringUtil.keepOnlyNumbers(body.cpf));
+    const found = bank.findParty(StringUtil.keepOnlyNumbers(body.cpf));
     return found ? { idCliente: found.mci, nomeCliente: found.name } : {};
   }),
 ];

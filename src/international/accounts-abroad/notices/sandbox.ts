@@ -65,14 +65,14 @@ export const answers: Answer[] = [
       };
     }),
   ),
-  answerAbroad(getArquivo, ({ customer, bank }) =>
+  answerAbroad(getArquivo, ({ asker, customer, bank }) =>
     drawPdf({
       title: 'Form 1099-INT',
       issuedAt: bank.clock.now(),
       blocks: [
         {
           facts: [
-            { label: say(customer, 'Titular', 'Recipient'), value: customer.name },
+            { label: say(customer, 'Titular', 'Recipient'), value: asker.name },
             { label: say(customer, 'Juros recebidos', 'Interest income'), value: 'US$ 38.20' },
           ],
         },

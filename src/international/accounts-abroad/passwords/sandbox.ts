@@ -33,7 +33,7 @@ export const answers: Answer[] = [
     const isTheirs = customer.cards.some(({ ending }) => body.numeroCartao.endsWith(ending));
     proofOf(session).hasCard = isTheirs;
     return {
-      clienteInternacional: { ...body.clienteInternacional, codigoCliente: customer.mci },
+      clienteInternacional: { ...body.clienteInternacional, codigoCliente: customer.mainHolder.mci },
       listaTelefoneHabilitadoCliente: isTheirs ? phonesOf(customer).list.filter(({ situacao }) => situacao === 'ATIVO') : [],
       sucesso: isTheirs,
     };

@@ -17,10 +17,10 @@ function termOf(customer: Customer, { codigo }: { codigo: string }) {
 }
 
 export const answers: Answer[] = [
-  answerAbroad(getCliente, ({ customer }) => ({
-    idCliente: customer.mci,
+  answerAbroad(getCliente, ({ asker, customer }) => ({
+    idCliente: asker.mci,
     autorizado: fileOf(customer).autorizado,
-    nome: customer.name,
+    nome: asker.name,
     email: customer.email,
     telefone: '(305) 555-0142',
     endereco: '1250 Bay Street, Apt 18, Miami, FL 33132',

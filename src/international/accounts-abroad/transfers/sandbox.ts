@@ -60,7 +60,7 @@ export const answers = [
   answerAbroad(getAgenciaContaBrasil, ({ body, bank, customer }) => {
     const account = bank.findAccount(body.agencia, body.conta);
     if (!account) throw refuse(404, say(customer, 'Agência ou conta não encontrada', 'Branch or account not found'));
-    return { nomeTitular: account.owner.name };
+    return { nomeTitular: account.owner.mainHolder.name };
   }),
 
   answerAbroad(getBeneficiarios, () => BENEFICIARIES),

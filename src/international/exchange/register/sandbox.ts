@@ -120,7 +120,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
         to: unit,
         amount: remittance.foreign,
         currency: unit.currency,
-        counterpart: from.owner.name,
+        counterpart: from.owner.mainHolder.name,
         description: 'Wire transfer',
       });
   });

@@ -94,10 +94,10 @@ export const answers = [
   }),
   answer(
     sale.recuperarNaturezaMesmaPessoa,
-    ({ customer }) => ({
+    ({ asker }) => ({
       response: {
         ...wire(findNature(OWN_NATURE)),
-        nomeBeneficiarioFornecedor: customer.name,
+        nomeBeneficiarioFornecedor: asker.name,
         textoEnderecoBeneficiario: '',
         textoCidadeBeneficiario: '',
       },

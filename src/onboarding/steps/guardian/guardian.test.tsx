@@ -23,5 +23,5 @@ test("a teenager's application waits until the adult has signed", async () => {
   navigation().goBack();
   await press('Já foi autorizado');
   await seeScreen('PhoneRegistrationScreen');
-  expect(request.guardian?.document).toBe(ACCOUNT_HOLDER);
+  expect(request.guardian?.mainHolder.document).toBe(ACCOUNT_HOLDER);
 });

@@ -15,7 +15,7 @@ import { authorizeDependent, checkDependent, DEPENDENT_STATE, findConsent, listD
 
 const DAYS_TO_OPEN = 30;
 
-const dependentsOf = (bank: Bank, { document }: Customer) =>
+const dependentsOf = (bank: Bank, { mainHolder: { document } }: Customer) =>
   openings.requestsOf(bank).filter(({ guardianCpf, isCancelled }) => guardianCpf === document && !isCancelled);
 
 function stateOf({ customer, guardian }: OpeningRequest) {
@@ -44,11 +44,9 @@ export const answers = [
     },
     { fields: { numeroCpf: ANY, codigoProduto: 36 } },
   ),
-  answer(authorizeDependent, ({ bank, customer, body, password: _signed }) => {
+  answer(authorizeDependent, ({ bank, asker, customer, body, password: _signed }) => {
     const request = dependentsOf(bank, customer).find(({ protocol }) => protocol === body.numeroProtocoloDependente);
-    const home = addressesOnFile(bank, customer.mci).find(
-      (each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco,
-    );
+    const home = addressesOnFile(bank, asker.mci).find((each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco);
     if (!request || !home) throw refuse(422, 'Este pedido não pode mais ser autorizado');
     request.guardian = customer;
     openings.fileOf(request).home = home;

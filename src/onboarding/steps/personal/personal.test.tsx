@@ -62,7 +62,7 @@ test('personal data, document, address and occupation are saved, even after a li
     nomeOrgaoEmitenteDocumentoIdentificacao: 'SSP BA',
   });
   expect(file.home).toMatchObject({ numeroCep: '01310100', textoComplemento: '1200', codigoTipoPropriedade: 2 });
-  expect(addressesOnFile(bank, openings.openCustomer(request, bank).mci)).toMatchObject([
+  expect(addressesOnFile(bank, openings.openCustomer(request, bank).mainHolder.mci)).toMatchObject([
     { textoLogradouro: 'Avenida Paulista' },
   ]);
 });

@@ -75,7 +75,7 @@ function describe(bank: Bank, slip: Slip, day: Date): PaymentRecord {
     barraCodificada: slip.barCode,
     nomeBeneficiario: slip.issuer.name,
     documentoBeneficiario: documentText(slip),
-    nomePagador: slip.payer?.name,
+    nomePagador: slip.debtor?.name,
     nomeBanco: slip.collector.name,
     valorDocumento: writeReais(amount),
     valorJurosMulta: writeReais(fine + interest),

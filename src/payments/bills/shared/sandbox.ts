@@ -94,7 +94,7 @@ export function receiptOf(bank: Bank, title: string, paying: SlipPaying, payer: 
     [slip.kind === 'TITULO' ? 'Beneficiário' : 'Convênio', slip.issuer.name],
     ['CPF/CNPJ', documentText(slip)],
     ...(slip.fields ?? []).map(({ label }, place) => [label, filled[`campoExtra${place + 1}`]]),
-    ['Pago por', payer.name],
+    ['Pago por', bank.signerOf(payer).name],
     ['Pago com', paidWith(paying)],
     ['Código de barras', formatTypedLine(slip.typedLine)],
     ['Autenticação', crypto.randomUUID().slice(0, 18).toUpperCase()],

@@ -36,7 +36,7 @@ const samples: [number: string, code: string, state: string][] = [
   ['6000000000008809', '123', CARD_STATE.ERROR],
 ];
 
-const walletOf = ({ records, name }: Customer) =>
+const walletOf = ({ records, mainHolder: { name } }: Customer) =>
   records('saved cards', () => {
     const own = name.startsWith('Marina') ? samples : [];
     const cards = own.map(([number, code, state], place) => newSaved(place + 1, number, name.toUpperCase(), code, state));

@@ -154,7 +154,7 @@ export const answers = [
     { fields: { numeroSolicitacaoPagamento: ANY } },
   ),
   answer(getPaymentMaxValue, () => ({ valorMaximo: reais(MOST) })),
-  answer(getSolicitationValues, ({ body, bank, customer }) => {
+  answer(getSolicitationValues, ({ body, bank, asker, customer }) => {
     const { numeroSolicitacaoPagamento, codigoTipoPagamento: kind, valorPagamento } = body;
     const charge = findCharge(bank, numeroSolicitacaoPagamento);
     const amount = checkPayment(bank, { charge, kind, amount: valorPagamento && cents(valorPagamento) });
@@ -173,7 +173,7 @@ export const answers = [
           codigoLinhaCredito: LINE.code,
           percentualJuroMensal: rateOf(charge),
           indicadorPulaParcela: 'N',
-          dadosCliente: { nomeCliente: customer.name, textoContaDebito: currentAccountOf(customer)?.number },
+          dadosCliente: { nomeCliente: asker.name, textoContaDebito: currentAccountOf(customer)?.number },
         },
       }),
     };
@@ -205,13 +205,13 @@ export const answers = [
   }),
   answer(
     confirmCardPayment,
-    ({ body, bank, customer, user }) => {
+    ({ body, bank, asker, customer, user }) => {
       checkPassword(user.passwords, body.senhaConta);
       const attempt = attemptOf(bank, customer, body.numeroPagamento);
       const card = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
       const cost = totalOf(bank, attempt, instalments) - attempt.amount;
-      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: customer });
+      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: asker });
     },
     { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
   ),
@@ -227,13 +227,13 @@ export const answers = [
   answer(
     postCDCPaymentStarter,
     async (visit) => {
-      const { body, bank, customer, user, account } = visit;
+      const { body, bank, asker, customer, user, account } = visit;
       checkPassword(user.passwords, body.senhaConta);
       if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
       const attempt = begin(visit, [PARCELADO]);
       const { amount } = attempt;
       totalOf(bank, attempt, body.quantidadeParcelas);
-      const details = payAttempt(bank, attempt, { outside: customer, refundTo: account });
+      const details = payAttempt(bank, attempt, { outside: asker, refundTo: account });
       const payment = findPayment(bank, attempt.number);
       const terms = loanTerms(attempt.charge, amount, body.quantidadeParcelas);
       const debits = { usesOverdraft: body.useOverdraft, paysOverdue: body.useDebitOfObligationsExpired };
@@ -259,7 +259,7 @@ export const answers = [
   ),
   answer(listOwnPixPayments, ({ body, bank, customer }) => ({
     listaPagamento: chargeOfPix(bank, body.idQrcode)
-      .payments.filter((payment) => (payment.kind === PIX || payment.kind === BITFY) && isPaidBy(payment, customer))
+      .payments.filter((payment) => (payment.kind === PIX || payment.kind === BITFY) && isPaidBy(bank, payment, customer))
       .map(detailsOfPaid),
   })),
   answer(

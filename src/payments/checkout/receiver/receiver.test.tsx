@@ -91,7 +91,7 @@ test('a charge for a contact gets a due date and a discount, and is shared as a 
     amount: 500,
     kinds: ['DEB'],
     isSingle: true,
-    debtor: { document: bank.customers.marina.document },
+    debtor: { document: bank.customers.marina.mainHolder.document },
     due: { day: new Date(2026, 4, 25), discounts: [{ amount: 100 }] },
   });
   await waitFor(() =>
@@ -175,12 +175,12 @@ test("a contact is only added once, and not while the bank can't say whether it 
   const { bank, gateway } = await start();
   open('MyContactsHome');
   await goOn('AddNewContact', 'Adicionar novo contato');
-  await type('CPF', bank.customers.marina.document);
+  await type('CPF', bank.customers.marina.mainHolder.document);
   await screen.findByDisplayValue('Marina Duarte Alves');
   await press('AVANÇAR');
   await press('Informar outro documento');
 
-  await type('CPF', bank.customers.otavio.document);
+  await type('CPF', bank.customers.otavio.mainHolder.document);
   await screen.findByDisplayValue('Otávio Nunes Braga');
   gateway.at(getContactExistsCpf, answering(422, { error: 'Cadastro fora do ar' }));
   await press('AVANÇAR');
@@ -239,7 +239,7 @@ test('a slip is issued with a fine, costs less after a rebate, and nothing after
   await type('Valor do boleto', '20000');
   await type('Descrição', 'Café');
   await pickDay(/^Vencimento/, 20);
-  await type('CPF ou CNPJ', bank.customers.marina.document);
+  await type('CPF ou CNPJ', bank.customers.marina.mainHolder.document);
   await type('Nome', 'Marina');
   await goOn('BillInstructionsSummary');
   await setFine();

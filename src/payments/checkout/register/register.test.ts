@@ -50,8 +50,8 @@ test('a charge authorised twice at the other bank counts as paid, not refused', 
   const { bank } = await startSandbox();
   const { marina } = bank.customers;
   const [first, second] = [1, 2].map(() => beginAttempt(bank, marina, SAMPLE_CHARGES.dueLater, PAYMENT_TYPE.PISP));
-  payAttempt(bank, first, { outside: marina });
-  expect(() => payAttempt(bank, second, { outside: marina })).toThrow('já foi paga');
+  payAttempt(bank, first, { outside: marina.mainHolder });
+  expect(() => payAttempt(bank, second, { outside: marina.mainHolder })).toThrow('já foi paga');
   second.state = 'REJEITADO';
   expect(detailsOfCharge(bank, marina, SAMPLE_CHARGES.dueLater)).toMatchObject({ codigoEstadoPagamento: 'CONFIRMADO' });
 });

@@ -113,15 +113,21 @@ const counters = (bank: Bank) => bank.records('checkout counters', () => ({ paym
 
 export const newPaymentNumber = (bank: Bank) => FIRST_PAYMENT + counters(bank).payments++;
 
-const payerOf = (from: Source) => {
-  if ('outside' in from) return from.outside;
-  const { name, document } = 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
+/** Undefined if the money came from elsewhere. */
+function ownerOf(from: Source): Customer | undefined {
+  if ('outside' in from) return undefined;
+  return 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
+}
+
+function payerOf(bank: Bank, from: Source) {
+  const owner = ownerOf(from);
+  const { name, document } = owner ? bank.signerOf(owner) : (from as Extract<Source, { outside: unknown }>).outside;
   return { name, document };
-};
+}
 
 /** Both holders of a joint account see what was paid from it. */
-export const isPaidBy = ({ from, payer }: Payment, { document }: Customer) =>
-  ('account' in from ? from.account.owner : payer).document === document;
+export const isPaidBy = (bank: Bank, { from, payer }: Payment, customer: Customer) =>
+  (ownerOf(from) ?? bank.findCustomer(payer.document)) === customer;
 
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 
@@ -129,7 +135,7 @@ type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment
 export function note(bank: Bank, charge: Charge, paid: Paid): Payment {
   const { number = newPaymentNumber(bank) } = paid;
   const { total: _, ...price } = priceOf(charge, paid.date);
-  const known = { number, charge, reference: referenceOf(number), payer: payerOf(paid.from), fee: 0, refunds: [] };
+  const known = { number, charge, reference: referenceOf(number), payer: payerOf(bank, paid.from), fee: 0, refunds: [] };
   const payment = { ...known, ...price, creditedOn: paid.date, ...paid };
   charge.payments.push(payment);
   if (charge.isSingle) withdrawCodes(charge);
@@ -283,7 +289,7 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const isDeferred = isCard(kind) && !charge.ownTerms;
   const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
   const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
-  const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(from).name };
+  const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(bank, from).name };
   if (to && isDeferred) bank.schedule({ ...credit, date: creditedOn });
   else if (to) bank.move(credit);
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });

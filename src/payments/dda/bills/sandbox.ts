@@ -7,7 +7,7 @@ import { type BillQuery, getBillList } from './operations';
 
 function isWanted(visit: Visit, slip: DdaSlip, query: BillQuery) {
   const { situacaoObrigacoes, valorMinimo = 0, valorMaximo = Infinity, numeroDocumento } = query;
-  const { document } = query.indicadorSacado === 'S' ? visit.customer : slip.issuer;
+  const document = (query.indicadorSacado === 'S' ? slip.debtor : slip.issuer)?.document;
   return (
     [ANY_SITUATION, situationOf(visit, slip).id].includes(situacaoObrigacoes) &&
     slip.due >= readDay(query.dataInicio) &&
@@ -29,7 +29,7 @@ export const answers = [
         .map((slip) => ({
           chaveOBR: String(numberOf(bank, slip)),
           nomeCedente: slip.issuer.name,
-          nomeSacado: customer.name,
+          nomeSacado: slip.debtor?.name,
           valorDocumento: reais(slip.amount),
           dataVencimento: dayText(slip.due),
           textoEstadoObrigacao: situationOf(visit, slip).text,

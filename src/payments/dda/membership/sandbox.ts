@@ -1,4 +1,4 @@
-import { ANY, answer, dayText, refuse } from '@/sandbox';
+import { ANY, answer, type CustomerVisit, dayText, refuse } from '@/sandbox';
 import { rulesOf } from '../rules/sandbox';
 import { membershipOf, type Visit } from '../shared/sandbox';
 import { acceptAccession, acceptCancellation, getAccession, getCancellation, getUserDocument, type Payer } from './operations';
@@ -13,11 +13,16 @@ const LEAVING = [
   'Os agendamentos automáticos são excluídos. Os pagamentos já agendados continuam valendo.',
 ].join('\n\n');
 
-function signTerm({ bank, customer, body }: Visit & { body: Payer }, title: string, term: string, numeroContrato: string) {
-  if ((body.cnpjCdt ?? body.cpfCdt) !== customer.document) throw refuse(422, 'O documento não é o do titular da conta');
-  const facts = [`Pagador: ${customer.name}`, `CPF/CNPJ: ${body.cpfCnjpjFormatado}`, `Contrato: ${numeroContrato}`];
+function signTerm(
+  { bank, asker, body }: Pick<CustomerVisit<Payer>, 'bank' | 'asker' | 'customer' | 'body'>,
+  title: string,
+  term: string,
+  numeroContrato: string,
+) {
+  if ((body.cnpjCdt ?? body.cpfCdt) !== asker.document) throw refuse(422, 'O documento não é o do titular da conta');
+  const facts = [`Pagador: ${asker.name}`, `CPF/CNPJ: ${body.cpfCnjpjFormatado}`, `Contrato: ${numeroContrato}`];
   const termoAceite = [title, ...facts, `Data: ${dayText(bank.clock.now())}`, '', term].join('\n');
-  return { termoAceite, nomeSacado: customer.name, numeroContrato };
+  return { termoAceite, nomeSacado: asker.name, numeroContrato };
 }
 
 function contractOf({ bank, customer }: Visit) {
@@ -30,7 +35,7 @@ const needs = { headers: { 'X-QOR-AUTH-CREDENTIAL': ANY }, fields: { cpfCnjpjFor
 let contracts = 1;
 
 export const answers = [
-  answer(getUserDocument, ({ customer: { document, name, mode } }) => ({
+  answer(getUserDocument, ({ asker: { document, name }, customer: { mode } }) => ({
     numeroCpfCnpj: Number(document),
     nomeTitular: name,
     pj: mode === 'PJ',
@@ -42,7 +47,7 @@ export const answers = [
     (visit) => {
       const membership = membershipOf(visit.bank, visit.customer);
       if (membership.contract) throw refuse(422, 'Você já aderiu ao DDA');
-      const signed = signTerm(visit, 'Adesão ao DDA', JOINING, `${visit.customer.mci}-${++contracts}`);
+      const signed = signTerm(visit, 'Adesão ao DDA', JOINING, `${visit.asker.mci}-${++contracts}`);
       membership.contract = signed.numeroContrato;
       return signed;
     },

@@ -1,5 +1,5 @@
 import { receiptBlocks } from '@/journeys/receipt/receipt';
-import { ANY, answer, type Bank, type Customer, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, type CustomerVisit, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
 import { Recognition, SITUATIONS } from './constants';
 import { getReceiptPDF } from './operations';
 
@@ -7,15 +7,12 @@ import { getReceiptPDF } from './operations';
 export const membershipOf = (bank: Bank, customer: Customer) =>
   customer.records('dda', () => ({
     contract: [bank.customers.marina, bank.customers.bento].includes(customer)
-      ? `${customer.mci}-1`
+      ? `${customer.mainHolder.mci}-1`
       : (undefined as string | undefined),
     said: new Map<Slip, Recognition>(),
   }));
 
-export interface Visit {
-  bank: Bank;
-  customer: Customer;
-}
+export type Visit = Pick<CustomerVisit<unknown>, 'bank' | 'customer'>;
 export type DdaSlip = Slip & { due: Date };
 
 /** The slips in a member's name, sorted by due date. They come from the bank's common register. */

@@ -19,8 +19,8 @@ function detailOf(visit: Visit, slip: DdaSlip): BillDetail {
     linhaDigitavel: slip.typedLine,
     nomeCedente: slip.issuer.name,
     documentoCedente: documentText(slip),
-    nomeSacado: customer.name,
-    documentoSacado: (customer.mode === 'PJ' ? StringUtil.formatCNPJ : StringUtil.formatCpf)(customer.document),
+    nomeSacado: slip.debtor?.name,
+    documentoSacado: (customer.mode === 'PJ' ? StringUtil.formatCNPJ : StringUtil.formatCpf)(slip.debtor?.document ?? ''),
     nomeBancoEmissor: slip.collector.name,
     valorDocumento: reais(slip.amount),
     dataVencimento: dayText(slip.due),
@@ -56,7 +56,7 @@ export const answers = [
       const lines = [
         body.indicadorAceiteObrigacao === Recognition.ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado',
         `Beneficiário: ${slip.issuer.name}`,
-        `Pagador: ${customer.name}`,
+        `Pagador: ${slip.debtor?.name}`,
         `Valor: ${StringUtil.formatMoneyInReal(reais(slip.amount))}`,
         `Vencimento: ${dayText(slip.due)}`,
       ];

@@ -62,8 +62,8 @@ const paidBatches = ({ accounts, users }: Customer) =>
     }));
 
 function openBatches(bank: Bank, { balance, overdraft }: Account) {
-  const { name, document, accounts } = bank.customers.marina;
-  const marina = { name, document, to: accounts[0] };
+  const { mainHolder, accounts } = bank.customers.marina;
+  const marina = { ...mainHolder, to: accounts[0] };
   const batch = (description: string, days: number, payments: StoredPayment[], product = PGT_PRODUCTS.SUPPLIERS) => {
     const due = DateUtil.addDays(bank.clock.now(), days);
     due.setHours(0, 0, 0, 0);

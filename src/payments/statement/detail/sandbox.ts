@@ -88,10 +88,11 @@ function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
 function allScheduled({ account }: JourneyVisit) {
   const items = [...account.scheduled]
     .sort((one, other) => one.date.getTime() - other.date.getTime())
-    .map(({ from, to, amount, date, description, announcedAs, counterpart }) => ({
-      title: announcedAs ?? description,
-      value: inCurrency(from === account ? -amount : amount, account),
-      description: counterpart ?? (from === account ? to : from)?.owner.name,
+    .map((plan) => announced(account, plan))
+    .map(({ amount, date, description, counterpart }) => ({
+      title: description,
+      value: inCurrency(amount, account),
+      description: counterpart,
       secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
     }));
   return screen('HeaderList', 'Agendamentos', { listProps: { items, emptyText: 'Nada agendado por enquanto' } });

@@ -1,6 +1,6 @@
 import { KovAccountType } from '@/core/accounts';
 import { DateUtil } from '@/core/date';
-import { type Account, ANY, answer, dayText, drawPdf, formatCents, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, dayText, drawPdf, formatCents, holdersOf, reais, refuse } from '@/sandbox';
 import { PREVIOUS_BALANCE } from '../record/entry';
 import { accountOf, ledgerOf, monthSpan, type Span } from '../record/sandbox';
 import { checkingPdf, requestDownloadCsv, requestDownloadExcel, salaryPdf } from './operations';
@@ -26,7 +26,7 @@ function linesOf(account: Account, span: Span): Line[] {
 function pdfOf(account: Account | undefined, span: Span) {
   if (!account) throw refuse(422, 'Você não tem conta salário');
   const facts = [
-    { label: 'Cliente', value: account.owner.name },
+    { label: 'Cliente', value: holdersOf(account) },
     { label: 'Agência e conta', value: `${account.branch} · ${account.number}` },
     { label: 'Valores em', value: account.currency === 'USD' ? 'US$' : 'R$' },
   ];

@@ -31,7 +31,7 @@ const paulo: PreviousTransfer = {
 /** Clara's previous account, whose payments now go to the joint one. */
 export const MOVED = { from: '70011-8', to: { agencia: '1234-5', conta: '33108-2' } };
 
-const hasHistory = ({ name }: Customer) => name.startsWith('Marina');
+const hasHistory = ({ mainHolder }: Customer) => mainHolder.name.startsWith('Marina');
 
 /** Newest first. */
 export const recentsOf = (customer: Customer) =>

@@ -51,7 +51,7 @@ export function sampleCharges(bank: Bank): NewCharge[] {
       name: 'Encomendas do mês',
       amount: 34_000,
       conciliation: 'PEDIDO2207',
-      debtor: { document: marina.document },
+      debtor: { document: marina.mainHolder.document },
       due: dueIn(12, {
         discounts: [
           { until: inDays(3), amount: 2_000 },
@@ -66,7 +66,7 @@ export function sampleCharges(bank: Bank): NewCharge[] {
       expiresAt: inDays(6),
       name: 'Jantar de sábado',
       amount: 8_650,
-      debtor: { document: marina.document },
+      debtor: { document: marina.mainHolder.document },
     },
     {
       ...daughter,
@@ -75,7 +75,7 @@ export function sampleCharges(bank: Bank): NewCharge[] {
       amount: 3_290,
       isAmountOpen: true,
       conciliation: `${YOUTH_MARK}1`,
-      debtor: { document: marina.document },
+      debtor: { document: marina.mainHolder.document },
     },
     ...paid,
   ];

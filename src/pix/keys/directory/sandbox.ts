@@ -1,6 +1,6 @@
 // The sandbox's only directory of Pix keys. The key screens change it, and payments read it.
 import { DateUtil } from '@/core/date';
-import { type Account, type Bank, type Customer, senderOf, type User } from '@/sandbox';
+import { type Account, type Bank, type Customer, type Party, senderOf, type User } from '@/sandbox';
 import type { StateName } from '../states';
 
 /** Somebody with a key at another institution. */
@@ -144,7 +144,7 @@ export function endClaim(bank: Bank, claim: Claim, ending: 'GRANTED' | 'REQUEST_
   }
 }
 
-const atAurora = ({ name, document }: Pick<Customer, 'name' | 'document'>): Outsider => ({
+const atAurora = ({ name, document }: Pick<Party, 'name' | 'document'>): Outsider => ({
   name: name.toUpperCase(),
   document,
   bank: 'BANCO AURORA',
@@ -158,7 +158,9 @@ function addFirstKeys(bank: Bank, directory: Directory, at: Date) {
     const [account] = customer.accounts;
     if (served.has(customer) || account?.currency !== 'BRL') continue;
     served.add(customer);
-    const free = [customer.document, customer.email].filter((text) => !directory.keys.some((key) => key.text === text));
+    const free = [customer.mainHolder.document, customer.email].filter(
+      (text) => !directory.keys.some((key) => key.text === text),
+    );
     for (const text of free) addKey(directory, account, text, 'ACTIVE', at);
   }
 }
@@ -171,16 +173,16 @@ function addSamples(bank: Bank, directory: Directory) {
 
   add(marina.accounts[1], 'c1a7e5d2-40b8-4f63-8d19-6e2b7a90f354');
   enter(add(marina.accounts[0], '+5561988770011'), 'DELETED', ago(40));
-  directory.elsewhere.set('marina.alves@exemplo.com.br', atAurora(marina));
+  directory.elsewhere.set('marina.alves@exemplo.com.br', atAurora(marina.mainHolder));
 
   const moving = add(bento.accounts[0], '+5561977665544');
-  openClaim(bank, { kind: 'PORTABILITY', text: moving.text, claimant: atAurora(bento), donor: moving });
+  openClaim(bank, { kind: 'PORTABILITY', text: moving.text, claimant: atAurora(bento.mainHolder), donor: moving });
 
   const [till] = aurora.accounts;
   add(till, 'encomendas@exemplo.com.br', 'AWAITING_CODE');
   add(till, '5b0e8f14-92d7-4c3a-b6f1-08a4d3c97e26', 'AWAITING_SIGNATURE');
   enter(add(till, 'balcao@exemplo.com.br'), 'PORTED_AWAY', ago(90));
-  directory.elsewhere.set('balcao@exemplo.com.br', atAurora(aurora));
+  directory.elsewhere.set('balcao@exemplo.com.br', atAurora(aurora.mainHolder));
   const wanted = add(till, '+5561966554433');
   const paulo = atAurora({ name: 'Paulo Menezes', document: '30448291789' });
   openClaim(bank, { kind: 'POSSESSION', text: wanted.text, claimant: paulo, donor: wanted });

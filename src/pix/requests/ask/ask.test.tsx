@@ -58,7 +58,7 @@ it('creates one marked charge for the adult, and finds it if the response is los
   const before = chargesOf(bank, lia).length;
   onTestFinished(hurry());
   gateway.at(createPixDynamicRequest, (pass) => pass().then(() => answering(504)(pass)));
-  const created = await requestMoney({ responsible, key: lia.document }, Money.cents(1234.56), ' tênis ');
+  const created = await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(1234.56), ' tênis ');
 
   const all = chargesOf(bank, lia);
   expect(all).toHaveLength(before + 1);
@@ -66,7 +66,7 @@ it('creates one marked charge for the adult, and finds it if the response is los
     name: 'tênis',
     amount: 123_456,
     isSingle: true,
-    debtor: { document: bank.customers.marina.document },
+    debtor: { document: bank.customers.marina.mainHolder.document },
     conciliation: expect.stringMatching(/^QRCODEBROTAL\w{1,13}$/),
   });
   expect(created).toMatchObject({ serviceResponse: { qrcode: codeOf(all[0]) }, description: 'tênis' });
@@ -82,7 +82,7 @@ it('sends the request once to an adult who has notifications turned on, with a l
   expect(await requests()).toEqual([]);
 
   for (const responsible of await listResponsibles({}))
-    await requestMoney({ responsible, key: lia.document }, Money.cents(45.9), 'livro');
+    await requestMoney({ responsible, key: lia.mainHolder.document }, Money.cents(45.9), 'livro');
   await new Promise((hasCome) => {
     inbox.addListener('UpdateMessagesScreen', hasCome);
     vi.advanceTimersToNextTimer();

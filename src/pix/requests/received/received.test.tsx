@@ -157,7 +157,7 @@ it("finds the request from a link on a later page, and it can't be paid after be
   const { marina, bento } = bank.customers;
   const charge = ofLia(bank);
   const payee = asPerson(bank, bento.accounts[0]);
-  for (let amount = 1; amount <= 45; amount++) issue(bank, { payee, amount, debtor: { document: marina.document } });
+  for (let amount = 1; amount <= 45; amount++) issue(bank, { payee, amount, debtor: { document: marina.mainHolder.document } });
   const { payment, goBack } = show(PixRequestMoneyDetailsReceivement, codeOf(charge));
   await press('Pagar pedido');
   expect(await payment()).toMatchObject({ amount: 3_290, comeFrom: 'REQUEST_MONEY_DEPENDENT', code: { canChangeAmount: true } });

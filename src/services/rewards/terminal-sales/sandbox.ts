@@ -46,8 +46,8 @@ export const answers = [
     nomeCliente: user.name,
     textoTelefone: customer.phone.replace(/^(\d{2})(\d{5})(\d{4})$/, '($1) $2-$3'),
   })),
-  answer(operations.loadCustomerSummary, ({ customer }) => ({
-    nomeNegocio: customer.name,
+  answer(operations.loadCustomerSummary, ({ asker, customer }) => ({
+    nomeNegocio: asker.name,
     listaEndereco: deliveryAddressesOf(customer),
   })),
   answer(operations.loadPendingAgreements, ({ customer }) => ({ listaTermo: pendingOf(customer) })),

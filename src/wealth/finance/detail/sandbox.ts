@@ -50,7 +50,7 @@ export const answers = [
       `Descrição: ${line.original}`,
       `Data: ${DateUtil.format(line.date, 'DD/MM/YYYY')}`,
       `Valor: ${writeReais(-line.whole)}`,
-      `Pagador: ${visit.customer.name}`,
+      `Pagador: ${visit.asker.name}`,
       `Documento: ${documentOf(line.id)}`,
     ];
     return { textoComprovante: ['Comprovante de lançamento', '', ...facts].join('\n') };

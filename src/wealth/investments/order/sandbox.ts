@@ -163,10 +163,10 @@ export const answers = [
     saldoContaCorrente: reais(account.balance),
     saldoResgateAutomatico: reais(freeIn(account)),
   })),
-  answer(requestTermAdhesion, ({ body, customer }) => {
+  answer(requestTermAdhesion, ({ body, asker }) => {
     const { name, days } = findProduct(body.codigoFundo);
     const term = [
-      `Eu, ${customer.name}, declaro que tive acesso ao regulamento e à lâmina do fundo ${name} e estou ciente de que:`,
+      `Eu, ${asker.name}, declaro que tive acesso ao regulamento e à lâmina do fundo ${name} e estou ciente de que:`,
       '1. A rentabilidade passada não garante a rentabilidade futura.',
       '2. O fundo não conta com garantia do administrador nem do Fundo Garantidor de Créditos.',
       `3. O valor de um resgate chega à conta em D+${days}.`,

@@ -11,7 +11,14 @@ const contractOf = (number: number, nomeContratante: string, textoModo?: Contrac
   textoModo,
 });
 
-const servantOf = ({ records, name, email, isNewcomer, users: [user], registration: { home, maritalStatus } }: Customer) =>
+const servantOf = ({
+  records,
+  mainHolder: { name },
+  email,
+  isNewcomer,
+  users: [user],
+  registration: { home, maritalStatus },
+}: Customer) =>
   records('pension servant', () => ({
     pending:
       name.startsWith('Marina') && !isNewcomer

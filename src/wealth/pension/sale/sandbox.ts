@@ -14,6 +14,7 @@ import {
   Page,
   reais,
   refuse,
+  type User,
   writeReais,
 } from '@/sandbox';
 import { type ByFund, isExposed, LEAST_CONTRIBUTION, type PlanTerms, refusal, YEARLY_GROWTH } from '../shared/sandbox';
@@ -99,7 +100,7 @@ export function simulate({ customer, bank }: CustomerVisit<unknown>, terms: Term
   return { quantidadeErro: 0, textoRespostaSimular };
 }
 
-export const birthDayOf = ({ users: [{ birthDate = '' }] }: Customer) => birthDate.replaceAll('.', '/');
+export const birthDayOf = ({ birthDate = '' }: User) => birthDate.replaceAll('.', '/');
 export const dayOfAge = (birthDay: string, age: number) => shift(DateUtil.convertDate(birthDay, '/'), age, 'y');
 
 /** The benefit for each real of contribution, and its description. */
@@ -144,7 +145,7 @@ export function saleDocument(customer: Customer, number: number): [title: string
     `Valor inicial: ${writeReais(initial)}`,
     `Saída: ${dayText(exit)}`,
   ];
-  return ['Proposta', [productOf(card)?.name ?? '', `Proponente: ${customer.name}`, ...figures]];
+  return ['Proposta', [productOf(card)?.name ?? '', `Proponente: ${customer.mainHolder.name}`, ...figures]];
 }
 
 export const BEST_DAY = 5;
@@ -159,7 +160,7 @@ const texts = (all: Record<string, string>) => () => ({
 });
 
 const hiring = answer(hirePensionPlanRequisition, (visit) => {
-  const { body, bank, customer, account, password: _signed } = visit;
+  const { body, bank, asker, customer, account, password: _signed } = visit;
   const terms = findSimulation(visit, body.numeroSimulacao);
   const { monthly, initial, exit, direction } = terms;
   const { name = '', exitAge } = productOf(terms.card) ?? {};
@@ -178,7 +179,7 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     owner: customer,
     initial,
     name,
-    participant: body.dadoJunior?.nome ?? customer.name,
+    participant: body.dadoJunior?.nome ?? asker.name,
     isJunior: Boolean(exitAge),
     modality: body.textoTipoPlano === 'PGBL' ? 'PGBL' : 'VGBL',
     taxation: body.numeroTipoTributacao,
@@ -214,13 +215,13 @@ export const answers: Answer[] = [
     indicadorPrivate: 'N',
     indicadorPessoaPoliticamenteExposta: isExposed(customer) ? 'S' : 'N',
   })),
-  answer(getSummaryData, ({ customer }) => {
-    const { name, document, email, phone } = customer;
+  answer(getSummaryData, ({ asker: { name, document }, user, customer }) => {
+    const { email, phone } = customer;
     return {
       nome: name,
       apelido: name.split(' ')[0],
       cpf: document,
-      dataNascimento: birthDayOf(customer),
+      dataNascimento: birthDayOf(user),
       codigoSexoInt: 2,
       listaEmail: [email],
       listaTelefone: [{ ddd: phone.slice(0, 2), numero: phone.slice(2) }],

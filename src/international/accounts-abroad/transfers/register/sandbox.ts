@@ -95,7 +95,7 @@ export function prepare(data: TransferData, customer: Customer, account: Account
   const register = registerOf(customer, bank);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
   // The name of the account's holder counts, not what the customer has typed.
-  const holder = here?.owner.name;
+  const holder = here?.owner.mainHolder.name;
   const order = holder ? { ...data, beneficiario: { ...beneficiario, nomeBeneficiario: holder } } : data;
   const transfer = write(contract, deal, fee, account, order);
   register.set(contract, { transfer, account, state: 'ready' });
@@ -159,7 +159,7 @@ function deliver({ transfer, account }: Booked, bank: Bank) {
   if (kindOfTransfer(transfer) !== TO_BRAZIL) return;
   const to = accountHere(transfer, account.owner, bank);
   const description = 'Transferência do exterior';
-  if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.name, reference });
+  if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.mainHolder.name, reference });
 }
 
 /** Older transfers exist only as entries of the account, so create their details from these. */

@@ -29,7 +29,7 @@ function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof co
   try {
     if (!agrees) return;
     if (amount > (account ? balanceElsewhere(account) : BALANCE)) throw refuse(422, 'Saldo insuficiente na outra instituição');
-    payAttempt(bank, attempt, { outside: { name: by.name, document: by.document, institution } });
+    payAttempt(bank, attempt, { outside: { ...bank.signerOf(by), institution } });
     account?.sent.push({ date: bank.clock.now(), amount, description: `Pix enviado - ${charge.receiver.name}` });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;

@@ -57,7 +57,7 @@ export const answers = [
   }),
   answer(
     issueRequestSlip,
-    async ({ body, bank, customer }) => {
+    async ({ body, bank, asker, customer }) => {
       const { charge, takesSlips, slips } = payable(bank, body.paymentID);
       if (!takesSlips) throw refuse(422, 'Esta solicitação não aceita boleto');
       const amount = checkPayment(bank, { charge, kind: PAYMENT_TYPE.DEBITO, amount: cents(body.valor) });
@@ -66,9 +66,11 @@ export const answers = [
         slip = bank.slips.issue({
           issuer: charge.receiver,
           payer: customer,
+          debtor: asker,
           amount,
           due: DateUtil.addDays(bank.clock.now(), SLIP_DAYS),
-          onPaid: ({ by, date }) => note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: { outside: by }, amount, date }),
+          onPaid: ({ by, date }) =>
+            note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: { outside: bank.signerOf(by) }, amount, date }),
         });
         slips.push(slip);
       }

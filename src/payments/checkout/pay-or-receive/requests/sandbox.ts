@@ -12,6 +12,7 @@ import {
   reais,
   refuse,
   type Slip,
+  senderOf,
 } from '@/sandbox';
 import { type Charge, issueCharge, note } from '../../register/sandbox';
 import { PAYMENT_TYPE } from '../../shared/codes';
@@ -42,7 +43,7 @@ const ownTerms = { cardSurcharge: 9.55, monthlyRate: 2.81, loanCounts: [2, 3, 4,
 type Terms = Pick<Charge, 'name' | 'amount'> & Pick<Request, 'account' | 'takesSlips'>;
 
 function add(bank: Bank, all: Request[], { account, takesSlips, ...terms }: Terms, createdAt: Date): Request {
-  const receiver = { name: account.owner.name, document: account.owner.document, account };
+  const receiver = { ...senderOf(account, bank.actor()), account };
   const charge = issueCharge(bank, { ...terms, receiver, createdAt, ownTerms, kinds: [DEBITO, PARCELADO, CARTAO] });
   all.push({ id: FIRST_REQUEST + all.length, account, charge, takesSlips, slips: [] });
   return all[all.length - 1];

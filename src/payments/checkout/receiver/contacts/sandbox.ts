@@ -6,7 +6,7 @@ import * as operations from './operations';
 const PAGE = 20;
 
 function sampleContacts({ customers: { marina, bento } }: Bank): Omit<Contact, 'codigoPessoa'>[] {
-  const person = ({ name, document, email }: Customer) => ({
+  const person = ({ mainHolder: { name, document }, email }: Customer) => ({
     nome: name.toUpperCase(),
     cpf: Number(document),
     emails: { listaEmails: [{ textoEmail: email }] },

@@ -35,7 +35,7 @@ const covenantsOf = (bank: Bank, customer: Customer) =>
             number: SAMPLE_COVENANTS.shop,
             name: 'Padaria Aurora',
             kinds: [CARTAO, DEBITO, PIX, CARTAO_TERCEIROS, BOLETO, PISP, PONTOS, PARCELADO],
-            pixKey: customer.document,
+            pixKey: customer.mainHolder.document,
           },
           { number: SAMPLE_COVENANTS.orders, name: 'Aurora Encomendas', kinds: [PIX, DEBITO] },
         ]
@@ -126,12 +126,15 @@ export const answers = [
       'Você pode devolver um pagamento, todo ou em parte. A tarifa não é devolvida.',
     ].join('\n\n'),
   })),
-  answer(operations.registerCovenant, ({ bank, customer, body: { listaTipoPagamento: kinds, chavePix }, password: _signed }) => {
-    const all = covenantsOf(bank, customer);
-    if (all.length > 0) throw refuse(422, 'Você já tem cadastro no Kov Pay');
-    if (!kinds?.length) throw refuse(422, 'Escolha ao menos uma forma de recebimento');
-    if (kinds.includes(PIX)) checkKey(bank, customer, chavePix);
-    all.push({ number: Number(customer.mci.slice(-6)), name: customer.name, kinds, pixKey: chavePix });
-    return recordOf(all[0]);
-  }),
+  answer(
+    operations.registerCovenant,
+    ({ bank, asker, customer, body: { listaTipoPagamento: kinds, chavePix }, password: _signed }) => {
+      const all = covenantsOf(bank, customer);
+      if (all.length > 0) throw refuse(422, 'Você já tem cadastro no Kov Pay');
+      if (!kinds?.length) throw refuse(422, 'Escolha ao menos uma forma de recebimento');
+      if (kinds.includes(PIX)) checkKey(bank, customer, chavePix);
+      all.push({ number: Number(asker.mci.slice(-6)), name: asker.name, kinds, pixKey: chavePix });
+      return recordOf(all[0]);
+    },
+  ),
 ];

@@ -21,7 +21,7 @@ export const answers = [
   answer(getBankslipMinValue, () => ({ valorMinimoBoleto: reais(LEAST_SLIP) })),
   answer(
     postCharge,
-    ({ bank, customer, account, body }) => {
+    ({ bank, asker, customer, account, body }) => {
       const covenant = covenantOf(bank, customer, body.numeroConvenio);
       const kinds = body.listaTipoPagamento.map(({ codigoTipoPagamento }) => codigoTipoPagamento);
       const amount = cents(body.valorSolicitacaoPagamento);
@@ -64,7 +64,7 @@ export const answers = [
       }
 
       const charge = issueCharge(bank, {
-        receiver: { name: customer.name, document: customer.document, account },
+        receiver: { name: asker.name, document: asker.document, account },
         covenant: covenant.number,
         name: body.nomeSolicitacaoPagamento,
         isSingle: body.indicadorPagamentoUnico,

@@ -57,9 +57,14 @@ function pricing(terms: operations.NewBill) {
   };
 }
 
-function issue(bank: Bank, { name, document, accounts }: Customer, place: number, terms: operations.NewBill): Issued {
-  const payer = bank.findCustomer(terms.documentoPagador);
-  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, payer, ...pricing(terms) });
+function issue(
+  bank: Bank,
+  { mainHolder: { name, document }, accounts }: Customer,
+  place: number,
+  terms: operations.NewBill,
+): Issued {
+  const [payer, debtor] = [bank.findCustomer(terms.documentoPagador), bank.findParty(terms.documentoPagador)];
+  const slip = bank.slips.issue({ issuer: { name, document, account: accounts[0] }, payer, debtor, ...pricing(terms) });
   return { number: `${COVENANT.convenio}${String(place + 1).padStart(10, '0')}`, terms, slip };
 }
 

@@ -95,7 +95,7 @@ export const detailsOfPaid = (payment: Payment): PaymentDetails => ({
 export function detailsByNumber(bank: Bank, customer: Customer, number: number): PaymentDetails {
   if (attempts(bank).has(number)) return detailsOf(attemptOf(bank, customer, number));
   const payment = findPayment(bank, number);
-  if (!isPaidBy(payment, customer)) throw refuse(422, 'Não encontramos este pagamento');
+  if (!isPaidBy(bank, payment, customer)) throw refuse(422, 'Não encontramos este pagamento');
   return detailsOfPaid(payment);
 }
 

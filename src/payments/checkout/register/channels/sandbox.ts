@@ -38,13 +38,19 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
   charge.slip ??= bank.slips.issue({
     issuer: receiver,
     payer: bank.findCustomer(charge.debtor?.document),
+    debtor: bank.findParty(charge.debtor?.document),
     amount,
     due: due.day,
     fine: due.fine,
     monthlyInterest: due.interest,
     onPaid({ by, amount, date }) {
       const [account] = by.accounts;
-      note(bank, charge, { kind: PAYMENT_TYPE.BOLETO, from: account ? { account } : { outside: by }, amount, date });
+      note(bank, charge, {
+        kind: PAYMENT_TYPE.BOLETO,
+        from: account ? { account } : { outside: bank.signerOf(by) },
+        amount,
+        date,
+      });
     },
   });
   // A slip can only have one discount, so use the best one that is still valid.

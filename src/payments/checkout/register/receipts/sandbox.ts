@@ -57,8 +57,8 @@ export const answers = [
     ({ body: { numeroPagamento, numeroDevolucao }, bank, customer }) => {
       const payment = findPayment(bank, numeroPagamento);
       const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
-      const isPayer = isPaidBy(payment, customer);
-      const isOwn = isPayer || payment.charge.receiver.document === customer.document;
+      const isPayer = isPaidBy(bank, payment, customer);
+      const isOwn = isPayer || payment.charge.receiver.document === customer.mainHolder.document;
       if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
       return receiptOf(bank, payment, refund, isPayer);
     },

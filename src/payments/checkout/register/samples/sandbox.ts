@@ -27,19 +27,19 @@ export function sampleCharges(bank: Bank): Sample[] {
   const [account] = aurora.accounts;
   const inDays = (days: number) => DateUtil.addDays(bank.clock.now(), days);
   const made = (days: number, lasts = 60) => ({
-    receiver: { name: aurora.name, document: aurora.document, account },
+    receiver: { name: aurora.mainHolder.name, document: aurora.mainHolder.document, account },
     covenant: SAMPLE_COVENANTS.shop,
     createdAt: inDays(days),
     lastDay: inDays(days + lasts),
   });
   const dueIn = (days: number) => ({ day: inDays(days), interest: 1, fine: 2, discounts: [] });
-  const debtor = ({ name, document }: typeof marina) => ({ name, document });
+  const debtor = ({ mainHolder: { name, document } }: typeof marina) => ({ name, document });
 
   // These payments are already in both statements.
   const [last, ...before] = account.entries
     .filter(({ description }) => description === 'Venda no débito')
     .flatMap(({ counterpart, amount, date }) => {
-      const buyer = [marina, bento].find(({ name }) => name === counterpart);
+      const buyer = [marina, bento].find(({ mainHolder }) => mainHolder.name === counterpart);
       return buyer ? { kind: DEBITO, from: { account: buyer.accounts[0] }, amount, date } : [];
     })
     .slice(-5)

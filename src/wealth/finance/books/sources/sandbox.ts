@@ -1,5 +1,5 @@
 import { OWN_BANK } from '@/core/text';
-import { type Account, addUp, type Customer, type CustomerVisit, type OtherBank, otherBanks } from '@/sandbox';
+import { type Account, addUp, announced, type Customer, type CustomerVisit, type OtherBank, otherBanks } from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
 // The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.
@@ -131,13 +131,10 @@ const ofAccount = (account: Account, place: number): Source => ({
     description: told(entry.description, entry.counterpart),
     isForLoan: isForLoan(account, entry),
   })),
-  ahead: account.scheduled.map(({ id, date, amount, from, to, description, announcedAs, counterpart, reference }) => ({
-    id,
-    date,
-    isForLoan: isForLoan(account, { reference }),
-    amount: from === account ? -amount : amount,
-    description: told(announcedAs ?? description, (from === account ? to : from)?.owner.name ?? counterpart),
-  })),
+  ahead: account.scheduled.map((plan) => {
+    const { id, date, amount, description, counterpart, reference } = announced(account, plan);
+    return { id, date, isForLoan: isForLoan(account, { reference }), amount, description: told(description, counterpart) };
+  }),
 });
 
 const ownSources = ({ accounts, cards }: Customer): Source[] => [

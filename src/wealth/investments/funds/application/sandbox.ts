@@ -84,12 +84,12 @@ export const answers = [
   answer(findFundRequest, ({ body, customer }) => recordOf(customer, findRequest(customer, body.numeroSolicitacao))),
   answer(
     validateOpenBankingV1,
-    ({ body, customer, account, bank }) => {
+    ({ body, asker, customer, account, bank }) => {
       const [product, amount] = [findFund(body.fundoOptado), cents(body.valor)];
       if (!closingTimeOf(product)) throw refuse(422, 'Este fundo não aceita pagamento de outra instituição');
       checkPurchases(bank, account, [{ product, amount }], true);
       function carryOut() {
-        bank.move({ to: account, amount, description: 'Pix recebido', counterpart: customer.name });
+        bank.move({ to: account, amount, description: 'Pix recebido', counterpart: asker.name });
         return bank.invest({ product, account, amount }).movements.at(-1);
       }
       const { numeroSolicitacao } = keep(customer, { name: product.name, amount, isExternal: true, carryOut });

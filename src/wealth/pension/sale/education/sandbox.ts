@@ -13,8 +13,8 @@ import {
 } from './operations';
 
 export const answers = [
-  answer(postValidateJuniorData, ({ body, customer }) =>
-    body.cpf === customer.document ? refusal('Informe o CPF da criança, e não o seu.') : { quantidadeErro: 0 },
+  answer(postValidateJuniorData, ({ body, asker }) =>
+    body.cpf === asker.document ? refusal('Informe o CPF da criança, e não o seu.') : { quantidadeErro: 0 },
   ),
   answer(postSimulateJuniorEducation, (visit) => {
     const { numeroCartao: card, dataNascimentoJunior, valorMensalidade, numeroAnoCurso: term } = visit.body;

@@ -45,7 +45,7 @@ export const answers = [
       valorRendaMensal,
       codigoPerfilInvestidor = 1,
     } = visit.body;
-    const exit = dayOfAge(birthDayOf(visit.customer), numeroIdadeSaida);
+    const exit = dayOfAge(birthDayOf(visit.user), numeroIdadeSaida);
     const monthly = valorRendaMensal
       ? monthlyFor(cents(valorRendaMensal) * reserveForIncome(term), monthsUntil(exit, visit.bank.clock.now()))
       : cents(valorContribuicaoMensal);
