@@ -63,13 +63,15 @@ test("existing customers have to log in; a step that this version doesn't have i
 
 test.each([
   ['RETRY', 'Vamos tentar novamente?'],
-  ['RETRY_LATER', /Tente de novo mais tarde/],
+  // This one fails on the phone, the others at the bank.
+  ['RETRY_LATER', /Tente de novo mais tarde/, true],
   ['CAMERA_CHECK', 'Permita o uso da câmera'],
   ['REJECT', 'Infelizmente não conseguimos validar os dados informados.'],
-] as const)('a face capture that ends in %s', async (falha, text) => {
+] as const)('a face capture that ends in %s', async (falha, text, onPhone?: boolean) => {
   const { bank } = startSandbox({ answers: [answerAnyone(sendFacetecCapture, () => ({ falha }))] });
   vi.spyOn(FeatureFlag, 'checkIfDeviceIsInPercentOfRule').mockReturnValue(true);
-  vi.spyOn(KovSelfie, 'captureImage').mockResolvedValue({ image: 'face', video: 'moving face' });
+  const capture = vi.spyOn(KovSelfie, 'captureImage').mockResolvedValue({ image: 'face', video: 'moving face' });
+  if (onPhone) capture.mockRejectedValue(falha);
   await comeBack(bank, CPF, 'selfie');
   await greeted(/Vá para um local bem iluminado/);
   await see(text);

@@ -34,14 +34,16 @@ const AFTER_FAILURE: Record<FacetecErrorResultType, (navigation: Navigation) => 
   REJECT: (navigation) => JourneyNavigator.jumpToRoute('eperError', navigation),
 };
 
+const outcomes = Object.keys(AFTER_FAILURE) as FacetecErrorResultType[];
+
 const isCameraAllowed = () => new Promise<boolean>((resolve) => KovPermissionSettings.checkIsCameraAllowed(resolve));
 
 async function capture(navigation: Navigation, usesFacetec: boolean) {
-  const taken = await KovSelfie.captureImage().catch(() => undefined);
-  if (!taken) {
-    const givenUp = usesFacetec ? 'QUIT' : 'RETRY';
-    return AFTER_FAILURE[(await isCameraAllowed()) ? givenUp : 'CAMERA_CHECK'](navigation);
-  }
+  let outcome: FacetecErrorResultType = usesFacetec ? 'QUIT' : 'RETRY';
+  const taken = await KovSelfie.captureImage().catch((reason) => {
+    outcome = outcomes.find((each) => each === reason) ?? outcome;
+  });
+  if (!taken) return AFTER_FAILURE[(await isCameraAllowed()) ? outcome : 'CAMERA_CHECK'](navigation);
   await attempt(navigation, async () => {
     const body = withToken({ imagem: taken.image });
     if (usesFacetec) {
