@@ -32,7 +32,7 @@ export default function AgreementDocumentsScreen(props: TaskProps) {
 
   const { data } = query;
   const { isSigned, signAgreements } = useSigning(task, data?.agreements, () => {
-    if (variant !== 'teen') checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
+    if (isSignedHere && variant !== 'teen') checkAndSendFireBaseEvent(OnboardingFirebaseConstants.BTN_SIGN_AGREEMENT_LIST);
   });
 
   function confirmAgreements({ account, agreements }: NonNullable<typeof data>) {
