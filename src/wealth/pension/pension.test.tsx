@@ -2,6 +2,7 @@ import { cleanup, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
+import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
@@ -118,6 +119,7 @@ test('a refusal within a successful response counts as a refusal', async () => {
 test('a contribution is divided as typed, but only if that adds up', async () => {
   const { customer, plan } = await enter('marina');
   const [before, balance] = [heldIn(plan), customer.accounts[0].balance];
+  const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
   await press('Fazer aporte extra');
   await type('Valor do aporte', '20000');
   await press('Continuar');
@@ -129,8 +131,10 @@ test('a contribution is divided as typed, but only if that adds up', async () =>
   await type('% a distribuir em Rodudoz Renda Fixa', '50');
   await press('Continuar');
   await press(/^Aportar R/);
+  expect(events).not.toHaveBeenCalled();
   await signIt();
   await see('Aporte feito');
+  expect(events).toHaveBeenCalledOnce();
 
   expect(heldIn(plan).map((held, place) => held - before[place])).toEqual([10_000, 5000, 3000, 2000]);
   expect(customer.accounts[0].balance).toBe(balance - 20_000);

@@ -20,6 +20,8 @@ import { useFailure } from '../shared/useFailure';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
 
+const tagsSegAporteExtra = { KovSegAporteExtraTelaOperacaoEfetuada: 'paeoe1' };
+
 export default function ExtraContributionConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(contributionFlow, props);
   const { registration, amount, distribution = {} } = draft;
@@ -49,7 +51,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       }),
     );
     if (ending.kind !== 'done') return;
-    AnalyticsCentral.getInstance().sendFirebaseEvent('KovSegAporteExtraTelaOperacaoEfetuada');
+    AnalyticsCentral.getInstance().sendAdjustEventWithToken(tagsSegAporteExtra.KovSegAporteExtraTelaOperacaoEfetuada);
     finish('ExtraContributionSuccess', {
       dataSuccess: ending.answer,
       qrCodeString: isPix ? (ending.answer.textoChavePagamento ?? '') : undefined,
