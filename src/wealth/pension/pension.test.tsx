@@ -18,6 +18,7 @@ import { confirmRelocation } from './reallocation/operations';
 import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
+import { simulationRequest } from './withdrawal/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
 
@@ -47,10 +48,14 @@ async function signIt() {
   await press(/^Confirmar$/i);
 }
 
-async function askToWithdraw(amount: string) {
-  await press('Resgatar');
+async function simulateWithdrawal(amount: string) {
   await type('Valor do resgate', amount);
   await press('Simular resgate');
+}
+
+async function askToWithdraw(amount: string) {
+  await press('Resgatar');
+  await simulateWithdrawal(amount);
   await see('Saldo do plano por alíquota');
   await press('Continuar');
   await see('De onde sai o resgate');
@@ -176,14 +181,16 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   expect([balanceOf(plan), plan.direction, heldIn(plan)[3] > 0]).toEqual([before, [45, 25, 20, 10], true]);
 });
 
-test("if the phone isn't authorised for a signed order, the customer is taken to where that is done", async () => {
+test.each([
+  ['a signed order', confirmRelocation, 'Ver carteira sugerida', () => press('Confirmar realocação').then(signIt)],
+  ['a screen that shows its errors itself', simulationRequest, 'Resgatar', () => simulateWithdrawal('50000')],
+])('if the phone lacks authorisation for %s, the customer is taken to where that is done', async (_, { path }, first, goOn) => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
   const { plan } = await enter('marina');
   const refusal = JSON.stringify({ listaErro: [{ textoDescricaoErro: 'Sem privilégio para acessar o recurso.' }] });
-  standBefore(sandbox.bank).at({ path: confirmRelocation.path.replace('{matricula}', plan.number) }, answering(200, refusal));
-  await press('Ver carteira sugerida');
-  await press('Confirmar realocação');
-  await signIt();
+  standBefore(sandbox.bank).at({ path: path.replace('{matricula}', plan.number) }, answering(200, refusal));
+  await press(first);
+  await goOn();
   await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
 });

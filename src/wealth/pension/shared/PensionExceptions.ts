@@ -19,8 +19,10 @@ export function checkNoPrivilegeError(message: string): boolean {
   return true;
 }
 
+const leadsToRelease = (error: Error) => checkNoPrivilegeError(error instanceof KovError ? error.title : error.message);
+
 function tell(error: Error, then?: () => void, title?: string) {
-  if (error instanceof LoginEnded || checkNoPrivilegeError(error instanceof KovError ? error.title : error.message)) return;
+  if (error instanceof LoginEnded || leadsToRelease(error)) return;
   if (wayToNewLogin(error)) return alertError(error);
   // For other errors, which are our own mistakes, the alert finds the words.
   const told = error instanceof KovError ? parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE : error;
@@ -37,4 +39,6 @@ export const PensionExceptions = {
       else closeBundle();
     }),
   stay: (error: Error, title?: string) => tell(error, undefined, title),
+  /** For screens that show the error themselves. */
+  inPlace: (error: Error) => void leadsToRelease(error),
 };

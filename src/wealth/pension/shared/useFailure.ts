@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import type { Answered } from '@/core/query';
 import { PensionExceptions } from './PensionExceptions';
 
 type Exit = keyof typeof PensionExceptions;
@@ -8,12 +7,12 @@ export type OnFailure = Exit | ((failure: Error) => Exit);
 
 /**
  * If a screen can't show anything because of an error, the customer gets a message. `onFailure` says where they go afterwards:
- * `useFailure(useAnswer(listPlans), 'close')`
+ * `useFailure(useAnswer(listPlans), 'close')`. Without it, the screen has to show the error.
  */
-export function useFailure<T>(query: Answered<T>, onFailure?: OnFailure): Answered<T> {
+export function useFailure<Query extends { error: Error | null }>(query: Query, onFailure: OnFailure = 'inPlace'): Query {
   const { error: failure } = query;
   useEffect(() => {
-    if (failure && onFailure) PensionExceptions[typeof onFailure === 'function' ? onFailure(failure) : onFailure](failure);
+    if (failure) PensionExceptions[typeof onFailure === 'function' ? onFailure(failure) : onFailure](failure);
   }, [failure, onFailure]);
   return query;
 }

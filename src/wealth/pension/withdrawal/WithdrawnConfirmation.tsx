@@ -13,6 +13,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { PensionPage } from '../shared/PensionPage';
 import { signPension } from '../shared/signPension';
+import { useFailure } from '../shared/useFailure';
 import {
   accountFacts,
   type Credit,
@@ -37,7 +38,7 @@ async function load(numeroIdentificadorMatricula: string) {
 export default function WithdrawnConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(withdrawalFlow, props);
   const { item, simulation } = draft;
-  const query = useAnswer(load, item.textoMatricula);
+  const query = useFailure(useAnswer(load, item.textoMatricula));
   const [isPoupanca, setPoupanca] = useState(KovUser.isContaPoupanca());
   const [variation, setVariation] = useState<number>();
   const { contact, variations = [], creditDays } = query.data ?? {};

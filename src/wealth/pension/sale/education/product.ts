@@ -1,6 +1,6 @@
 import type { Cents } from '@/core/text';
 import { defineQuote } from '@/insurance';
-import { closeBundle } from '../../shared/PensionExceptions';
+import { closeBundle, PensionExceptions } from '../../shared/PensionExceptions';
 import { askToCancel } from '../askToCancel';
 import { healthStep } from '../covers/health';
 import { prevJrJourneyId, type SaleDraft } from '../draft';
@@ -33,6 +33,7 @@ export const educationSale = defineQuote<EducationDraft>({
     return askToCancel();
   },
   leave: closeBundle,
+  tellFailure: (error) => PensionExceptions.stay(error),
   steps: [
     { name: 'NewJuniorBirthdayRodudoz', number: 1, save: validateChild },
     { name: 'JuniorEducationProducts', number: 1 },

@@ -5,10 +5,11 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../../shared/PensionPage';
+import { useFailure } from '../../shared/useFailure';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
 
 export default function WithdrawnRequests({ navigation }: ScreenProps) {
-  const requests = useAnswer(listWithdrawalRequests);
+  const requests = useFailure(useAnswer(listWithdrawalRequests));
   const write = useReais();
   return (
     <PensionPage title="Resgates solicitados" hasEye>
