@@ -23,7 +23,7 @@ import type {
 } from './records';
 
 const { post } = autoSystem;
-const changes = { changes: true };
+const draft = { changes: 'draft' } as const;
 
 type TheCar = { codigoItemCotacaoSeguro: number };
 
@@ -34,7 +34,7 @@ export const searchInformationOfCostumesRequest = post<void, CustomerContacts>('
   empty: 'Erro ao carregar listar de Emails Validados Cliente.',
 });
 /** Starts a quote. */
-export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', changes);
+export const sendCustomerData = post<ContactBody, Cotacao>('v1/cotacao/contato/incluir', draft);
 
 export const listProducers = post<void, { resultado: { listaProdutor: { codigoProdutor: number; textoProdutor: string }[] } }>(
   'v1/veiculo/produtor/listar',
@@ -47,7 +47,7 @@ export const consultVehicleQuoteInsuranceRequest = post<QuoteNumber & TheCar, { 
 );
 export const queryVehicleDataIncludeRequest = post<
   QuoteKey & { codigoMarca: number; codigoProdutor: string; anoModelo: number; anoProdutor: number }
->('v1/cotacao/veiculo/incluir', changes);
+>('v1/cotacao/veiculo/incluir', draft);
 export const quoteDataSearchVehicle = post<QuoteKey & TheCar, WireVehicle>('v1/cotacao/veiculo/dados');
 
 export const listGarageAndResidenceTypes = post<
@@ -67,7 +67,7 @@ export const calculatePlans = post<
     listaResposta: WireReply[];
   },
   Cotacoes & { textoMensagemNovaProposta?: string }
->('v1/cotacao/condutor/incluir', changes);
+>('v1/cotacao/condutor/incluir', draft);
 
 export const listUfRequest = post<void, { dadosSaida: { listaSaida: { codigoUf: number; nomeUf: string; siglaUf: string }[] } }>(
   'v1/endereco/uf/listar',
@@ -88,15 +88,15 @@ export const listStreets = post<
 
 export const changeProposalRequest = post<
   QuoteKey & { numeroCotacaoSeguradoraOferta: string; codigoOfertaCoberturaSeguro: number }
->('v1/proposta/alterar', changes);
+>('v1/proposta/alterar', draft);
 export const proposalRequest = post<Cotacao, WireProposal>('v1/proposta/consultar');
 
 export const insuranceDataConsultRequest = post<QuoteKey, InsuranceData>('v1/cotacao/dados-seguro/consultar');
 export const includeInsuranceData = post<QuoteKey & { textoPlaca: string; textoChassi: string; listaResposta: WireReply[] }>(
   'v1/cotacao/dados-seguro/incluir',
-  changes,
+  draft,
 );
-export const includePreviousInsurance = post<QuoteKey & PreviousInsurance>('v1/cotacao/seguro-anterior/incluir', changes);
+export const includePreviousInsurance = post<QuoteKey & PreviousInsurance>('v1/cotacao/seguro-anterior/incluir', draft);
 
 export const formOfPaymentConsultRequest = post<
   QuoteNumber,

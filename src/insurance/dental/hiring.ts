@@ -4,7 +4,7 @@ import { openStoredDocument } from '../kit/documents';
 import { writeDebitDay } from '../kit/texts';
 import { type Hiring, rowOf } from '../quote/product';
 import type { DentalDraft } from './draft';
-import { saveProposal } from './operations';
+import { signProposal } from './operations';
 import { isMonthly, PAYMENT_FORMS, priceFor, withPayment } from './payment/payment';
 import { ensureCold, numberOf } from './proposal/proposal';
 
@@ -63,7 +63,7 @@ export const dentalHiring: Hiring<DentalDraft> = {
   action: (draft) => ({ does: 'hire', amount: priceOf(draft) }),
   async send(draft, password) {
     const numeroCotacao = numberOf(draft);
-    await saveProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);
+    await signProposal(withPayment({ ...draft.quotation, numeroCotacao }, termsOf(draft)), password);
     return { numeroCotacao };
   },
   result: 'DentalProposalScreen',

@@ -14,7 +14,7 @@ import type {
 } from './records';
 
 const { get, post } = dentalSystem;
-const changes = { changes: true };
+const draft = { changes: 'draft' } as const;
 
 export const listPlans = get<void, DentalPlan[], { listaPlano?: DentalPlan[] }>('v1/listar-planos', {
   texts: { listaPlano: [{ textoItemComercializacaoLista: '', textoModalidadePagamento: '' }] },
@@ -36,8 +36,9 @@ export const listProposals = get<{ indicadorEmAberto: boolean }, ListedProposal[
   { read: ({ listaProposta = [] }) => listaProposta },
 );
 export const getClientProposal = get<{ numeroCotacao: number }, Quotation>('v1/consultar-proposta/{numeroCotacao}');
-/** If the password is included, this signs the contract. */
-export const saveProposal = post<Quotation>('v1/salvar-proposta', { mayBeEmpty: true });
+export const saveProposal = post<Quotation>('v1/salvar-proposta', { ...draft, mayBeEmpty: true });
+/** With the password, saving the proposal signs the contract. */
+export const signProposal = post<Quotation>('v1/salvar-proposta', { signed: true, mayBeEmpty: true });
 export const getParcelOnSpot = get<{ numeroCotacao: number }, Parcel>('v1/consultar-parcela-vista/{numeroCotacao}');
 
 interface OnProposal {
@@ -48,10 +49,10 @@ export const listBeneficiaryByProposal = get<OnProposal, DentalPerson[], { lista
   'v1/listar-beneficiarios/{numeroCotacao}',
   { read: ({ listaBeneficiario = [] }) => listaBeneficiario },
 );
-export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', changes);
+export const saveBeneficiary = post<OnProposal & DentalPerson>('v1/salvar-beneficiario', draft);
 export const deleteBeneficiary = post<OnProposal & Pick<DentalPerson, 'codigoTipoBeneficiario' | 'numeroMci'>>(
   'v1/excluir-beneficiario',
-  changes,
+  draft,
 );
 
 export const getClientDetais = get<void, DentalClient>('v1/consultar-cliente');
@@ -62,7 +63,7 @@ export const listEmails = get<void, { listaEmail?: { textoEmail: string }[] }>('
 export const listAddresses = get<void, { listaEndereco?: DentalAddress[] }>('v1/listar-enderecos-cliente');
 export const saveAddress = post<ReturnType<typeof mapCepAddress>, { numeroSequencialEndereco: number }>(
   'v1/salvar-endereco-cliente',
-  changes,
+  { changes: true },
 );
 export const getAddressByZipCode = get<{ cep: string }, FoundPlace, { saida: FoundPlace }>(
   'v1/consultar-dados-localizacao-cep/{cep}',

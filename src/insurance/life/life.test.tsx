@@ -1,11 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { marksAfter } from '../quote/questions/questions';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { HEALTH_QUESTIONNAIRE } from './catalogue/sandbox';
+import { sendHealthReplies } from './operations';
 import { lifeSale } from './product';
 import { readQuestions, writeReplies } from './questions/wire';
 
@@ -39,6 +40,11 @@ test("a customer without an account buys by card, after correcting the coverage 
   await goOnTo('Você fuma?');
   for (const no of await see('Não')) await waitFor(() => no.click());
   await goOnTo('Está tudo certo?');
+  gateway.at(sendHealthReplies, answering(500, {}));
+  await press('Enviar declaração');
+  await see(/^Erro ao enviar respostas:/);
+  await press(/^OK$/i);
+  gateway.at(sendHealthReplies);
   await press('Enviar declaração');
   await see('Qual é a sua profissão?');
   await press('Profissão');

@@ -48,10 +48,9 @@ export const getListQuestions = get<{ numeroQuestionario: number }, WireQuestion
   'v1/saude/questionarios/{numeroQuestionario}',
 );
 /** The answers are sent as JSON text, both here and to the calculator. */
-export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>(
-  'v1/saude/respostas',
-  changes,
-);
+export const sendHealthReplies = post<QuoteKey & { numeroQuestionario: number; listaResposta: string }>('v1/saude/respostas', {
+  changes: 'draft',
+});
 
 export const getCalculatorQuestions = get<void, WireQuestionnaire>('v1/calculadora/questionario');
 export const sendCalculatorReplies = post<
