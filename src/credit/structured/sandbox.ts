@@ -14,13 +14,16 @@ const ACCEPTED_PERCENT = 90;
 /** Lower than the accepted share, to leave room for the tax, which is part of the loan. */
 const LENT_SHARE = 0.85;
 
-const investedBy = ({ investments }: Customer) => investments.reduce((sum, { balance }) => sum + balance, 0);
+/** Money for a goal and recommended stocks can't secure a loan: their own screens offer all of it to be redeemed or sold. */
+const securitiesOf = ({ investments }: Customer) => investments.filter(({ purpose }) => !purpose);
+
+const investedBy = (customer: Customer) => securitiesOf(customer).reduce((sum, { balance }) => sum + balance, 0);
 
 function lend(lending: Lending) {
   const { bank, customer, body, terms } = lending;
   const guarantees: { codigoProduto: number; valorGarantia: number }[] = body.listaGarantia ?? [];
   const pledges = guarantees.map(({ codigoProduto, valorGarantia }) => {
-    const investment = customer.investments.find(({ code }) => Number(code) === codigoProduto);
+    const investment = securitiesOf(customer).find(({ code }) => Number(code) === codigoProduto);
     const amount = cents(valorGarantia);
     if (!investment || amount > (freeOf(investment) * ACCEPTED_PERCENT) / 100) throw refuse(422, 'Garantia indisponível');
     return { investment, amount };
@@ -49,7 +52,7 @@ export const answers = [
   answer(
     listInvestmentProducts,
     ({ customer }) => ({
-      listaProduto: customer.investments
+      listaProduto: securitiesOf(customer)
         .filter((investment) => freeOf(investment) > 0)
         .map((investment) => ({
           codigoProdutoGarantia: Number(investment.code),

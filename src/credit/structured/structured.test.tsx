@@ -1,18 +1,22 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
-import { freeOf } from '@/sandbox';
+import { freeOf, investing } from '@/sandbox';
 import { askFor, conclude, enterCredit, newestLoan, preparePersonalCredit, takeInstalments } from '../testing';
 
 preparePersonalCredit();
 
 test("investments serve as security if they cover the loan, and stay blocked until it's repaid", async () => {
   const marina = await enterCredit('marina');
+  const [, forGoal] = marina.investments;
+  investing.setAside(marina, forGoal, 'goal 1');
   await press('Crédito com garantia');
   await askFor('5.000,00');
   await press('Ver parcelas');
   await takeInstalments(24);
   await press('LCI Aplix');
+  expect(screen.queryByText(forGoal.name)).toBeNull();
   await press('Continuar');
   await see(/^Faltam R\$.* de garantia$/);
   await press(/^Entendi$/i);
