@@ -39,7 +39,7 @@ export default function PropertyContactForm({
     name: contactName,
     cellphone: StringUtil.formatPhone(contactPhone),
     hasGarage: hasParking === 'S',
-    contactConfirmed: contactName !== '',
+    contactConfirmed: contactName !== '' && contactPhone !== '',
   });
 
   async function save() {

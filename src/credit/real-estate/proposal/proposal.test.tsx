@@ -15,7 +15,7 @@ import '@/ui-kit/register';
 import { includeCreditAnalysis } from '../analysis/operations';
 import { faseList, stateList } from '../constants';
 import { uploadDocument } from '../documents/operations';
-import { registerProperty } from '../property/operations';
+import { getProperty, registerProperty } from '../property/operations';
 import { updateOf } from '../proponents/attorney';
 import { getProponentsList, includeProponent, updateProponent } from '../proponents/operations';
 import { createProposal, findProposal, keepSimulation, setPhase } from '../register/sandbox';
@@ -130,6 +130,13 @@ test('a cancelled proposal is shown as cancelled even if the response is lost', 
   await press('Cancelar proposta');
   await press('Sim');
   await see('Cancelada');
+});
+
+test('a contact without a phone number has to be completed before it can be saved', async () => {
+  gateway.at(getProperty, answering(200, { contactName: 'Rui Prado' }));
+  await enter('PropertyContactForm');
+  await press('Confirmar contato');
+  await see('O número não é válido');
 });
 
 test('the credit analysis needs a day, and gets neither the expenses nor the other loans that the customer has taken back', async () => {
