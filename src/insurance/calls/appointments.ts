@@ -42,14 +42,16 @@ export const bookCall = (values: CallValues) =>
     read: (appointment) => appointment,
   });
 
-/** Schedules a call, or changes the one with this code. An empty answer and "false" both mean that it has failed. */
+/** Schedules a call, or changes the one with this code. */
 export const saveAppointment = (values: CallValues, code?: number) =>
   run(async () => {
-    const isKept = await (code
-      ? explained('Erro ao tentar editar agendamento. \n ', editScheduleRequest(changedAppointment(code, values)))
-      : explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values)));
-    if (!hasContent(isKept) || isKept === false)
-      throw new KovError(code ? 'Erro ao tentar editar agendamento.' : 'Erro ao tentar cadastrar um novo agendamento!');
+    if (code) {
+      await explained('Erro ao tentar editar agendamento. \n ', editScheduleRequest(changedAppointment(code, values)));
+      return true;
+    }
+    const isBooked = await explained('Erro ao cadastrar novo agendamento.  \n ', bookCall(values));
+    // For new calls, both an empty answer and "false" mean that it has failed.
+    if (!hasContent(isBooked) || isBooked === false) throw new KovError('Erro ao tentar cadastrar um novo agendamento!');
     return true;
   });
 

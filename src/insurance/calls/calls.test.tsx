@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { callValuesOf, loadAppointments, saveAppointment } from './appointments';
 import { changedAppointment, newAppointment } from './bodies';
-import { editScheduleRequest } from './operations';
+import { editScheduleRequest, registerScheduleRequest } from './operations';
 import '@/ui-kit/register';
 import { kit } from '@/core/ports';
 import { answering, standBefore } from '@/journeys/testing';
@@ -29,13 +29,17 @@ test('a second phone number is sent with its own type and priority, and only wit
   });
 });
 
-test("a call is booked and changed, and an empty response doesn't confirm a change", async () => {
+test('a call is booked and changed, and an empty response confirms a change, but no new call', async () => {
   await saveAppointment(values);
   await saveAppointment({ ...values, date: '06/03/2027' }, 1);
   expect((await loadAppointments()).listaDetalheAgenda?.map(callValuesOf)).toEqual([{ ...values, date: '06/03/2027' }]);
 
   const alert = vi.spyOn(kit().KovAlert, 'alert').mockImplementation(vi.fn());
-  standBefore(sandbox.bank).at(editScheduleRequest, answering(200, ''));
-  expect(await saveAppointment(values, 1)).toBeUndefined();
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(editScheduleRequest, answering(200, ''));
+  expect(await saveAppointment(values, 1)).toBe(true);
+  gateway.at(registerScheduleRequest, answering(200, ''));
+  expect(await saveAppointment(values)).toBeUndefined();
   await vi.waitFor(() => expect(alert).toHaveBeenCalledOnce());
+  expect(alert.mock.calls[0][0]).toMatchObject({ message: 'Erro ao tentar cadastrar um novo agendamento!' });
 });

@@ -23,5 +23,7 @@ const { post } = lifeSystem;
 
 export const listSchedulesRequest = post<object, Appointments>('v1/agenda/listar');
 export const registerScheduleRequest = post<ReturnType<typeof newAppointment>, unknown>('v1/agenda/incluir', { changes: true });
-export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', { changes: true });
+export const editScheduleRequest = post<ReturnType<typeof changedAppointment>, unknown>('v1/agenda/alterar', {
+  mayBeEmpty: true,
+});
 export const deleteScheduleRequest = post<{ codigoAgendaContatoSeguro: number }>('v1/agenda/excluir', { mayBeEmpty: true });
