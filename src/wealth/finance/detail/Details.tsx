@@ -49,8 +49,8 @@ export default function Details({ navigation, route }: FinanceProps<Params>) {
         label="EXCLUIR LANÇAMENTO"
         kind="transparent"
         width="auto"
-        // Deleting the entry also deletes its parts, so their list would be empty.
-        onPress={() => void remove(entry, fromDivisions ? () => backToList(navigation) : goBack)}
+        // This also deletes its parts, from which the customer may have come.
+        onPress={() => void remove(entry, () => backToList(navigation))}
       />
     ),
   ].filter(Boolean);

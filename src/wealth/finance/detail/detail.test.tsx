@@ -4,6 +4,9 @@ import { pressBack } from '@/core/navigation';
 import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
 import { allLines, isSpent } from '../books/sandbox';
+import { addDivision } from '../divisions/operations';
+import { inRequest } from '../entries/entry';
+import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
 import { enter, gone, prepareManager, pressLabel } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
@@ -142,6 +145,27 @@ test('the parts of a split entry never exceed it, and return their amount when t
   pressBack();
   await press('Ver lançamento original');
   await see('Valor antes de dividir');
+});
+
+test('deleting an entry also leaves the screen of its part, from which it was opened', async () => {
+  const food = { codigoCategoria: 12, codigoGrupoCategoria: 1, nomeCategoria: 'Padaria' };
+  const added = await insertEvent({
+    ...food,
+    textoDescricao: 'Festa',
+    valorTransacao: 80,
+    codigoNaturezaContabilTransacao: 'D',
+    dataTransacao: '2026-05-20',
+    timestampSolicitacaoSincronizacao: '',
+    listaInstituicaoParticipante: [],
+  });
+  await addDivision(inRequest(added), { ...food, textoDescricao: 'Bolo', valorTransacao: 30 });
+  await enter('EventsStatement');
+  await press('Bolo');
+  await press('Ver lançamento original');
+  await press('EXCLUIR LANÇAMENTO');
+  await press('EXCLUIR');
+  await waitFor(() => expect(stack()).toEqual(['Start', 'EventsStatement']));
+  await gone('Bolo');
 });
 
 test('a name and a category of the tax return are saved; if hiding fails nothing changes', async () => {

@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { type EntryKey, inRequest } from '../entries/entry';
+import { leave } from '../shared/leave';
 import { financeClick } from '../shared/tracking';
 
 export function divide(entry: EntryKey, navigation: Navigation) {
@@ -18,5 +19,7 @@ const OF_ONE_ENTRY = ['Details', 'TransactionDivision', 'TransactionDivisionDeta
 export function backToList(navigation: Navigation) {
   const { routes } = navigation.getState();
   const list = routes.findLastIndex(({ name }) => !OF_ONE_ENTRY.includes(name));
-  navigation.pop(routes.length - 1 - Math.max(list, 0));
+  const above = routes.length - 1 - Math.max(list, 0);
+  if (above > 0) navigation.pop(above);
+  else leave(navigation);
 }

@@ -80,9 +80,15 @@ test('young customers who spend too much are offered no loans', async () => {
 test('what customers already know of the coming months is part of their spending', async () => {
   await startSandbox().logIn('otavio');
   await insertEvent({
-    ...{ codigoCategoria: 12, codigoGrupoCategoria: 1, nomeCategoria: 'Padaria' },
-    ...{ textoDescricao: 'Bolo de festa', valorTransacao: 80, codigoNaturezaContabilTransacao: 'D', dataTransacao: '2026-06-10' },
-    ...{ timestampSolicitacaoSincronizacao: '', listaInstituicaoParticipante: [] },
+    codigoCategoria: 12,
+    codigoGrupoCategoria: 1,
+    nomeCategoria: 'Padaria',
+    textoDescricao: 'Bolo de festa',
+    valorTransacao: 80,
+    codigoNaturezaContabilTransacao: 'D',
+    dataTransacao: '2026-06-10',
+    timestampSolicitacaoSincronizacao: '',
+    listaInstituicaoParticipante: [],
   });
   await enter('Consumption');
   await press('JUN');
