@@ -25,6 +25,12 @@ test("an additional card can't have a higher limit than its holder", async () =>
   expect(card.extras.at(-1)).toMatchObject({ kind: 'additional', bearer: { cpf: '30448291789', limit: 80_050 } });
 });
 
+test("companies aren't offered cards for other people", async () => {
+  await logInWithCard('aurora');
+  await openCards('ChooseCard', { action: 'CARTAO_ADICIONAL' });
+  await see('Nenhum dos seus cartões oferece esta opção agora');
+});
+
 test.each([
   ['RUA DAS FLORES', 'R** *AS F***ES'],
   ['123.456.789-01', '1**.*56.7**-*1'],

@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
+import { missingNeed } from '@/core/bundles';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { run } from '@/journeys/task/run';
 import { isYes } from '../codes';
@@ -46,8 +47,14 @@ export interface Opening<T = unknown> {
 /** Makes the type checker compare what `load` returns with what the other members expect. */
 export const defineCardOption = <T = undefined>(option: CardOption<T>): CardOption => option;
 
-export const isOffered = ({ flag, visibleWhen, needsWorkingCard }: CardOption, card: Card) =>
-  (!flag || isYes(String(card[flag]))) && visibleWhen?.(card) !== false && !(needsWorkingCard && hindranceOf(card));
+/** The bank's indicators are about the card, but some screens aren't for every customer who has one. */
+const isForCustomer = ({ target }: CardOption) => typeof target === 'function' || !missingNeed({ target });
+
+export const isOffered = (option: CardOption, card: Card) =>
+  (!option.flag || isYes(String(card[option.flag]))) &&
+  option.visibleWhen?.(card) !== false &&
+  !(option.needsWorkingCard && hindranceOf(card)) &&
+  isForCustomer(option);
 
 export const textOf = (text: CardOption['description'], card: Card) => (typeof text === 'function' ? text(card) : text);
 
