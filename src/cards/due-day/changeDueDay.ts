@@ -1,6 +1,6 @@
 import { KovError } from '@/core/errors';
 import { ask } from '@/journeys/asking/ask';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import { isYes } from '../codes';
 import { type Card, commandCards, setting } from '../store';
 import { requestModifyVencimentDay } from './operations';
@@ -24,6 +24,7 @@ export async function changeDueDay(card: Card, diaVencimento: number): Promise<b
         throw new KovError(text, { nothingDone: true });
       },
       edit: setting(card, { diaVencimentoConta: diaVencimento }),
+      tell: alertError,
     });
   return (await run(change)) === true;
 }
