@@ -41,11 +41,11 @@ async function listEntries(lastDay = today()): Promise<FinanceEntry[]> {
   return (await fetchEvents({ ...query, listaInstituicaoParticipante: await institutions() })).listaLancamento ?? [];
 }
 
-/** An expense with its category. It isn't from today, because new ones arrive during the test. */
+/** An expense with its category. It is at least two days old, because newer ones from other banks only arrive during the test. */
 async function anExpense() {
   const isExpense = (entry: FinanceEntry) =>
     entry.codigoNaturezaContabilTransacao === 'D' && entry.textoDescricaoTransacao !== 'Parte';
-  const [entry] = (await listEntries(DateUtil.add(today(), -1, 'd'))).filter(isExpense);
+  const [entry] = (await listEntries(DateUtil.add(today(), -2, 'd'))).filter(isExpense);
   const { codigoCategoria = 0, codigoGrupoCategoriaTransacao: codigoGrupoCategoria, nomeCategoria = '' } = entry;
   return { key: inRequest(entry), category: { codigoCategoria, codigoGrupoCategoria, nomeCategoria } };
 }
