@@ -1,5 +1,7 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '@/sandbox';
+
+afterEach(() => void vi.useRealTimers());
 
 /** The messages on the phone for this account number, as "title: text". */
 async function messagesOf({ phone }: ReturnType<typeof startSandbox>, number: string) {
@@ -34,6 +36,15 @@ test('the customer is reminded a day before a payment is due', async () => {
   // Reminders are sent at nine in the morning.
   if (bank.clock.now().getHours() >= 9)
     expect(messages).toContain('Escola Sol vence amanhã: São R$ 50,00. Confira se há saldo na conta.');
+});
+
+test('a phone that is first used after the due date gets a message about each overdue invoice and slip', async () => {
+  vi.setSystemTime(new Date(2027, 0, 12, 12));
+  const sandbox = startSandbox();
+  const overdue = async (number: string) =>
+    (await messagesOf(sandbox, number)).flatMap((text) => /^(.*) venceu: Faltam R\$/.exec(text)?.[1] ?? []);
+  expect(await overdue('331082')).toContain('Sua fatura');
+  expect(await overdue('456789')).toEqual(['Clínica Sorriso Claro']);
 });
 
 test("a scheduled payment that doesn't happen is explained: without money, or once the issuer cancels or changes the slip", async () => {

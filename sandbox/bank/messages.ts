@@ -5,7 +5,10 @@ import type { Bank } from './bank';
 import type { Customer } from './customers';
 import type { Account, Entry } from './ledger';
 import { writeReais } from './money';
+import { openInstalments } from './products/instalments';
+import { priceOn as priceOfInstalment } from './products/interest';
 import { invoicesOf } from './products/invoices';
+import type { Slip } from './products/slips';
 import type { Answer } from './requests/answer';
 
 /** The content of a message, with the field names that the phone uses. */
@@ -80,27 +83,103 @@ function latest<T extends { date: Date }>(list: T[], since: Date): T[] {
   return list.slice(last + 1);
 }
 
-/** Messages about every transaction on the customers' accounts and cards, and about payments that are due the next day. */
-function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
+/** Something that a customer has to pay by themselves. */
+interface Owed {
+  code: string;
+  /** "Sua fatura" */
+  name: string;
+  due: Date;
+  /** What it costs on that day. */
+  priceOn(day: Date): number;
+  /** "do Kovara Ouro" */
+  of?: string;
+}
+
+/** In the morning of that many days after the due date. */
+const morning = (due: Date, days: number) => new Date(due.getFullYear(), due.getMonth(), due.getDate() + days, 9);
+
+/**
+ * The day before something is due the customer is reminded, and the day after they learn that it's overdue. Both are derived from
+ * what is still unpaid, so a phone that is first used later also gets them.
+ */
+function aboutOwed({ code, name, due, priceOn, of = '' }: Owed, to: Account, now: Date): Notice[] {
+  const [reminded, late] = [morning(due, -1), morning(due, 1)];
+  if (now < reminded || late < shift(now, -DAYS, 'd')) return [];
+  const isLate = now >= late;
+  const date = isLate ? late : reminded;
+  const price = priceOn(isLate ? late : due);
+  const amount = price ? `${reais(price)}${of && ` ${of}`}` : '';
+  return [
+    {
+      ...CATEGORIES.due,
+      code: isLate ? `${code}-late` : code,
+      to,
+      date,
+      titulo: `${name} ${isLate ? 'venceu' : 'vence amanhã'}`,
+      mensagem: isLate
+        ? `${amount ? `Faltam ${amount}. ` : ''}Pague logo para não aumentar os juros.`
+        : `${amount ? `São ${amount}. ` : ''}Confira se há saldo na conta.`,
+      opens: { opr: 'saldos' },
+    },
+  ];
+}
+
+/** What the customer still has to pay until a certain day, without debits that are scheduled. */
+function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { priceOn } }: Bank): Owed[] {
+  const invoices = cards
+    .flatMap((card) => invoicesOf(card, clock.now()))
+    .filter(({ total, paid }) => total > paid)
+    .map(({ card, due, total, paid }) => ({
+      code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
+      name: 'Sua fatura',
+      due,
+      priceOn: () => total - paid,
+      of: `do ${card.name}`,
+    }));
+  const bills = slips.flatMap((slip) =>
+    slip.due && slip.state === 'open' && !slip.isCancelled
+      ? {
+          code: `B${slip.barCode}`,
+          name: slip.issuer.name,
+          due: slip.due,
+          priceOn: (day: Date) => (slip.amount ? priceOn(slip, day).total : 0),
+        }
+      : [],
+  );
+  const instalments = loans
+    .filter((loan) => !loan.account && !loan.deduction)
+    .flatMap((loan) =>
+      openInstalments(loan).map((instalment) => ({
+        code: `P${loan.contract}-${instalment.number}`,
+        name: `Parcela ${instalment.number} de ${loan.count}`,
+        due: instalment.due,
+        priceOn: (day: Date) => priceOfInstalment(day, instalment, loan.monthlyRate),
+        of: `do contrato ${loan.contract}`,
+      })),
+    );
+  return [...invoices, ...bills, ...instalments];
+}
+
+/** Messages about every transaction on the customers' accounts and cards, and about what they have to pay. */
+function aboutMoney(bank: Bank): Notice[] {
+  const { customers, clock, slips } = bank;
   const now = clock.now();
   const since = shift(now, -DAYS, 'd');
-  /** Reminders are sent at nine in the morning, the day before the payment is due. */
-  const reminder = (due: Date) => new Date(due.getFullYear(), due.getMonth(), due.getDate() - 1, 9);
-  const isTold = (due: Date) => due > now && reminder(due) <= now;
   const opens = { opr: 'saldos' };
 
-  return Object.values(customers).flatMap(({ accounts: [main, ...others], cards }) => {
+  return Object.values(customers).flatMap((customer) => {
+    const [main, ...others] = customer.accounts;
     if (main?.currency !== 'BRL') return [];
     const entries = [main, ...others].flatMap((to) =>
       latest(to.entries, since).map((entry) => ({ ...aboutEntry(entry), code: `L${entry.id}`, to, date: entry.date })),
     );
     const scheduled = main.scheduled
-      .filter(({ from, date }) => from === main && isTold(date))
+      .filter(({ from, date }) => from === main && morning(date, -1) <= now)
       .map(({ id, date, amount, description, counterpart }) => ({
         ...CATEGORIES.schedule,
         code: `A${id}`,
         to: main,
-        date: reminder(date),
+        date: morning(date, -1),
         titulo: `${description} amanhã`,
         mensagem: `${sentence(`${reais(amount)}${counterpart ? ` para ${counterpart}` : ''}`)} Confira se há saldo na conta.`,
         opens: { opr: 'saldos', detailed: 'true' },
@@ -121,46 +200,22 @@ function aboutMoney({ customers, clock, slips }: Bank): Notice[] {
           };
         }),
     );
-    const purchases = cards.flatMap((card) =>
+    const purchases = customer.cards.flatMap((card) =>
       latest(card.purchases, since)
         .filter(({ amount, reference }) => amount > 0 && reference !== card.id)
-        .map(({ id, date, amount, description, plastic = card }) => ({
+        .map(({ id, date, amount, instalments, description, plastic = card }) => ({
           ...CATEGORIES.purchase,
           code: `C${id}`,
           to: main,
           date,
           titulo: 'Compra aprovada',
-          mensagem: `${reais(amount)} em ${description}, no cartão final ${plastic.ending}.`,
+          mensagem: `${reais(amount)} em ${description}, ${instalments > 1 ? `em ${instalments}x ` : ''}no cartão final ${plastic.ending}.`,
           ...moved(amount, { Onde: description, Cartão: `Final ${plastic.ending}` }),
         })),
     );
-    const invoices = cards.flatMap((card) =>
-      invoicesOf(card, now)
-        .filter(({ due, total, paid }) => total > paid && isTold(due))
-        .map(({ due, total, paid }) => ({
-          ...CATEGORIES.due,
-          code: `F${card.id}-${writeDate(due, 'YYYY-MM-DD')}`,
-          to: main,
-          date: reminder(due),
-          titulo: 'Sua fatura vence amanhã',
-          mensagem: `São ${reais(total - paid)} do ${card.name}.`,
-          opens,
-        })),
-    );
-    const bills = slips.all
-      .filter(
-        ({ payer, state, isCancelled, due }) => payer === main.owner && state === 'open' && !isCancelled && due && isTold(due),
-      )
-      .map((slip) => ({
-        ...CATEGORIES.due,
-        code: `B${slip.barCode}`,
-        to: main,
-        date: reminder(slip.due as Date),
-        titulo: `${slip.issuer.name} vence amanhã`,
-        mensagem: `${slip.amount ? `São ${reais(slips.priceOn(slip).total)}. ` : ''}Confira se há saldo na conta.`,
-        opens,
-      }));
-    return [...entries, ...scheduled, ...refused, ...purchases, ...invoices, ...bills];
+    const own = slips.all.filter(({ payer }) => payer === customer);
+    const owed = owedBy(customer, own, bank).flatMap((each) => aboutOwed(each, main, now));
+    return [...entries, ...scheduled, ...refused, ...purchases, ...owed];
   });
 }
 
