@@ -2,7 +2,7 @@ import { ANY, answer, quote, reais, wireDay, yearlyRateOf } from '@/sandbox';
 import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
-import { budgetOf, costOf, findProposal, type KeptProposal, termsOf } from '../register/sandbox';
+import { budgetOf, costOf, findProposal, type KeptProposal, premiumOf, termsOf } from '../register/sandbox';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
 const write = (cents: number) => formatNumberToCurrency(reais(cents));
@@ -11,7 +11,10 @@ const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
 
 function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
-  const insurances = (proposal.insurances ?? []).map(({ name }) => name);
+  const insurances = (proposal.insurances ?? []).map((insurance): [string, string] => [
+    insurance.name,
+    `${write(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
+  ]);
   const terms = termsOf(proposal, today);
   const [firstDue] = quote(terms, today).dues;
   return [
@@ -20,7 +23,7 @@ function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
     ['Valor financiado', write(costOf(proposal))],
     ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
     [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
-    ['Seguros', insurances.join(', ') || 'Nenhum'],
+    ...(insurances.length > 0 ? insurances : [['Seguros', 'Nenhum'] as [string, string]]),
   ];
 }
 
