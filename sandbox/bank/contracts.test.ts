@@ -263,8 +263,12 @@ function paymentsFor({ owner, reference, description }: Dues) {
   const debits = owner.accounts.flatMap(({ entries }) =>
     entries.filter(isFor).map(({ date, amount }) => ({ date, amount: -amount })),
   );
-  const purchases = owner.cards.flatMap((card) => card.purchases.filter(isFor));
-  return [...debits, ...purchases].sort((one, other) => +one.date - +other.date);
+  const instalments = owner.cards
+    .flatMap((card) => card.purchases.filter(isFor))
+    .flatMap(({ date, amount, instalments: count }) =>
+      Array.from({ length: count }, (_, passed) => ({ date: shift(date, passed, 'M'), amount: amount / count })),
+    );
+  return [...debits, ...instalments].sort((one, other) => +one.date - +other.date);
 }
 
 const write = ({ date, amount }: { date: Date; amount: number }) => `${date.toDateString()} ${reais(amount)}`;

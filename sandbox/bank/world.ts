@@ -10,7 +10,7 @@ import { cancelMovement, type Investing, invest, redeem } from './products/inves
 import { creditInvoice, type Paying, payInvoice } from './products/invoices';
 import { type Loan, lend, type NewLoan, payFrom, postpone, prolong, type Repaying, repay } from './products/loans';
 import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
-import { endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
+import { beginCover, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
 
@@ -42,6 +42,7 @@ export interface World {
   redeem(investing: Investing): Movement;
   cancelMovement(movement: Movement): void;
   insure(terms: PolicyTerms): Policy;
+  beginCover(policy: Policy): void;
   endPolicy(policy: Policy): void;
   openBond(terms: BondTerms): Bond;
   openPlan(terms: PlanTerms): HeldPlan;
@@ -85,6 +86,7 @@ export function createWorld(): World {
     redeem: (investing) => redeem(clock, investing),
     cancelMovement: (movement) => cancelMovement(clock, movement),
     insure: (terms) => insure(clock, { holder: signerOf(terms.owner), ...terms }),
+    beginCover: (policy) => beginCover(clock, policy),
     endPolicy: (policy) => endPolicy(clock, policy),
     openBond: (terms) => openBond(clock, terms),
     openPlan: (terms) => openPlan(clock, terms),

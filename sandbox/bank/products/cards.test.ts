@@ -7,6 +7,7 @@ import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
 import { issueCard } from './cards';
+import { paidDues } from './dues';
 import { invoicesOf } from './invoices';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -76,4 +77,25 @@ test.each([
   expect(asksForAddress).toBe(Boolean(features) && isSent);
   const { cards, shipments } = openCustomer(request, bank);
   expect([cards.length, cards[0].name, shipments.length, cards[0].awaitsRelease]).toEqual([1, name, Number(isSent), isSent]);
+});
+
+test('an insurance paid by card is one purchase in instalments until another account pays the rest', async () => {
+  vi.setSystemTime(new Date(2027, 0, 20, 12));
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const card = issueCard({ owner: marina, name: 'Teste', ending: '0001', limit: 100_000 });
+  const terms = { owner: marina, group: 'auto', product: 'Seguro auto', plan: 'Total', coverages: [], assistances: [] };
+  const { payments } = bank.insure({ ...terms, premiums: Array(10).fill(5_000), payer: { card } });
+  const owed = () => invoicesOf(card, bank.clock.now()).map(({ total, paid }) => total - paid);
+  expect([card.available, owed()]).toEqual([50_000, Array(10).fill(5_000)]);
+
+  bank.clock.advance(35);
+  expect(paidDues(payments)).toHaveLength(2);
+  const [account] = marina.accounts;
+  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  bank.changePayer(payments, { account });
+  expect(card.available).toBe(90_000);
+  bank.clock.advance(400);
+  const debits = account.entries.filter(({ description }) => description === terms.product);
+  expect([debits.length, paidDues(payments).length]).toEqual([8, 10]);
 });

@@ -13,6 +13,8 @@ export interface Purchase {
   instalments: number;
   /** The name of the shop. */
   description: string;
+  /** One of the monthly payments for something that has no end or total price, such as an annuity. */
+  isMonthly?: boolean;
   /** An id from the feature that made the purchase, such as the id of a Pix. */
   reference?: string;
   /** The virtual card, bracelet or additional card that was used, if it wasn't the main card. */
@@ -169,7 +171,7 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number) {
 
 export type Charge = { card: Card; instalments?: number } & Pick<
   Purchase,
-  'amount' | 'description' | 'reference' | 'plastic' | 'foreign'
+  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly'
 >;
 
 /** Adds a purchase to the card. If it's refused, nothing changes. */
@@ -185,7 +187,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   return purchase;
 }
 
-export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments'>;
+export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments' | 'isMonthly'>;
 
 /**
  * Adds a charge by the bank, such as a fee or interest. Unlike a purchase, it's also possible on a blocked card or above the
@@ -199,15 +201,14 @@ export interface Reversal {
   card: Card;
   purchase: Purchase;
   amount: WholeCents;
+  /** Over how many invoices the refund is spread. By default as many as the purchase. */
+  instalments?: number;
 }
 
-/**
- * Refunds all or part of a purchase. The limit is available again immediately, while the refund is spread over as many invoices
- * as the purchase.
- */
-export function reverse(clock: Clock, { card, purchase, amount }: Reversal): void {
+/** Refunds all or part of a purchase. The limit is available again immediately. */
+export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
   checkAmount(amount);
-  const { instalments, reference } = purchase;
+  const { reference } = purchase;
   const description = `Estorno ${purchase.description}`;
   card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, description, reference });
 }

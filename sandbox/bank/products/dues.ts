@@ -2,11 +2,11 @@ import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import type { Account } from '../ledger';
-import type { WholeCents } from '../money';
+import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { Refusal } from '../requests/refuse';
 import { schedule } from '../schedule';
-import { type Card, charge, type Purchase } from './cards';
+import { type Card, charge, type Purchase, reverse } from './cards';
 
 /** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
 export interface Payer {
@@ -26,7 +26,7 @@ export interface Due {
   date: Date;
   amount: WholeCents;
   paidOn?: Date;
-  /** Set if it was paid with a card of this bank. */
+  /** Set if it's part of a purchase with a card of this bank, also before its day. */
   purchase?: Purchase;
   /** There wasn't enough money. It isn't tried again. */
   isMissed?: boolean;
@@ -46,6 +46,11 @@ export interface DuesTerms {
   starts?: Date;
   /** The first payment was made in another way, for example through the checkout. */
   isFirstPaid?: boolean;
+  /**
+   * The amounts are the instalments of one price. With a card they are one purchase, so they are on its next invoices and use its
+   * limit from the beginning.
+   */
+  isOnePrice?: boolean;
   /** Refuse the payments instead of using the overdraft. */
   sparesOverdraft?: boolean;
   /** After a payment was missed, nothing more is paid until `resumeDues`. */
@@ -61,7 +66,7 @@ export interface DuesTerms {
 export interface Dues extends Omit<DuesTerms, 'amounts'> {
   /** Earliest first. */
   list: Due[];
-  /** Cancels the scheduled next payment. */
+  /** Cancels the scheduled next payment, and the part of a card purchase that isn't due yet. */
   callOff?(): void;
 }
 
@@ -85,12 +90,31 @@ const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }:
   sparesOverdraft,
 });
 
+function buy(clock: Clock, dues: Dues, due: Due): void {
+  const { payer, description, reference, isOnePrice, list } = dues;
+  if (!payer.card) return;
+  const parts = isOnePrice ? openDues(dues) : [due];
+  const [amount, instalments] = [addUp(parts.map((part) => part.amount)), parts.length];
+  const isMonthly = !isOnePrice && list.length > 1;
+  const purchase = charge(clock, { card: payer.card, amount, instalments, isMonthly, description, reference });
+  for (const part of parts) part.purchase = purchase;
+}
+
+/** The card no longer pays what isn't due yet. */
+function takeBack(clock: Clock, dues: Dues): void {
+  const parts = openDues(dues).filter(({ purchase }) => purchase);
+  const [purchase, card] = [parts[0]?.purchase, dues.payer.card];
+  if (!purchase || !card) return;
+  reverse(clock, { card, purchase, amount: addUp(parts.map(({ amount }) => amount)), instalments: parts.length });
+  for (const part of parts) part.purchase = undefined;
+}
+
 function collect(clock: Clock, dues: Dues, due: Due): void {
-  const { payer, description, reference } = dues;
+  const { payer } = dues;
   const date = clock.now();
-  if (!payer.elsewhere) {
+  if (!payer.elsewhere && !due.purchase) {
     try {
-      if (payer.card) due.purchase = charge(clock, { card: payer.card, amount: due.amount, description, reference });
+      buy(clock, dues, due);
     } catch (problem) {
       if (!payer.account || !(problem instanceof Refusal)) throw problem;
     }
@@ -117,7 +141,7 @@ function planNext(clock: Clock, dues: Dues): void {
     dues.callOff = schedule(clock, { ...moveOf(dues, next), date: next.date, onEnd }).cancel;
     return;
   }
-  dues.callOff = clock.at(next.date, () => {
+  const stop = clock.at(next.date, () => {
     try {
       collect(clock, dues, next);
     } catch (problem) {
@@ -126,12 +150,18 @@ function planNext(clock: Clock, dues: Dues): void {
     }
     end(true);
   });
+  dues.callOff = () => {
+    stop();
+    takeBack(clock, dues);
+  };
 }
 
 /** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
 export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues {
-  const { payer, isFirstPaid, starts = clock.now() } = terms;
-  const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), payer.day));
+  const { payer, isFirstPaid } = terms;
+  // The instalments of a card purchase are counted from the purchase.
+  const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
+  const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
   const dues: Dues = { ...terms, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();

@@ -173,7 +173,12 @@ function chargeAnnuities(clock: Clock, card: Card) {
   const spent = open ? spendingOf(open) : 0;
   for (const { annuity, bearer } of [card, ...card.extras]) {
     if (!annuity || spent >= (annuity.waivedFrom ?? Infinity)) continue;
-    levy(clock, { card, amount: annuity.monthly, description: bearer ? `Anuidade de ${bearer.name}` : 'Anuidade' });
+    levy(clock, {
+      card,
+      amount: annuity.monthly,
+      description: bearer ? `Anuidade de ${bearer.name}` : 'Anuidade',
+      isMonthly: true,
+    });
   }
 }
 

@@ -27,6 +27,8 @@ export interface PolicyTerms {
   months?: number;
   /** Defaults to now. */
   starts?: Date;
+  /** What has to happen before anything is covered, for example "vistoria". */
+  awaits?: string;
   /** The first premium has already been paid in another way, for example through the checkout. */
   isFirstPaid?: boolean;
   /** The company that receives the premiums. Defaults to Tervida. */
@@ -68,6 +70,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     amounts,
     starts,
     isFirstPaid,
+    isOnePrice: true,
   });
   if (!terms.id) issued = id;
   const policy: Policy = {
@@ -84,6 +87,11 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
   };
   owner.policies.push(policy);
   return policy;
+}
+
+/** What the policy was waiting for has happened: it's valid from now on. */
+export function beginCover(clock: Clock, policy: Policy): void {
+  Object.assign(policy, { awaits: undefined, starts: clock.now() });
 }
 
 /** Ends a policy immediately. No more premiums are charged. */

@@ -213,7 +213,7 @@ test('an existing quote is bought by card, after adding the chassis number and t
 
   const policy = policiesOf(sandbox.bank, marina).at(-1);
   expect(policy).toMatchObject({ group: 'auto', plan: 'Leve Aurora Brisa 1.0', payments: { payer: { card: marina.cards[0] } } });
-  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro auto', amount: policy?.premiums[0] });
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro auto', instalments: 10 });
   expect(JSON.stringify(autoSale.flow.drafts.getState())).not.toContain(marina.cards[0].number);
 });
 

@@ -27,4 +27,8 @@ export const autoModules = {
   }),
 };
 
-export const autoEntry = { AutoInsuranceQuote: moduleEntry(AUTO_MODULE, autoModules[AUTO_MODULE].ContractTermScreen) };
+const { ContractTermScreen, InspectionPlacesScreen } = autoModules[AUTO_MODULE];
+export const autoEntry = {
+  AutoInsuranceQuote: moduleEntry(AUTO_MODULE, ContractTermScreen),
+  AutoInspectionPlaces: moduleEntry(AUTO_MODULE, InspectionPlacesScreen, 'InspectionPlacesScreen'),
+};

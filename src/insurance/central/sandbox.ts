@@ -33,6 +33,7 @@ import {
   payersOf,
   policiesOf,
   servicesOf,
+  stateOf,
 } from '../policies/sandbox';
 import {
   confirmClientOffer,
@@ -72,12 +73,13 @@ function waysToPay(customer: Customer) {
   ];
 }
 
-function infosOf(policy: Policy): Info[] {
+function infosOf(policy: Policy, now: Date): Info[] {
   const { id, starts, ends, premiums, payments, property } = policy;
   const { card, account, day, elsewhere } = payments.payer;
   return [
     info('Apólice', String(id)),
-    info('Vigência', `${dayText(starts)} a ${dayText(ends)}`),
+    info('Situação', stateOf(policy, now).word),
+    ...(policy.awaits ? [] : [info('Vigência', `${dayText(starts)} a ${dayText(ends)}`)]),
     info('Prêmio', writePremiums(premiums.map(reais))),
     info('Parcelas pagas', `${paidDues(payments).length} de ${premiums.length}`),
     info(
@@ -89,11 +91,8 @@ function infosOf(policy: Policy): Info[] {
   ];
 }
 
-function validityOf(bank: Bank, policy: Policy): string {
-  const [starts, ends] = [policy.starts, policy.ends].map(dayText);
-  if (policy.starts > bank.clock.now()) return `Vigente de ${starts} a ${ends}`;
-  return `Vigente até ${ends}${isRenewable(bank, policy) ? '. Já pode ser renovado.' : ''}`;
-}
+const validityOf = (bank: Bank, policy: Policy) =>
+  stateOf(policy, bank.clock.now()).text + (isRenewable(bank, policy) ? '. Já pode ser renovado.' : '');
 
 export const answers: Answer[] = [
   answer(listGroups, ({ bank, customer }) => {
@@ -138,7 +137,7 @@ export const answers: Answer[] = [
       nomeProduto: policy.product,
       nomeProponente: policy.holder.name,
       infos: [
-        ...infosOf(policy),
+        ...infosOf(policy, visit.bank.clock.now()),
         ...(named.length ? [info('Beneficiários', named.join(', '))] : []),
         info('E-mail', dataOf(visit.customer, policy).listEmails[0].email ?? ''),
       ],
@@ -175,7 +174,7 @@ export const answers: Answer[] = [
       issuedAt: policy.starts,
       blocks: [
         {
-          facts: [info('Segurado', policy.holder.name), ...infosOf(policy)].map(({ titulo, descricao }) => ({
+          facts: [info('Segurado', policy.holder.name), ...infosOf(policy, bank.clock.now())].map(({ titulo, descricao }) => ({
             label: titulo,
             value: descricao,
           })),

@@ -79,6 +79,6 @@ test("a customer without an account buys by card, after correcting the coverage 
 
   const [policy] = policiesOf(sandbox.bank, rafael);
   expect(policy.beneficiaries?.map((each) => each.percentualParticipacaoBeneficiarioContrato)).toEqual([70, 30]);
-  expect(rafael.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de vida', amount: 1645 });
+  expect(rafael.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de vida', instalments: 12 });
   expect(Object.values(lifeSale.flow.drafts.getState()).filter(Boolean)).toEqual([]);
 });

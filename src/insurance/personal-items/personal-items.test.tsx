@@ -64,7 +64,7 @@ test('in the pilot the insurer describes the quote, and it can be paid by card',
   await press('Contratar');
   await signInsurance();
   await see('Seguro de itens pessoais contratado');
-  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de itens pessoais', amount: 1990 });
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de itens pessoais', instalments: 12 });
 });
 
 test('a contract only contains a card if that is used to pay', () => {

@@ -1,7 +1,7 @@
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
-import { findPolicy, issuePolicy, payersOf, policiesOf, storedDocument } from '../policies/sandbox';
+import { findPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
 import {
   alterarEmailCliente,
   alterarTelefoneCliente,
@@ -196,9 +196,10 @@ export const answers: Answer[] = [
   answer(
     consultarDetalhamento,
     ({ bank, customer, body }) => {
-      const { starts, ends, premiums, coverages } = findPolicy(bank, customer, body.numeroContratacaoSeguro);
+      const policy = findPolicy(bank, customer, body.numeroContratacaoSeguro);
+      const { starts, ends, premiums, coverages } = policy;
       return {
-        textoSituacao: 'Vigente',
+        textoSituacao: stateOf(policy, bank.clock.now()).word,
         dataInicioVigencia: dayText(starts),
         dataFimVigencia: dayText(ends),
         valorParcelaMensal: reais(premiums[0]),

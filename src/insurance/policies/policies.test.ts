@@ -23,7 +23,9 @@ test('premiums are paid monthly by the current payer, and if the first one is re
   bank.changePayer(policy.payments, { account, day: 5 });
   expect(premiums(account.scheduled)).toEqual([1002]);
   bank.clock.advance(100);
-  expect([premiums(account.entries), premiums(card.purchases)]).toEqual([[1000, 1002], [1001]]);
+  expect(premiums(account.entries)).toEqual([1000, 1002]);
+  const charged = card.purchases.filter(({ description }) => description.includes('Seguro de vida'));
+  expect(charged.reduce((sum, { amount }) => sum + amount, 0)).toBe(1001);
 });
 
 test('a cancelled policy disappears and costs nothing more', () => {

@@ -46,6 +46,7 @@ interface InsuranceGroupRow {
 /** For products whose policies can be changed in the app. */
 const CHANGES = { title: 'Alterar ou cancelar', screen: 'EndorsementMenuScreen' };
 const CLAIM = { title: 'Avisar sinistro', screen: 'InsuranceClaim' };
+const INSPECTION = { title: 'Postos de vistoria', screen: 'AutoInspectionPlaces' };
 const POLICY_DATA = { title: 'Dados cadastrais', screen: 'PolicyDataScreen' };
 
 /** The tabs of the insurance centre. */
@@ -167,16 +168,28 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
 }
 
 /** Days are compared, because customers don't give a time. */
-export const isCovered = (policy: Policy, day: Date) => Number(day) >= new Date(policy.starts).setHours(0, 0, 0, 0);
+export const isCovered = ({ starts, awaits }: Policy, day: Date) =>
+  !awaits && Number(day) >= new Date(starts).setHours(0, 0, 0, 0);
+
+/** What every list, card and document says about a policy. */
+export function stateOf(policy: Policy, now: Date): { word: string; text: string } {
+  const [starts, ends] = [policy.starts, policy.ends].map(dayText);
+  if (policy.awaits) return { word: `Aguarda ${policy.awaits}`, text: `Aguarda ${policy.awaits}. Ainda não vale.` };
+  if (!isCovered(policy, now)) return { word: `Começa em ${starts}`, text: `Vale de ${starts} a ${ends}` };
+  return { word: 'Vigente', text: `Vigente até ${ends}` };
+}
 
 /** Only what happens while the policy is valid is covered. */
 export function checkCover(policy: Policy, day: Date) {
+  if (policy.awaits) throw refuse(422, `A cobertura só vale depois da ${policy.awaits}`);
   if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
 
 /** A policy that is renewed early already exists, but nothing can be claimed or requested before it begins. */
-export const servicesOf = (policy: Policy, now: Date) =>
-  (groupOf(policy)?.services ?? []).filter((service) => service !== CLAIM || isCovered(policy, now));
+export const servicesOf = (policy: Policy, now: Date) => [
+  ...(policy.awaits ? [INSPECTION] : []),
+  ...(groupOf(policy)?.services ?? []).filter((service) => service !== CLAIM || isCovered(policy, now)),
+];
 
 const RENEWABLE_DAYS = 60;
 

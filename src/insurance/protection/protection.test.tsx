@@ -66,7 +66,7 @@ test('after looking at the family plan, a driver buys the other one by card, and
     plan: 'Motorista',
     premiums: Array(12).fill(1290),
   });
-  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', amount: 1290 });
+  expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Plano de proteção', instalments: 12 });
 });
 
 test('the sale only opens in its pilot, and on a phone that has been released', async () => {

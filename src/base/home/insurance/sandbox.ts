@@ -1,6 +1,14 @@
 import { BUNDLES } from '@/core/bundles/names';
 import { bondsCard } from '@/insurance/bonds/register/sandbox';
-import { groupsFor, type INSURANCE_GROUPS, isRenewable, mayHire, policiesOf } from '@/insurance/policies/sandbox';
+import {
+  groupsFor,
+  type INSURANCE_GROUPS,
+  isCovered,
+  isRenewable,
+  mayHire,
+  policiesOf,
+  stateOf,
+} from '@/insurance/policies/sandbox';
 import { answer, dayText, type Policy, writeReais } from '@/sandbox';
 import { findInsuranceProposals, findInsurances } from './operations';
 
@@ -13,17 +21,31 @@ const tileOf = ({ title, tab, icon }: (typeof INSURANCE_GROUPS)[number]) => ({
 });
 
 export const answers = [
-  // Every proposal becomes a policy at once.
-  answer(findInsuranceProposals, () => ({ propostas: [] })),
+  answer(findInsuranceProposals, ({ customer, bank }) => ({
+    propostas: policiesOf(bank, customer)
+      .filter(({ awaits }) => awaits)
+      .map((policy) => ({
+        title: policy.product,
+        activeTab: policy.group,
+        description: stateOf(policy, bank.clock.now()).word,
+        isOwned: true,
+      })),
+  })),
   answer(findInsurances, ({ customer, bank }) => {
-    const describe = (policy: Policy) => `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(policy.ends)}`;
+    const now = bank.clock.now();
+    function describe(policy: Policy) {
+      if (!isCovered(policy, now)) return stateOf(policy, now).word;
+      return `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(policy.ends)}`;
+    }
+    const all = policiesOf(bank, customer);
+    const awaited = new Set(all.filter(({ awaits }) => awaits).map(({ group }) => group));
     const groups = groupsFor(customer).map((each) => {
-      const policies = policiesOf(bank, customer).filter(({ group }) => group === each.tab);
+      const policies = all.filter(({ group, awaits }) => group === each.tab && !awaits);
       return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
     });
     const [owned, offered] = [
       groups.filter(({ policy }) => policy),
-      groups.filter((group) => !group.policy && mayHire(bank, customer, group)),
+      groups.filter((group) => !group.policy && !awaited.has(group.tab) && mayHire(bank, customer, group)),
     ];
     const cardOf = ({ product, tab, from, policy }: (typeof groups)[number]) => ({
       title: product,

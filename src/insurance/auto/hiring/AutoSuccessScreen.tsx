@@ -26,7 +26,7 @@ export default function AutoSuccessScreen({ navigation, route }: ScreenProps<Hir
           label="POSTOS DE VISTORIA"
           kind="secondary"
           width="auto"
-          onPress={() => navigation.navigate('InspectionPlacesScreen', { numeroProposta })}
+          onPress={() => navigation.navigate('InspectionPlacesScreen', { proposalId: numeroProposta })}
         />
       )}
     </HiredScreen>

@@ -13,9 +13,8 @@ import { listInspectionPlaces } from '../operations';
 
 const call = (phone: string) => run(() => KovLinking.openURL(`tel://${StringUtil.keepOnlyNumbers(phone)}`));
 
-export default function InspectionPlacesScreen({ route }: ScreenProps<{ numeroProposta: number }>) {
-  const { numeroProposta } = route.params;
-  const query = useAnswer(listInspectionPlaces, { numeroProposta });
+export default function InspectionPlacesScreen({ route }: ScreenProps<{ proposalId: number }>) {
+  const query = useAnswer(listInspectionPlaces, { numeroProposta: route.params.proposalId });
   return (
     <ScreenContainer header={<NavbarHeader title="Postos de vistoria" />}>
       <Loaded query={query}>

@@ -1,4 +1,18 @@
-import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
+import { shift } from '@/core/date/shift';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type Bank,
+  CATEGORIES,
+  type Customer,
+  HOSTS,
+  notify,
+  type Payer,
+  type Policy,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { issuePolicy, payersOf, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed } from '../catalogue/sandbox';
 import * as auto from '../operations';
@@ -6,6 +20,19 @@ import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../
 import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
 
 const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
+
+/** After this many days, the customer has been at the inspection with the car. */
+const DAYS_TO_INSPECT = 2;
+
+function inspect(bank: Bank, policy: Policy) {
+  if (policy.ends <= bank.clock.now()) return;
+  bank.beginCover(policy);
+  notify(bank, policy.owner, {
+    ...CATEGORIES.notice,
+    titulo: 'Vistoria aprovada',
+    mensagem: `Seu ${policy.product.toLowerCase()} já está valendo.`,
+  });
+}
 
 function hire(
   bank: Bank,
@@ -23,8 +50,10 @@ function hire(
   if (!instalment) throw refuse(422, 'Parcelamento inválido');
   const { name, age, value } = carOf(bank, quote);
   const plan = AUTO_PLANS[quote.plan];
-  const { id } = issuePolicy(bank, customer, {
+  const needsInspection = age > 0 && quote.former.indicadorMesmoVeiculo !== 'S';
+  const policy = issuePolicy(bank, customer, {
     group: 'auto',
+    awaits: needsInspection ? 'vistoria' : undefined,
     plan: `${plan.name.replace('Auto ', '')} ${name}`,
     coverages: [
       { name: 'Colisão, incêndio e roubo', amount: value },
@@ -36,8 +65,8 @@ function hire(
     contact: quote.contact,
   });
   quote.isHired = true;
-  const isInsuredAlready = quote.former.indicadorMesmoVeiculo === 'S';
-  return { numeroProposta: id, indicadorVistoria: age > 0 && !isInsuredAlready ? 'S' : 'N' };
+  if (needsInspection) bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => inspect(bank, policy));
+  return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };
 }
 
 export const answers: Answer[] = [

@@ -47,7 +47,7 @@ function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): stri
     bank.move({ to: known, amount: rest, description: `Devolução ${product}`, counterpart });
   } else if (!known) {
     if (!card || !purchase) return '';
-    bank.reverse({ card, purchase, amount: rest });
+    bank.reverse({ card, purchase, amount: rest, instalments: 1 });
   }
   return ` Você recebe ${writeReais(rest)} de volta.`;
 }

@@ -67,6 +67,15 @@ export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   };
 }
 
+/** How this part of a purchase is paid. */
+function kindOf(card: Card, { purchase, number }: Invoice['items'][number]): string {
+  const { instalments, isMonthly, amount, reference } = purchase;
+  if (instalments > 1) return `Parcela ${number} de ${instalments}`;
+  if (isMonthly) return 'Mensal';
+  if (amount < 0) return 'Devolução';
+  return reference === card.id ? 'Cobrança do banco' : 'À vista';
+}
+
 /** A purchase's `codigoAprovacaoTransacao`. */
 export const approvalOf = ({ id }: Purchase) => String(id).padStart(6, '0');
 
@@ -77,7 +86,8 @@ export const pricedOf = ({ amount, foreign, instalments }: Purchase) => ({
   quantidadeParcelaTransacao: instalments > 1 ? instalments : 0,
 });
 
-export function transactionOf(card: Card, { purchase, number, amount }: Invoice['items'][number]): TransactionRecord {
+export function transactionOf(card: Card, item: Invoice['items'][number]): TransactionRecord {
+  const { purchase, number, amount } = item;
   const { date, description, plastic = card } = purchase;
   const priced = pricedOf(purchase);
   const count = priced.quantidadeParcelaTransacao;
@@ -104,7 +114,7 @@ export function transactionOf(card: Card, { purchase, number, amount }: Invoice[
     quantidadeParcelaMovimentoCompra: count,
     quantidadePontoTransacao: Math.floor(amount / 500),
     textoData: dayText(date).slice(0, 5),
-    tipoCompra: count ? `Parcela ${number} de ${count}` : 'À vista',
+    tipoCompra: kindOf(card, item),
   };
 }
 
