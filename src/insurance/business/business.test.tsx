@@ -41,7 +41,13 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await press('Boleto');
   await see('Parcelamento');
   await goOnTo('Telefone celular');
+  await press('E-mail');
+  await press('Adicionar e-mail');
+  await type('E-mail', 'loja@aurora.com.br');
+  await press('Salvar');
+  await see('loja@aurora.com.br');
   await goOnTo('Confira antes de contratar');
+  expect(quotationsOf(aurora)[0].email).toBe('loja@aurora.com.br');
 
   await press('(61) 99999-0000');
   await press('Adicionar telefone');

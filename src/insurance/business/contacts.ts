@@ -27,11 +27,14 @@ async function registerPhone(draft: BusinessDraft, slot: PhoneSlot, contact?: Co
   return { phones: { ...draft.phones, [slot]: { id: dados.textoIdentificadorTelefone, contact: contact.id } } };
 }
 
-/** The contacts are first saved together with their step. After that, each change is sent right away. */
+/**
+ * The contacts are first saved together with their step. After that, each change is sent right away. The owners are saved earlier,
+ * so only the e-mail's id shows that the insurer already has the contacts.
+ */
 const onceOnRecord =
   (tell: (contact: Contact, draft: BusinessDraft) => Promise<Partial<BusinessDraft>>) =>
   async (contact: Contact, draft: BusinessDraft) =>
-    draft.registered ? tell(contact, draft) : undefined;
+    draft.registered?.email ? tell(contact, draft) : undefined;
 
 const { email, address } = proponentContacts(businessQuotation, {
   phone: 'SelectPhoneScreen',
