@@ -1,3 +1,4 @@
+import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
 import { formatToZipCode } from '../kit/texts';
@@ -159,6 +160,9 @@ export async function saveContacts(
       nomeUnidadeFederacao: mailing.uf,
       nomePais: 'Brasil',
     });
-    note({ address: dados.nomeIdentificadorEndereco, addressNumber: dados.sequencialEnderecoCliente });
+    const addressNumber = mailing.id ?? dados.sequencialEnderecoCliente;
+    note({ address: dados.nomeIdentificadorEndereco, addressNumber });
+    // The proposal needs it. Without it, sending the proposal would fail after the customer has signed.
+    if (!addressNumber) throw new KovError('Não foi possível guardar este endereço. Escolha outro.');
   }
 }

@@ -36,7 +36,7 @@ export interface Registered {
   phone?: string;
   email?: string;
   address?: string;
-  /** The customer's own addresses have a number at the bank. Typed ones get it from the insurer. */
+  /** The number of the mailing address. The customer's own addresses have one at the bank, typed ones get it from the insurer. */
   addressNumber?: number;
   /** Keyed by what they own. Owners whose data still equal `told` aren't sent again. */
   owners?: Record<number, { id?: string; told: string }>;

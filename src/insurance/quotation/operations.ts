@@ -139,7 +139,7 @@ export const quotationOperations = ({ post }: ReturnType<typeof gateway>) => ({
     'v1/incluir-email-proponente',
     { read: checked },
   ),
-  includeAddress: post<ProponentAddress, { dados: { nomeIdentificadorEndereco: string; sequencialEnderecoCliente: number } }>(
+  includeAddress: post<ProponentAddress, { dados: { nomeIdentificadorEndereco: string; sequencialEnderecoCliente?: number } }>(
     'v2/incluir-endereco-proponente-seguro',
     { read: checked },
   ),

@@ -1,4 +1,3 @@
-import { KovError } from '@/core/errors';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
 import { DEFAULT_DUE_DAY } from './payment';
@@ -6,13 +5,11 @@ import type { SaleProposal } from './records';
 
 export function writeProposal(draft: QuotationDraft): SaleProposal {
   const { method } = rowOf(draft.payment, 'payment');
-  const address = draft.contacts?.address?.item.id ?? draft.registered?.addressNumber;
-  if (!address) throw new KovError('Informe o endereço de correspondência.');
   return {
     ...locatorOf(draft),
     indicadorDebitoResponsabilidadeKovara: method.kind === 'card' ? 'N' : 'S',
     numeroDiaVencimento: (method.asksDay && draft.debitDay) || DEFAULT_DUE_DAY,
     numeroVersaoCotacao: quotationOf(draft).numberVersionQuotation,
-    sequencialEnderecoCliente: Number(address),
+    sequencialEnderecoCliente: rowOf(draft.registered?.addressNumber, 'the mailing address'),
   };
 }

@@ -404,22 +404,23 @@ function proponentAnswers(operations: QuotationOperations): Answer[] {
       operations.includeAddress,
       (visit) => {
         const { body, customer } = visit;
-        const sequencialEnderecoCliente =
-          body.numeroSequencialEnderecoKovara ??
-          keepAddress(
-            customer,
-            {
-              codigoTipoEndereco: 3,
-              textoLogradouro: body.nomeLogradouro,
-              textoComplemento: body.nomeComplemento,
-              textoBairro: body.nomeBairro,
-              textoMunicipioEndereco: body.nomeMunicipio,
-              siglaUf: body.nomeUnidadeFederacao,
-              numeroCep: Number(body.nomeCep),
-            } as Parameters<typeof keepAddress>[1],
-            false,
-          ).numeroSequencialEndereco;
-        quotedBy(visit).address = sequencialEnderecoCliente;
+        const known = body.numeroSequencialEnderecoKovara;
+        const sequencialEnderecoCliente = known
+          ? undefined
+          : keepAddress(
+              customer,
+              {
+                codigoTipoEndereco: 3,
+                textoLogradouro: body.nomeLogradouro,
+                textoComplemento: body.nomeComplemento,
+                textoBairro: body.nomeBairro,
+                textoMunicipioEndereco: body.nomeMunicipio,
+                siglaUf: body.nomeUnidadeFederacao,
+                numeroCep: Number(body.nomeCep),
+              } as Parameters<typeof keepAddress>[1],
+              false,
+            ).numeroSequencialEndereco;
+        quotedBy(visit).address = known ?? sequencialEnderecoCliente;
         return { dados: { nomeIdentificadorEndereco: 'END-1', sequencialEnderecoCliente } };
       },
       { fields: { ...LOCATED.fields, nomePais: 'Brasil', nomeNumero: '' } },
