@@ -1,5 +1,5 @@
 import { withoutAccents } from '@/core/text';
-import { formatToZipCode } from '../kit/texts';
+import { PostalCode } from '@/journeys/address/postal-code';
 import type { Answers, Question } from '../quote/questions/questions';
 import { isTyped } from './questionnaire';
 import { type Answer, type AssistanceQuestion, FORM_TYPES } from './records';
@@ -34,7 +34,7 @@ export function answerIn(question: AssistanceQuestion, given: Answers): Answer {
   return Object.fromEntries(
     (question.campos ?? []).flatMap(({ nome }) => {
       const text = heldBy(nome)[0]?.trim();
-      return text ? [[nome, nome === POSTAL_CODE ? formatToZipCode(text) : text]] : [];
+      return text ? [[nome, nome === POSTAL_CODE ? PostalCode.writeWithDot(text) : text]] : [];
     }),
   );
 }

@@ -1,3 +1,4 @@
+import { writePlace } from '../kit/texts';
 import type { Question, QuestionPage } from '../quote/questions/questions';
 import {
   getBestContactTimes,
@@ -99,7 +100,8 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
   return [{ title: 'Mais alguns detalhes', questions }];
 }
 
-const writePlace = ({ place, neighborhood, city, state }: InspectionAddress) => `${place}, ${neighborhood} - ${city}/${state}`;
+const writeAddress = ({ place, neighborhood, city, state }: InspectionAddress) =>
+  [place, writePlace({ district: neighborhood, city, state })].filter(Boolean).join(', ');
 
 export async function askVisit({ proposalId, event }: ClaimDraft): Promise<QuestionPage[]> {
   const [times, places] = await Promise.all([
@@ -114,7 +116,7 @@ export async function askVisit({ proposalId, event }: ClaimDraft): Promise<Quest
       .sort((one, other) => one.displayOrderNumber - other.displayOrderNumber)
       .map(({ label, value }) => ({ id: value, label })),
   };
-  const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writePlace(place) }));
+  const options = places.map((place, index) => ({ id: String(index), label: place.title, description: writeAddress(place) }));
   const inspection: Question = { id: 'place', title: 'Onde será a vistoria', kind: 'choice', options, initial: ['0'] };
   return [{ title: 'Como a seguradora encontra você?', questions: places.length ? [inspection, time] : [time] }];
 }

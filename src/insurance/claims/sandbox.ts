@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
+import { PostalCode } from '@/journeys/address/postal-code';
 import { ANY, type Answer, answer, type Bank, type Customer, cents, type Policy, refuse } from '@/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
-import { formatToZipCode } from '../kit/texts';
 import { checkCover, findPolicy } from '../policies/sandbox';
 import { RequestType } from '../requests/records';
 import {
@@ -148,7 +148,7 @@ export const answers: Answer[] = [
       bairro: address.bairro ?? '',
       municipio: address.cidade ?? '',
       estado: address.uf ?? '',
-      cep: formatToZipCode(address.cep ?? ''),
+      cep: PostalCode.writeWithDot(address.cep),
     })),
   })),
   answer(getPropertyTypes, ({ body, bank, customer }) => ({

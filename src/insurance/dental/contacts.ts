@@ -1,6 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { sendAdjustEvent } from '../kit/tags';
+import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
 import type { QuoteProduct } from '../quote/product';
 import { dentalLookUp, mapCepAddress } from './address';
@@ -25,15 +26,18 @@ const ofPhone = (ddd: string | number, number: string | number) =>
   );
 const ofEmail = (email: string) => contact(email, email, email);
 
-function ofAddress(address: DentalAddress) {
-  const { textoBairroLocalizacao, textoMunicipioLocalizacao, textoUfLocalizacao, numeroCepLocalizacao } = address;
-  return contact(
+const ofAddress = (address: DentalAddress) =>
+  contact(
     address.numeroSequencialEndereco,
     address,
     [address.textoLocalizacao, address.textoComplementoLocalizacao].filter(Boolean).join(', '),
-    `${textoBairroLocalizacao} - ${textoMunicipioLocalizacao}/${textoUfLocalizacao}, ${PostalCode.write(numeroCepLocalizacao)}`,
+    writePlace({
+      district: address.textoBairroLocalizacao,
+      city: address.textoMunicipioLocalizacao,
+      state: address.textoUfLocalizacao,
+      cep: address.numeroCepLocalizacao,
+    }),
   );
-}
 
 /** The payer's contact details. New ones are only used for this proposal, and don't change the customer's registration. */
 export const dentalContacts: QuoteProduct<DentalDraft>['contacts'] = {

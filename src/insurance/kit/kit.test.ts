@@ -4,7 +4,7 @@ import { KovBundleNavigation } from '@/core/bundles';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
 import { protectionAuthorizationGate, residentialAuthorizationGate } from './gates';
 import { adaptDocumentContent } from './operations';
-import { formatToZipCode, isJsonText, padTaxNumber, uriToJson } from './texts';
+import { isJsonText, padTaxNumber, uriToJson, writePlace } from './texts';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -34,7 +34,14 @@ test('numbers get their lost leading zeros back', () => {
     '00191000000191',
     '11222333000181',
   ]);
-  expect(formatToZipCode(1234567)).toBe('01.234-567');
+});
+
+test('a place is written without what is missing', () => {
+  const town = { city: 'Brejinho', state: 'PE' };
+  expect([writePlace({ ...town, district: 'Centro', cep: 1234567 }), writePlace({ ...town, cep: '' })]).toEqual([
+    'Centro - Brejinho/PE, 01.234-567',
+    'Brejinho/PE',
+  ]);
 });
 
 test("a document's own fields take precedence over its attachment, and a document without content is an error", () => {

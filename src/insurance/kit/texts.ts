@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
-import { ifNumber, Money, StringUtil } from '@/core/text';
+import { ifNumber, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { PostalCode } from '@/journeys/address/postal-code';
 import { writeCost } from '@/journeys/movement/cost';
 
 /** "26.12.2026", the insurers' format for dates. */
@@ -19,11 +20,18 @@ export const uriToJson = (text: string): Record<string, string> =>
     }),
   );
 
-/** The insurer sends postcodes as numbers. This formats 1234567 as "01.234-567". */
-export const formatToZipCode = (code: string | number) =>
-  StringUtil.keepOnlyNumbers(String(code))
-    .padStart(8, '0')
-    .replace(/^(\d{2})(\d{3})/, '$1.$2-');
+interface Place {
+  district?: string;
+  city?: string;
+  state?: string;
+  cep?: string | number;
+}
+
+/** "Asa Sul - Brasília/DF, 70.297-410". Addresses in small towns have no district. */
+export function writePlace({ district, city, state, cep }: Place): string {
+  const joined = (separator: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(separator);
+  return joined(', ', joined(' - ', district, joined('/', city, state)), PostalCode.writeWithDot(cep));
+}
 
 /** Adds the leading zeros that a CPF or CNPJ has lost. */
 export function padTaxNumber(number: string | number): string {

@@ -1,5 +1,5 @@
 import { StringUtil } from '@/core/text';
-import { formatToZipCode } from '../kit/texts';
+import { writePlace } from '../kit/texts';
 import type { Contact } from '../quote/contacts/contacts';
 import type { QuoteProduct } from '../quote/product';
 import { LIFE_TAGS, type LifeDraft } from './draft';
@@ -21,7 +21,7 @@ function formatAdress(address: WireAddress) {
   return entry(
     address,
     textoLogradouro,
-    `${textoBairro} - ${textoMunicipio}/${textoUnidadeFederativa}, ${formatToZipCode(numeroCep)}`,
+    writePlace({ district: textoBairro, city: textoMunicipio, state: textoUnidadeFederativa, cep: numeroCep }),
   );
 }
 

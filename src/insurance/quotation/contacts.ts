@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
-import { formatToZipCode } from '../kit/texts';
+import { writePlace } from '../kit/texts';
 import type { Contact, ContactScreen } from '../quote/contacts/contacts';
 import { rowOf } from '../quote/product';
 import { locatorOf, type QuotationDraft, quotationOf } from './draft';
@@ -26,7 +26,7 @@ const emailContact = (email: string, isPreferred = false): Contact => ({ id: ema
 export const addressContact = (address: Address): Contact => ({
   id: String(address.id ?? `${address.cep} ${address.publicPlace}`),
   label: [address.publicPlace, address.complement].filter(Boolean).join(', '),
-  description: `${address.neighborhood} - ${address.city}/${address.uf}, ${formatToZipCode(address.cep)}`,
+  description: writePlace({ district: address.neighborhood, city: address.city, state: address.uf, cep: address.cep }),
   item: address,
 });
 

@@ -1,6 +1,6 @@
 import { StringUtil } from '@/core/text';
 import type { Values } from '@/design-system/form';
-import { formatToZipCode } from '../../kit/texts';
+import { writePlace } from '../../kit/texts';
 import type { ContactKind } from '../../quote/contacts/contacts';
 import type { PolicyKey } from '../operations';
 import { dataVersionOf } from '../versions';
@@ -47,9 +47,9 @@ export const LISTS: Record<ListType, ListRules> = {
   [TypeList.listAddress]: {
     kind: 'address',
     field: 'endereco',
-    write: ({ logradouro, numero, complemento, bairro, cidade, uf, cep = '' }) => ({
+    write: ({ logradouro, numero, complemento, bairro, cidade, uf, cep }) => ({
       label: [logradouro, numero, complemento].filter(Boolean).join(', '),
-      description: `${bairro} - ${cidade}/${uf}, ${formatToZipCode(cep)}`,
+      description: writePlace({ district: bairro, city: cidade, state: uf, cep }),
     }),
     initial: ({ cep, logradouro, numero, complemento, bairro }) => ({
       cep,
