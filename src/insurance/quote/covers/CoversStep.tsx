@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { customerText } from '@/core/errors';
 import { useAskedOnce } from '@/core/query';
 import { StringUtil } from '@/core/text';
@@ -33,21 +34,30 @@ export default function CoversStep(props: FlowProps) {
 function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack(): void }) {
   const source = rowOf(quote.product.covers, 'covers');
   const { covers, price, hasFailed, isValid, update, priceNow } = useCovers(quote, first);
+  const [isRetrying, setRetrying] = useState(false);
 
   function tellFailure(error: Error) {
     if (source.failureScreen) quote.open(source.failureScreen, { title: TITLE, error: customerText(error) });
     else quote.tellFailure(error);
   }
 
+  async function retry() {
+    setRetrying(true);
+    const priced = await run(priceNow, tellFailure);
+    setRetrying(false);
+    if (priced) goBack();
+  }
+
   async function confirm() {
     sendAdjustEvent(source.tag);
     if (!isValid) return showMessage('Confira os valores: um deles está fora dos limites.', 'INFO');
-    if (hasFailed) return (await run(priceNow, tellFailure)) && goBack();
+    if (hasFailed) return retry();
     if (price === undefined) return showMessage('Ainda estamos calculando o preço. Aguarde um instante.', 'INFO');
     goBack();
   }
 
-  const total = hasFailed ? 'Indisponível' : price === undefined ? 'Calculando...' : StringUtil.formatMoneyInReal(price);
+  const priced = price === undefined ? 'Calculando...' : StringUtil.formatMoneyInReal(price);
+  const total = hasFailed && !isRetrying ? 'Indisponível' : priced;
   return (
     <QuoteScreen
       quote={quote}
