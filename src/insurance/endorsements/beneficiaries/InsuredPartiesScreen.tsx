@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
-import { dataVersionOf } from '../versions';
+import { partiesVersionOf } from '../versions';
 import { loadInsuredParties } from './operations';
 
 /**
@@ -16,7 +16,7 @@ import { loadInsuredParties } from './operations';
  */
 export default function InsuredPartiesScreen({ route }: EndorsementProps) {
   const { proposalId, product } = route.params;
-  const query = useAnswer(loadInsuredParties, { proposalId, product, version: dataVersionOf(product) });
+  const query = useAnswer(loadInsuredParties, { proposalId, product, version: partiesVersionOf(product) });
   return (
     <ScreenContainer header={<NavbarHeader title="Beneficiários" />}>
       <Loaded query={query}>
