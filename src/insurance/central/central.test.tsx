@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { press, seeScreen } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { savingsOf } from '@/sandbox';
+import { openInsuranceDocument } from '../kit/documents';
+import { downloadProposalDocument } from '../kit/operations';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { getPolicyDetail, listContractedAssistances } from './operations';
 
@@ -42,4 +44,13 @@ test('a renewed policy offers claims and assistance only once it begins', async 
   expect(await offered()).toEqual({ claims: false, assistance: false });
   sandbox.bank.clock.advance(5);
   expect(await offered()).toEqual({ claims: true, assistance: true });
+});
+
+test('a document is also shown if the insurer only sends its address', async () => {
+  await sandbox.logIn('marina');
+  const address = 'https://documentos.tervida.example/apolice.pdf';
+  gateway.at(downloadProposalDocument, answering(200, { anexo: { conteudo: address, tipoConteudo: 'url' } }));
+  const navigate = vi.fn();
+  await openInsuranceDocument({ tipo: 'APOLICE' }, { navigate } as never);
+  expect(navigate.mock.calls).toMatchObject([['DocumentPreviewScreen', { documentType: 'url', resource: address }]]);
 });

@@ -9,8 +9,12 @@ import { BUTTON_MODE, type PreviewParams } from '@/ui-kit/document/preview-param
 import { type DocumentQuery, downloadInsuranceDocument } from './operations';
 
 export async function openInsuranceDocument(data: DocumentQuery, navigation: Navigation): Promise<void> {
-  const file = await run(() => downloadInsuranceDocument({ data }));
-  if (file) await showDocument(file.resource, { fileName: file.fileName ?? 'Seguro.pdf' }, navigation);
+  await run(async () => {
+    const { resource, documentType, fileName = 'Seguro.pdf' } = await downloadInsuranceDocument({ data });
+    // Instead of the content, the insurer may send the document's address.
+    if (documentType === PREVIEW_TYPES.PDF_URL) openDocumentAt(resource, 'Documento', navigation);
+    else await showDocument(resource, { fileName }, navigation);
+  });
 }
 
 /** Opens a PDF from the web. The address comes from the server, so only web addresses are accepted. */
