@@ -10,26 +10,30 @@ import { LinkLine } from '../../kit/LinkLine';
 import { openClauses, showProposal } from '../../quotation/documents';
 import { planOf } from '../../quotation/draft';
 import { premiumsOf } from '../../quotation/summary';
+import type { PaymentKind } from '../../quote/payment/payment';
 import { rowOf } from '../../quote/product';
 import { QuoteScreen } from '../../quote/QuoteScreen';
 import { useQuote } from '../../quote/quote';
 import { homeQuotation } from '../operations';
 import type { RenewalDraft } from './product';
 
+const PAYMENT_ROWS: Partial<Record<PaymentKind, { icon: string; label: string }>> = {
+  card: { icon: 'credit-card', label: 'Cartão de crédito' },
+  account: { icon: 'wallet', label: 'Débito em conta' },
+};
+
 /** The covers, payment and documents of the renewed policy. */
 export default function RenewalSummaryScreen(props: FlowProps) {
   const quote = useQuote<RenewalDraft>(props);
   const { draft, product } = quote;
   const { method, source } = rowOf(draft.payment, 'payment');
-  const isCard = method.kind === 'card';
   const query = useAskedOnce(() => rowOf(product.covers, 'covers').list(draft));
   return (
     <QuoteScreen quote={quote} title="O seu seguro renovado" next={{ onPress: () => quote.next() }}>
       <AmountHead amount={writeCost(premiumsOf(draft))} text={`no plano ${planOf(draft).name}`} />
       <CardRows title="Pagamento">
         <LinkLine
-          icon={isCard ? 'credit-card' : 'wallet'}
-          label={isCard ? 'Cartão de crédito' : method.name}
+          {...(PAYMENT_ROWS[method.kind] ?? { icon: 'wallet', label: method.name })}
           description={source.label}
           onPress={() => quote.goTo('PaymentOptionsScreen')}
         />
