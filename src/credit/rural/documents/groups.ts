@@ -4,7 +4,7 @@ import type { DownloadDocuments, PendingDocument, PendingDocuments } from './ope
 interface DocumentGroup {
   title: string;
   codes: number[];
-  /** The default text below each name. The bank's own text replaces it. */
+  /** Shown below each name. The bank's reason for returning a document is on the screen where it's sent again. */
   text?: string;
   /** The customer can send the document, or send it again. */
   isOpen?: boolean;

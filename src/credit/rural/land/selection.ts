@@ -28,17 +28,20 @@ export function withAmount(selection: Selection, codigoImovel: number, detail: n
 export const without = (selection: Selection, codigoImovel: number) =>
   selection.filter((each) => each.codigoImovel !== codigoImovel);
 
-export function problemOfAmount(amount: number, property: Property, { name, isWhole }: Unit): string | undefined {
+const tooMuch = (most: number, { isWhole }: Unit, unit: string) =>
+  `${isWhole ? 'Quantidade de animais' : 'Área'} maior que a cadastrada no sistema, o máximo deve ser ${most} ${unit}`;
+
+export function problemOfAmount(amount: number, property: Property, unit: Unit): string | undefined {
   const most = property.valorQuantidadeAreaCadastro;
   if (!(amount > 0)) return 'Informe a quantidade.';
-  if (amount <= most) return undefined;
-  const subject = isWhole ? 'Quantidade de animais' : 'Área';
-  return `${subject} maior que a cadastrada no sistema, o máximo deve ser ${most} ${name}`;
+  return amount > most ? tooMuch(most, unit, unit.name) : undefined;
 }
 
-export function problemOfArea(area: number, { valorAreaBeneficiado: most }: PropertiesRecord): string | undefined {
+export function problemOfArea(area: number, record: PropertiesRecord): string | undefined {
+  const most = record.valorAreaBeneficiado;
+  const unit = unitOf(record);
   if (!(area > 0)) return 'Informe a quantidade.';
-  return area > most ? `Área maior que a cadastrada no sistema, o máximo deve ser ${most} HA` : undefined;
+  return area > most ? tooMuch(most, unit, unit.isWhole ? unit.name : 'HA') : undefined;
 }
 
 /** Suggests the area that the other selected properties leave open, up to this property's own size. */
