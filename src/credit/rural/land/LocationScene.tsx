@@ -31,13 +31,14 @@ import { keptIn, problemOfArea, type Selection, suggestAmount, totalOf, unitOf, 
 /** The customer chooses the land or the animals to be financed. */
 export default function LocationScene(props: FlowProps) {
   const { navigation } = props;
-  const { draft, next } = useFlow(ruralFlow, props);
-  const { numeroProposta, isPecuario, backToHome } = draft;
+  const { draft, change, next } = useFlow(ruralFlow, props);
+  const { numeroProposta, isPecuario, backToHome, proposal } = draft;
   const query = useAnswer(requestPropertiesList, { numeroProposta, numeroVersaoProposta: 1, numeroSequencialItem: 1 });
   const [chosen, setSelection] = useState<Selection>();
   const selection = chosen ?? (query.data ? keptIn(query.data) : []);
-  const [typed, setTyped] = useState<number>();
-  const area = typed ?? query.data?.valorAreaBeneficiado ?? 0;
+  const most = query.data?.valorAreaBeneficiado ?? 0;
+  // An earlier proposal may cover less than it could.
+  const area = draft.area ?? Math.min(proposal?.quantidadeAreaUnidade ?? most, most);
 
   useBack(navigation, async () => {
     const question = { title: 'Atenção', text: 'Caso volte, será gerada uma nova proposta.', yes: 'Voltar', no: 'Ficar aqui' };
@@ -110,7 +111,7 @@ export default function LocationScene(props: FlowProps) {
     >
       <Loaded query={query}>
         {(record) => {
-          const { listaImovel = [], valorAreaBeneficiado } = record;
+          const { listaImovel = [] } = record;
           const { name, isWhole } = unitOf(record);
           if (listaImovel.length === 0) {
             const text = 'Procure sua agência para cadastrar suas terras, e volte a esta proposta depois.';
@@ -123,9 +124,9 @@ export default function LocationScene(props: FlowProps) {
                 label={isPecuario ? 'Animais a financiar' : 'Área a financiar'}
                 unit={name}
                 isWhole={isWhole}
-                initialValue={valorAreaBeneficiado}
+                initialValue={area}
                 customValidation={({ value }: { value: number }) => problemOfArea(value, record)}
-                onChange={({ value }) => !problemOfArea(value, record) && setTyped(value)}
+                onChange={({ value }) => !problemOfArea(value, record) && change({ area: value })}
               />
               <CardRows title="Seus imóveis">{listaImovel.map(({ imovel }) => rowOf(imovel, record))}</CardRows>
             </>

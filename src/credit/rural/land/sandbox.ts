@@ -11,12 +11,14 @@ import { requestEditFarmhouse, requestEditProperties, requestListFarmhouses, req
 const registered = ({ item }: KeptProposal, { area, animals }: { area: number; animals: number }) =>
   item.isLivestock ? animals : area;
 
+const mostOf = ({ size, firstSize = size }: KeptProposal) => firstSize;
+
 export const answers = [
   answer(requestPropertiesList, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta);
     return {
       response: {
-        valorAreaBeneficiado: proposal.size,
+        valorAreaBeneficiado: mostOf(proposal),
         codigoUnidadeMedidaQuantidadeAreaImovel: proposal.item.isLivestock ? 1 : 2,
         nomeUnidadeMedida: unitOf(proposal.item),
         listaImovel: propertiesOf(customer).map((property) => ({
@@ -33,6 +35,7 @@ export const answers = [
   }),
   answer(requestEditProperties, ({ bank, customer, body }) => {
     const proposal = findProposal(bank, customer, body.numeroProposta, ProposalState.FILLING_IN);
+    if (body.valorAreaBeneficiado > mostOf(proposal)) throw refuse(422, 'A proposta não cobre tanto');
     const parts = body.listaImovel.map(({ codigoImovel, valorQuantidadeArea }) => {
       const property = propertiesOf(customer).find(({ code }) => code === codigoImovel);
       if (!property || valorQuantidadeArea > registered(proposal, property))
@@ -44,6 +47,7 @@ export const answers = [
     if (proposal.size !== body.valorAreaBeneficiado) proposal.budget = undefined;
     Object.assign(proposal, {
       size: body.valorAreaBeneficiado,
+      firstSize: mostOf(proposal),
       properties: Object.fromEntries(body.listaImovel.map((each) => [each.codigoImovel, each.valorQuantidadeArea])),
       plots: [],
     });

@@ -20,6 +20,8 @@ export interface ProposalDraft {
   backToHome: boolean;
   asksSoil: boolean;
   calendar?: PlantingCalendar;
+  /** The size of the land or the number of animals to finance, if the customer has changed it. */
+  area?: number;
   /** The overall total of the budget, in cents. */
   orcamentoPadrao?: Cents;
   /** The customer hasn't changed the bank's budget, and so doesn't need a technical project. */

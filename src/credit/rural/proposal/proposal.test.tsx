@@ -12,6 +12,7 @@ import '@/ui-kit/register';
 import { requestIncludeCharges, requestIncludeRiskCalculation } from '../due/operations';
 import { requestConsultBankableVenture, requestSaveProposal } from '../funding/operations';
 import { requestPlantingCalendar } from '../planting/operations';
+import type { Proposal } from '../records';
 import { findProposal, ruralCreditOf } from '../register/sandbox';
 import { enterRural } from '../testing';
 import { ruralFlow } from './flow';
@@ -117,6 +118,35 @@ test('livestock has no planting calendar, and leaving a new proposal requires a 
   await see('Alimentação');
   expect(screenNow()).toBe('EstimatePecuarioScene');
   expect(((await field('TOTAL')) as HTMLInputElement).value).toMatch(/103\.650,00/);
+});
+
+test('a smaller area can be raised again, also when the proposal is continued later', async () => {
+  const farmer = await enter();
+  const proposal = findProposal(sandbox.bank, farmer, 60_104);
+  const area = async () => ((await field('Área a financiar')) as HTMLInputElement).value;
+  const open = () => {
+    const saved = { numeroProposta: 60_104, quantidadeAreaUnidade: proposal.size } as Proposal;
+    const draft = { numeroProposta: 60_104, proposal: saved, isPecuario: false, asksSoil: false, backToHome: true };
+    KovNavigation.navigation?.navigate('LocationScene', { flow: ruralFlow.keep(draft) });
+  };
+  open();
+  await type('Área a financiar', '1000');
+  await press('CONTINUAR');
+  await see('Quanto vai custar o seu empreendimento?');
+  expect(proposal.size).toBe(10);
+  fireEvent.click(await field('Voltar'));
+  await waitFor(() => expect(screenNow()).toBe('LocationScene'));
+  fireEvent.click(await field('Voltar'));
+  await waitFor(() => expect(screenNow()).toBe('ProposalListScene'));
+
+  open();
+  expect(await area()).toMatch(/^10,00/);
+  await type('Área a financiar', '4001');
+  await press('CONTINUAR');
+  await see(/o máximo deve ser 40 HA/);
+  await type('Área a financiar', '4000');
+  await press('CONTINUAR');
+  await waitFor(() => expect(proposal.size).toBe(40));
 });
 
 test('in the pilot a crop also has the short budget', async () => {

@@ -47,6 +47,8 @@ export interface KeptProposal {
   item: Item;
   /** In hectares or animals. */
   size: number;
+  /** What the customer asked for at first, which the proposal can cover again. Only set if the size has been changed since. */
+  firstSize?: number;
   expectedYield: number;
   state: number;
   /** The reason why the bank has returned or refused it. */
