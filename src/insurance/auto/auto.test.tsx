@@ -16,6 +16,7 @@ import {
   listGarageAndResidenceTypes,
   listMunicipiosRequest,
   listPlasticRequest,
+  listUfRequest,
 } from './operations';
 import { instalmentPlan, loadAutoPayment } from './payment';
 import { planSections, writeOption } from './plans/plans';
@@ -150,6 +151,11 @@ test('a customer gets a quote for a car; if the insurer refuses a plan the previ
   await press('2025');
   await goOnTo('Araguá Lírio 1.0');
   await goOnTo('Você mora em');
+  gateway.at(listUfRequest, answering(422, { error: 'Estados indisponíveis' }));
+  await press('Não sei o CEP');
+  await see('Estados indisponíveis');
+  await press('OK');
+  (await field('Voltar')).click();
   await press('Casa');
   await press('Sim, com portão');
   await goOnTo('Você é quem mais dirige o carro?');

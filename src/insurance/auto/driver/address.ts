@@ -22,19 +22,13 @@ export const placesOfInsurer: ChoiceList[] = [
   {
     name: 'uf',
     label: 'Estado',
-    failure: 'Não foi possível carregar a lista de estados.',
     load: async () =>
       (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
         id: siglaUf,
         label: StringUtil.capitalizeWords(nomeUf),
       })),
   },
-  {
-    name: 'city',
-    label: 'Município',
-    failure: 'Não foi possível carregar a lista de municípios.',
-    load: listCities,
-  },
+  { name: 'city', label: 'Município', load: listCities },
 ];
 
 /** Sorted by the insurer's numbers, which are texts, so "10" comes before "9". */
