@@ -210,6 +210,10 @@ test('an existing quote is bought by card, after adding the chassis number and t
   await goOnTo('Selecione uma opção de parcelamento');
   await press('Parcelamento');
   await press(/^10X/);
+  await press('Cartão de crédito de outro banco');
+  await see('Bandeira');
+  await see(/^10X/);
+  await press('Cartão de crédito Kovara');
   await goOnTo('Plano Auto Leve');
   await press(/^Li e aceito/);
   await press(/^Contratar por 10x/);

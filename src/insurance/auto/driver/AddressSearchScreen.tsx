@@ -21,7 +21,7 @@ export default function AddressSearchScreen(props: FlowProps) {
     if (list.length) quote.open('SelectAddress', { title: 'CEP', list, textInfo: 'SELECIONE O LOGRADOURO' });
   }
   return (
-    <QuoteScreen quote={quote} heading="Buscar CEP" next={{ label: 'Buscar' }} onSubmit={search}>
+    <QuoteScreen quote={quote} title="Buscar CEP" next={{ label: 'Buscar' }} onSubmit={search}>
       <DependentChoices lists={placesOfInsurer} />
       <TextField name="street" label="Rua, avenida ou quadra" required />
       {missed !== '' && <Message title="Nenhum CEP encontrado" text={`Confira o nome da rua: ${missed}`} />}

@@ -32,7 +32,7 @@ export default function AutoContactListScreen(props: FlowProps) {
   return (
     <QuoteScreen
       quote={quote}
-      heading="Meus contatos"
+      title="Meus contatos"
       next={mobiles.length > 0 && emails.length > 0 && { label: 'Usar estes contatos', onPress: take }}
     >
       <Loaded query={query}>

@@ -70,8 +70,8 @@ export interface PremiumPayment {
 export interface PaymentChoice {
   method?: string;
   source?: string;
-  /** The index of the chosen plan for each method. */
-  plans?: Record<string, number>;
+  /** The index of the chosen plan by the method's code. So it stays when the customer takes another card instead. */
+  plans?: Record<number, number>;
   day?: number;
   hasFallback?: boolean;
 }

@@ -21,7 +21,7 @@ export function usePayment(quote: Quote, options: PaymentOptions = { methods: []
     of: [id, day],
     enabled: Boolean(source) && !suggestion.isLoading,
   });
-  const plan = plans.data && resolvePlan(options, plans.data, choice.plans?.[id]);
+  const plan = method && plans.data && resolvePlan(options, plans.data, choice.plans?.[method.code]);
 
   function findMissing(): MissingPayment | undefined {
     if (!source) return 'source';
@@ -31,7 +31,7 @@ export function usePayment(quote: Quote, options: PaymentOptions = { methods: []
   }
 
   const change = (changes: PaymentChoice) => quote.change({ paymentChoice: { ...choice, ...changes } });
-  const choosePlan = (place: number) => change({ plans: { ...choice.plans, [id]: place } });
+  const choosePlan = (place: number) => method && change({ plans: { ...choice.plans, [method.code]: place } });
   return { method, source, standIn, fallback, day, suggestedDay, plans, plan, missing: findMissing(), change, choosePlan };
 }
 
