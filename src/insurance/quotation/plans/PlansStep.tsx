@@ -77,7 +77,11 @@ export function PlansStep({
   const plan = chosenPlan(plans ?? [], draft.plan);
   const total = totalPlan(plans ?? []);
 
-  const select = (id: string) => change({ plan: plans?.find((each) => each.id === id), benefit: undefined });
+  function select(id: string) {
+    const place = plans?.findIndex((each) => each.id === id) ?? -1;
+    sendAdjustEvent(tags?.[place]);
+    change({ plan: plans?.[place], benefit: undefined });
+  }
 
   function showTotalPlan({ id }: Plan) {
     sendAdjustEvent(totalPlanTag);
@@ -114,7 +118,7 @@ export function PlansStep({
             empty
           ) : (
             <>
-              <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} tags={tags} onSelect={select} />
+              <OfferCards offers={cards} selectedId={plan?.id} isStale={query.isFetching} onSelect={select} />
               {plan && (
                 <>
                   <CardRows>

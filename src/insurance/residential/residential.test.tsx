@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest';
+import { AnalyticsCentral } from '@/core/analytics';
+import { press, see } from '@/journeys/flow/testing';
+import { enterInsurance, goOnTo, prepareInsurance } from '../testing';
+
+prepareInsurance();
+
+test('choosing the complete plan with its button also counts as choosing that plan', async () => {
+  await enterInsurance('marina', 'HomeInsuranceQuote');
+  await see(/^SQS 116/);
+  await goOnTo('Como é o imóvel?');
+  await press('Apartamento');
+  await press('Alvenaria');
+  await goOnTo('Escolha o seu plano');
+  const tags = vi.spyOn(AnalyticsCentral.getInstance(), 'sendAdjustEventWithToken');
+  await press(/^Essencial/);
+  await press(/^Ver plano/);
+  expect(tags.mock.calls.map(([token]) => token)).toEqual(['srpla1', 'srtot1', 'srpla3']);
+});
