@@ -36,6 +36,4 @@ export const findRefund = refunds.get<void, { refund?: Refund }, { restituicao?:
 export const listAllowedBanks = refunds.get<void, OptionSection[], { bancos?: OptionSection[] }>('v1/restituicao/bancos', {
   read: ({ bancos = [] }) => bancos,
 });
-export const scheduleRefund = refunds.post<SchedulingData, { protocolo: string }>('v1/restituicao/agendamento', {
-  changes: true,
-});
+export const scheduleRefund = refunds.post<SchedulingData>('v1/restituicao/agendamento', { mayBeEmpty: true });

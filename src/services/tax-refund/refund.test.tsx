@@ -26,6 +26,7 @@ const enter = () => enterBundle(BUNDLES.ATENDIMENTO, () => sandbox.logIn('marina
 test('the refund goes to the savings account chosen by the customer', async () => {
   const { accounts } = await enter();
   const before = accounts.map(({ balance }) => balance);
+  gateway.at(scheduleRefund, async (pass) => ({ ...(await pass()), text: '' })); // success needs no content
   await press('Poupança variação 51');
   await press('Continuar');
   await press('Receber R$ 2.840,00 aqui');

@@ -41,7 +41,6 @@ export const answers = [
       sendRefundTo(bank, refund, destinationOf(customer, body));
       const { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno } = body;
       formOf(customer).chosen = { textoCodigoFormaPagamentoRestituicao, codigoTipoContaExterno };
-      return { protocolo: crypto.randomUUID().slice(0, 8).toUpperCase() };
     },
     { fields: { textoCodigoFormaPagamentoRestituicao: ANY } },
   ),
