@@ -118,7 +118,9 @@ test('notifications are turned on after the phone has allowed them', async () =>
 
   phone.KovRNNotificationManager.requestNotificationPermission = async () => false;
   await waitFor(turn);
-  fireEvent.click(await screen.findByText('CANCELAR'));
+  const refuse = await screen.findByText('CANCELAR');
+  expect(screen.queryByLabelText('Fechar')).toBeNull(); // the customer has to choose
+  fireEvent.click(refuse);
   await waitFor(() => expect(screen.queryByText('Hmm, quase lá.')).toBeNull());
   expect(KovUser.account?.notification).toBe(false);
 

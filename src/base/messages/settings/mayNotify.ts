@@ -12,6 +12,7 @@ export async function mayNotify(): Promise<boolean> {
     text: 'Agora só falta avançar e permitir a exibição de notificações.',
     yes: 'AVANÇAR',
     no: 'CANCELAR',
+    isNotDismissable: true,
   });
   return goesOn && KovRNNotificationManager.requestNotificationPermissionOnSettings();
 }
