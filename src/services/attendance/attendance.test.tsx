@@ -68,6 +68,10 @@ test('the two kinds of visit name their fields differently, and only an explicit
 
   gateway.at(gat.findCheckIn, answering(200, { outro: 1 }));
   expect(await isCheckInAllowed(visit)).toBe(true);
+  // Without content, the bank hasn't said anything.
+  for (const operation of [gat.findCheckIn, gat.getSchedulings]) gateway.at(operation, answering(200));
+  await expect(isCheckInAllowed(visit)).rejects.toThrow();
+  await expect(gat.getSchedulings()).rejects.toThrow();
 });
 
 test('without a location the search still finds a branch, and a new search clears the selection', async () => {
