@@ -1,11 +1,14 @@
 import { KovError } from '@/core/errors';
 import { fetchAnswer, lasting, useAnswer } from '@/core/query';
-import { findEmployee } from './operations';
+import { type Employee, findEmployee } from './operations';
 
 /** Loaded once per login. Whose pay and requests are shown must depend only on this. */
 const loadEmployee = lasting(() => findEmployee());
 
 export const useEmployeeQuery = () => useAnswer(loadEmployee);
+
+/** Most employees have no social name. The bank then sends an empty text, or nothing. */
+export const nameOf = ({ nomeSocial, nomeCivil }: Employee) => nomeSocial || nomeCivil;
 
 /** The employee number for requests. It always comes from the login, never from a screen's parameters. */
 export async function ownRegistration(): Promise<string> {

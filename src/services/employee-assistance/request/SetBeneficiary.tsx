@@ -2,7 +2,7 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { ownRegistration } from '../../employee-access/employee';
+import { nameOf, ownRegistration } from '../../employee-access/employee';
 import type { Employee } from '../../employee-access/operations';
 import { assistanceFlow } from '../flow';
 import { listDependants } from '../operations';
@@ -13,7 +13,7 @@ const loadDependants = async () => listDependants({ matricula: await ownRegistra
 export default function SetBeneficiary({ employee, ...props }: FlowProps & { employee: Employee }) {
   const { draft, change, next } = useFlow(assistanceFlow, props);
   const query = useAnswer(loadDependants);
-  const self = { codigo: 0, nome: employee.nomeSocial ?? employee.nomeCivil, parentesco: 'Você' };
+  const self = { codigo: 0, nome: nameOf(employee), parentesco: 'Você' };
   const people = [self, ...(query.data ?? [])];
   return (
     <RequestStep

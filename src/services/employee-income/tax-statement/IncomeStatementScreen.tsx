@@ -11,6 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
+import { nameOf } from '../../employee-access/employee';
 import type { Employee } from '../../employee-access/operations';
 import {
   type BaseYears,
@@ -87,7 +88,7 @@ function NoStatement({ answer, onDismiss }: { answer: BaseYears; onDismiss(): vo
 }
 
 function Statement({ employee, year }: { employee: Employee; year: string }) {
-  const { matricula, nomeSocial, nomeCivil } = employee;
+  const { matricula } = employee;
   const query = useAnswer(findIncomeStatement, { matricula, anoBase: Number(year) });
   const image = KovUser.currentClient?.image;
   return (
@@ -100,7 +101,7 @@ function Statement({ employee, year }: { employee: Employee; year: string }) {
               <Avatar
                 size="large"
                 source={image ? { base64: image } : undefined}
-                label={nomeSocial ?? nomeCivil}
+                label={nameOf(employee)}
                 caption={`Ano-base ${year}`}
                 description={issued && `Emitido em ${issued}`}
               />
