@@ -7,6 +7,15 @@ export { addInterceptor, type Interceptor } from './interceptors';
 export { KovRequest } from './KovRequest';
 export { KovRequestTimer } from './KovRequestTimer';
 export type { Headers, Method } from './message';
-export { gateway, type Operation, type OperationRow, service, templateServer, unitsAbroad, withoutMci } from './operation';
+export {
+  failsWith,
+  gateway,
+  type Operation,
+  type OperationRow,
+  service,
+  templateServer,
+  unitsAbroad,
+  withoutMci,
+} from './operation';
 export { timeoutPromise } from './timeoutPromise';
 export { KovServiceVersionManager } from './versioned-services';

@@ -14,7 +14,7 @@ import { findPayslip } from '../employee-income/operations';
 import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocument } from './documents';
 import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
 import { ASEDocumentType, ASERequestType } from './kinds';
-import { includeDossier, includeRequest, listByRegistration, payOffRequest } from './operations';
+import { findAccount, includeDossier, includeRequest, listByRegistration, payOffRequest, undoRequest } from './operations';
 import { leastAmount } from './request/parcels';
 import { filterParcelsByYear, generateParcels, getDateLimitByDate, treatmentProblem } from './rules';
 
@@ -92,6 +92,15 @@ test("without its documents a request can't be sent, and an error without a mess
   await sign();
   await see('Erro ao incluir Dossiê.');
   expect(gateway.sent(includeRequest)).toBe(0);
+});
+
+test('an answer without content is a failure, not an empty list, account or success', async () => {
+  for (const operation of [listByRegistration, findAccount, undoRequest]) gateway.at(operation, answering(200));
+  await enter('EmployeeAssistance');
+  await see('Erro ao listar ASE por matrícula.');
+  await expect(findAccount({ matricula: '8140275' })).rejects.toThrow('Erro ao consultar conta.');
+  const request = { codigoMatriculaFuncionarioTitular: '8140275', numeroSequencialAssistenciaSocial: 3001 };
+  await expect(undoRequest(request)).rejects.toThrow('Erro ao desfazer inclusão de ASE.');
 });
 
 test('the rest can be repaid at once, and no further instalment is deducted', async () => {

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { gateway } from '@/core/request';
+import { failsWith, gateway } from '@/core/request';
 import type { ASEDocumentType, ASEMedicalRegistrationType, ASERequestType } from './kinds';
 import { DAY } from './rules';
 
@@ -107,33 +107,34 @@ const withFiles = { timeoutMs: Number.POSITIVE_INFINITY, changes: true };
 export const listTerms = post<void, RequestTerms[], { listaTipo?: RequestTerms[] }>('v1/assistencia/tipos', {
   read: ({ listaTipo = [] }) => listaTipo,
 });
-export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: number }>('v1/assistencia/margem', {
-  otherwise: 'Erro ao consultar margem consignável.',
-});
+export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: number }>(
+  'v1/assistencia/margem',
+  failsWith('Erro ao consultar margem consignável.'),
+);
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { otherwise: 'Erro ao consultar dependentes.', read: ({ listaDependente = [] }) => listaDependente },
+  { ...failsWith('Erro ao consultar dependentes.'), read: ({ listaDependente = [] }) => listaDependente },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
   { codigoRetorno: ResponseCrmValidateCodigoRetorno }
->('v1/assistencia/profissional', { otherwise: 'Não foi possível localizar o CRM.' });
+>('v1/assistencia/profissional', failsWith('Não foi possível localizar o CRM.'));
 
 export const includeDossier = post<{ matricula: string; listaDocumentos: SentDocument[] }, { numeroDossieEletronico: number }>(
   'v1/assistencia/dossie/incluir',
-  { ...withFiles, otherwise: 'Erro ao incluir Dossiê.' },
+  { ...withFiles, ...failsWith('Erro ao incluir Dossiê.') },
 );
 export const findDossierDocument = post<
   { numeroDossieEletronico: number; codigoDocumento: number },
   { conteudo: string; format: string }
->('v1/assistencia/dossie/consultar', { otherwise: 'Erro ao consultar dossiê.' });
+>('v1/assistencia/dossie/consultar', failsWith('Erro ao consultar dossiê.'));
 
 export const listByRegistration = post<
   { codigoMatriculaFuncionarioTitular: string },
   RequestItem[],
   { listaOcorrenciaAssistenciaSocial?: WireItem[] }
 >('v1/assistencia/listarPorMatricula', {
-  otherwise: 'Erro ao listar ASE por matrícula.',
+  ...failsWith('Erro ao listar ASE por matrícula.'),
   read: ({ listaOcorrenciaAssistenciaSocial: list = [] }) =>
     list.map((item) => ({
       id: item.numeroSequencialAssistenciaSocial,
@@ -143,15 +144,13 @@ export const listByRegistration = post<
       state: item.codigoEstadoAssistenciaSocial,
     })),
 });
-export const findRequest = post<OfRequest, RequestDetail>('v1/assistencia/consultar', {
-  otherwise: 'Erro ao obter detalhamento.',
-});
+export const findRequest = post<OfRequest, RequestDetail>('v1/assistencia/consultar', failsWith('Erro ao obter detalhamento.'));
 export const findAccount = post<
   { matricula: string },
   { agency: string; account: string },
   Record<'agencia' | 'agenciaDv' | 'contaCorrente' | 'contaCorrenteDv', string | number>
 >('v1/assistencia/conta', {
-  otherwise: 'Erro ao consultar conta.',
+  ...failsWith('Erro ao consultar conta.'),
   read: ({ agencia, agenciaDv, contaCorrente, contaCorrenteDv }) => ({
     agency: `${agencia}-${agenciaDv}`,
     account: `${contaCorrente}-${contaCorrenteDv}`,
@@ -170,13 +169,13 @@ export const includeDocumentsPosteriorly = post<{
 }>('v1/assistencia/incluirDocumentos', { ...withFiles, mayBeEmpty: true, otherwise: 'Erro ao incluir documentos.' });
 export const cancelRequest = post<OfRequest, State>('v1/assistencia/cancelar', {
   changes: true,
-  otherwise: 'Erro ao cancelar ASE.',
+  ...failsWith('Erro ao cancelar ASE.'),
 });
 export const undoRequest = post<OfRequest, { docieNumber: number }, { dadosRequisicao?: { numeroDossieEletronico?: number } }>(
   'v1/assistencia/desfazer',
   {
     changes: true,
-    otherwise: 'Erro ao desfazer inclusão de ASE.',
+    ...failsWith('Erro ao desfazer inclusão de ASE.'),
     read: ({ dadosRequisicao }) => ({ docieNumber: dadosRequisicao?.numeroDossieEletronico ?? 0 }),
   },
 );

@@ -1,8 +1,7 @@
-import { gateway } from '@/core/request';
+import { failsWith, gateway } from '@/core/request';
 
 const vip = gateway('vip');
 
-const failsWith = (text: string) => ({ empty: text, otherwise: text });
 const CARD_PAYMENT_ERRORS = {
   ERROR_CARDS: failsWith('Erro ao carregar cartões'),
   ERROR_CET: failsWith('Erro ao calcular o custo efetivo total - CET.'),
