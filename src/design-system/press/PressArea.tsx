@@ -12,6 +12,8 @@ export interface PressAreaProps extends Box {
   disabled?: boolean;
   /** How long further taps are ignored, in milliseconds. 0 accepts every tap. */
   debounceTime?: number;
+  /** What a press does, if that can change. After a change, the next tap isn't ignored. */
+  purpose?: string;
   feedback?: 'highlight' | 'opacity' | 'none';
   underlayColor?: string;
   hitSlop?: PressableProps['hitSlop'];
@@ -26,10 +28,14 @@ export interface PressAreaProps extends Box {
 export function PressArea(props: PressAreaProps) {
   const { onPress, onPressIn, onPressOut, disabled, debounceTime = 0, feedback = 'highlight', hitSlop, style, ref } = props;
   const tokens = useTokens();
-  const press = usePress((event) => {
-    reportClick(props);
-    return onPress?.(event);
-  }, debounceTime);
+  const press = usePress(
+    (event) => {
+      reportClick(props);
+      return onPress?.(event);
+    },
+    debounceTime,
+    props.purpose,
+  );
 
   if (!onPress && !onPressIn && !onPressOut) {
     return (

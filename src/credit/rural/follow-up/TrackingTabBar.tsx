@@ -26,7 +26,6 @@ export default function TrackingTabBar({ navigation, route }: ScreenProps<{ nume
       footer={
         action && (
           <Button
-            key={action.label}
             label={action.label}
             width="auto"
             onPress={() => void (query.data && action.run({ ...query.data, navigation }))}

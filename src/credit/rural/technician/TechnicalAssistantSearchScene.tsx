@@ -45,10 +45,7 @@ export default function TechnicalAssistantSearchScene(props: FlowProps) {
       title="Quem dá assistência técnica?"
       text="Informe o CPF ou o CNPJ do profissional ou da empresa que acompanha a sua produção."
       onSubmit={proceed}
-      // Changing the key creates a new button, so that a press right after the search isn't ignored.
-      footer={
-        <Button key={String(found?.code)} label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />
-      }
+      footer={<Button label={found ? 'CONTINUAR' : 'CONSULTAR'} width="auto" onPressFormBehavior="submit" />}
     >
       {view}
     </RuralPage>

@@ -74,6 +74,7 @@ export function ButtonBase({ label, kind, size, labelProps, style, ...props }: P
   return (
     <PressArea
       {...props}
+      purpose={written}
       accessibilityLabel={props.accessibilityLabel ?? (drawn === written ? undefined : written)}
       underlayColor={colours.pressed}
       style={[

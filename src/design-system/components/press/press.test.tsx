@@ -43,6 +43,18 @@ describe('a second press', () => {
     expect([open.mock.calls.length, close.mock.calls.length]).toEqual([2, 1]);
   });
 
+  it('counts sooner if the button has turned into another one, unless it was a double tap', () => {
+    const onPress = vi.fn();
+    const { rerender } = render(<Button label="Consultar" onPress={() => onPress('Consultar')} />);
+    act(() => screen.getByText('Consultar').click());
+    rerender(<Button label="Incluir" onPress={() => onPress('Incluir')} />);
+    act(() => screen.getByText('Incluir').click());
+    expect(onPress.mock.calls).toEqual([['Consultar']]);
+    vi.advanceTimersByTime(400);
+    for (const _ of [1, 2]) act(() => screen.getByText('Incluir').click());
+    expect(onPress.mock.calls).toEqual([['Consultar'], ['Incluir']]);
+  });
+
   it('is ignored on disabled buttons', () => {
     const onPress = vi.fn();
     render(<Button label="Enviar" disabled onPress={onPress} />);
