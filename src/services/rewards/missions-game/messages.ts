@@ -1,6 +1,8 @@
 import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
 
 export const NO_GAME_ERROR_CODE = '404';
 export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
@@ -30,7 +32,9 @@ export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code
 export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
   tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
 
-export const tellFailure = (error: Error) => tellRequestError(getErrorMessage(error));
+/** If the session has expired, the customer is led to a new login instead. */
+export const tellFailure = (error: Error) =>
+  wayToNewLogin(error) ? alertError(error) : tellRequestError(getErrorMessage(error));
 
 export const noGame: RequestError = {
   errorTitle: 'Vem aí o Trilhon.',

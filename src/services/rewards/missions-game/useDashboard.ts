@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { bankChanged, fetchAnswer } from '@/core/query';
 import { currentLogin } from '@/core/user';
-import { order } from '@/journeys/order/order';
+import { inOtherWords } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { onboarded, takeRefresh } from './marks';
@@ -47,8 +47,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
       } else KovReinforcementAnimation.hide(true, () => tellRequestError(noGame, BUTTON_NO_GAME_TEXT));
     } catch (failure) {
       if (login.isOver) return;
-      const { errorTitle: title, errorMessage } = getErrorMessage(failure as Error);
-      setError(Object.assign(new Error(errorMessage), { title }));
+      setError(inOtherWords(failure, { text: getErrorMessage(failure as Error).errorMessage }));
       KovReinforcementAnimation.hide(false, () => tellFailure(failure as Error));
     }
   }
@@ -100,12 +99,7 @@ export function useDashboard(navigation: Navigation, invitation?: string) {
     /** After the introduction, the customer sees the terms. The introduction only counts as completed once they accept these. */
     goToTerms: () => change({ showOnboarding: false }),
     async onAcceptUseTerms() {
-      const tell = (refusal: Error) => {
-        tellFailure(refusal);
-        return true;
-      };
-      const ending = await order({ send: () => postUseTerms({}), tell });
-      if (ending.kind !== 'done') return;
+      if (!(await run(() => postUseTerms({}), tellFailure))) return;
       finishOnboarding();
       change({ useTermsAccepted: true });
       report('ACCEPT_TERMS_CONDITIONS_EVENT');

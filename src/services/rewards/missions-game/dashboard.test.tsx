@@ -1,0 +1,49 @@
+import { fireEvent } from '@testing-library/react';
+import { beforeEach, test } from 'vitest';
+import '@/bundles/qel-credito-imobiliario-qelapp';
+import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
+import { defineBundle } from '@/core/define-bundle';
+import { field, prepareStage, press, see } from '@/journeys/flow/testing';
+import { enterBundle } from '@/journeys/flow/testing-bundles';
+import { journeyScreens } from '@/journeys/screens';
+import { lostAfter, standBefore } from '@/journeys/testing';
+import { startSandbox } from '@/sandbox';
+import '@/ui-kit/register';
+import { postRegisterInterest, postUseTerms } from './operations';
+
+defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
+prepareStage();
+
+let sandbox: ReturnType<typeof startSandbox>;
+let gateway: ReturnType<typeof standBefore>;
+beforeEach(() => {
+  sandbox = startSandbox();
+  gateway = standBefore(sandbox.bank);
+});
+
+test('without a connection, customers stay where they are and can try again', async () => {
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('marina'), 'MissionsGame');
+  await press('AVANÇAR');
+  await press('AVANÇAR');
+  await press('Quero participar');
+  await press('Li os termos de uso e concordo com eles');
+  gateway.at(postUseTerms, lostAfter);
+  await press('Aceitar e jogar');
+  await see('Sem conexão');
+  await press(/^entendi$/i);
+  gateway.at(postUseTerms);
+  await press('Aceitar e jogar');
+
+  await see('Primeiros passos');
+  fireEvent.click(await field('Próxima temporada'));
+  await see('Ritmo de viagem');
+  fireEvent.click(await field('Próxima temporada'));
+  gateway.at(postRegisterInterest, lostAfter);
+  await press('Entrar na fila');
+  await see('Sem conexão');
+  await press(/^entendi$/i);
+  // The first attempt has reached the bank, which refuses a second one.
+  gateway.at(postRegisterInterest);
+  await press('Entrar na fila');
+  await see('Você está na fila');
+});
