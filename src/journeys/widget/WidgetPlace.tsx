@@ -30,14 +30,12 @@ export function WidgetPlace({ widget, query, navigation, onLayout, shape, ref }:
   return (
     <Block ref={ref} testID={widget.testID} style={block} onLayout={onLayout}>
       <Frame>
-        {title && (
-          <WidgetHeader
-            title={title}
-            description={description}
-            actions={typeof actions === 'function' ? actions(query.data) : actions}
-            navigation={navigation}
-          />
-        )}
+        <WidgetHeader
+          title={title}
+          description={description}
+          actions={typeof actions === 'function' ? actions(query.data) : actions}
+          navigation={navigation}
+        />
         <WidgetContent query={query} shape={shape}>
           {(data) => <View data={data} navigation={navigation} />}
         </WidgetContent>

@@ -33,7 +33,7 @@ const categories = [
   category(store, 'Compre e receba de volta', 'Uma parte do valor volta para a sua conta'),
   category(HomeCategoriaItemID.giftCards, 'Cartões-presente', 'Para dar, ou para usar agora', ['superapp', 'giftcards', 'menu']),
   category(gamerArea, 'Área gamer', 'Créditos para os seus jogos'),
-  category(featuredGames, 'Jogos em destaque'),
+  category(featuredGames, 'Jogos em destaque', 'Os mais procurados do mês', ['superapp', 'giftcards', 'menu']),
   category(phoneCreditRecharge, 'Recarga de celular', undefined, ['mobile-kov', 'recarga-celular', 'menu']),
 ];
 

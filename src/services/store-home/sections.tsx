@@ -116,12 +116,13 @@ const rows: [id: number, section: Section][] = [
 
 /** Adds the bank's current title to a row. */
 function named(home: ShopHome, id: number, section: Section): Section {
-  // The games belong to the gamer area above, so they never have a title of their own.
-  const header = id === featuredGames ? {} : headerOf(home, id);
+  const header = headerOf(home, id);
   if (!header.title) return section;
   const all = id === store && enabled({ pilot: 'afiliados' }) ? cashbackPlace() : header.all;
   const seeAll = all && { id: 'all', label: 'Ver tudo', target: all, event: seeAllPress(section.id, header.title) };
-  return { ...section, ...header, actions: seeAll ? [seeAll] : [] };
+  // The games belong to the gamer area above, so they never have a title of their own.
+  const title = id === featuredGames ? undefined : header.title;
+  return { ...section, title, description: header.description, actions: seeAll ? [seeAll] : [] };
 }
 
 export const sectionsOf = (home: ShopHome): Section[] => [

@@ -36,9 +36,17 @@ test("if the bank doesn't answer, the shop has built-in sections and shortcuts; 
   await screen.findByText(/R\$\s11,76/);
 });
 
-test('a section keeps its built-in heading until the bank sends one; the featured games never have one', () => {
-  const named = (codigoIdentificadorCategoria: number) => ({ codigoIdentificadorCategoria, textoTituloCategoria: 'Do banco' });
+test('a section keeps its built-in heading until the bank sends one; the featured games only have a link to all of them', () => {
+  const named = (codigoIdentificadorCategoria: number) => ({
+    codigoIdentificadorCategoria,
+    textoTituloCategoria: 'Do banco',
+    jsonParametroNavegacaoHeader: { textoTipoNavegacaoHeader: 'OSTREL' },
+  });
   const home = { listaCategoria: [named(HomeCategoriaItemID.gamerArea), named(HomeCategoriaItemID.featuredGames)] };
-  const titles = Object.fromEntries(sectionsOf(home).map(({ id, title }) => [id, title]));
-  expect(titles).toMatchObject({ giftCards: 'Cartões-presente', gamerArea: 'Do banco', featuredGames: undefined });
+  const sections = Object.fromEntries(sectionsOf(home).map((section) => [section.id, section]));
+  expect(sections).toMatchObject({
+    giftCards: { title: 'Cartões-presente' },
+    gamerArea: { title: 'Do banco' },
+    featuredGames: { title: undefined, actions: [{ label: 'Ver tudo' }] },
+  });
 });
