@@ -26,5 +26,5 @@ test("a missing amount isn't shown as zero, and the error is reported to the ban
   await expect(loadFigures(KovUser.serverNow(), 3)).rejects.toThrow();
   await expect.poll(() => heard).toEqual([expect.stringMatching(/lancamentos-futuros$/)]);
   mend();
-  expect(await loadFigures(KovUser.serverNow(), 3)).toMatchObject({ pending: 1176 });
+  expect(await loadFigures(KovUser.serverNow(), 3)).toMatchObject({ pending: 1176, pendingCount: 1 });
 });

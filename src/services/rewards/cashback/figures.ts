@@ -18,12 +18,14 @@ export function periodUntil(now: Date, months: number): CashbackPeriod {
 interface CashbackFigures {
   received: Cents;
   pending: Cents;
+  /** How many purchases `pending` is for. */
+  pendingCount?: number;
 }
 
 /** Fails if one of the two amounts is missing, because a missing amount mustn't be shown as zero. */
 export async function loadFigures(now: Date, months: number): Promise<CashbackFigures> {
   const { valorTotalCashback } = await reported(SaldoAtualCashback)({ ...periodUntil(now, months), numeroPagina: 1 });
-  const { saldo } = await reported(LancamentosFuturosCashback)({});
+  const { saldo, quantidadeOcorrenciaListaLancamento: pendingCount } = await reported(LancamentosFuturosCashback)({});
   if (valorTotalCashback === undefined || saldo === undefined) throw new KovError('Seu cashback está indisponível no momento.');
-  return { received: Money.cents(valorTotalCashback), pending: Money.cents(saldo) };
+  return { received: Money.cents(valorTotalCashback), pending: Money.cents(saldo), pendingCount };
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
@@ -29,9 +30,10 @@ export const cashbackSection = ({ months, received, pending, onFailure }: Props)
       onFailure?.(failure);
       throw failure;
     });
+    const purchases = figures.pendingCount ? `de ${countOf(figures.pendingCount, 'compra')}` : undefined;
     return [
       { id: 'received', label: 'Recebido', price: figures.received, ...received },
-      { id: 'pending', label: 'A receber', price: figures.pending, ...pending },
+      { id: 'pending', label: 'A receber', price: figures.pending, description: purchases, ...pending },
     ];
   },
   view: Figures,
@@ -52,6 +54,7 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
         >
           <Caption color={styles.soft}>{figure.label}</Caption>
           <Label style={styles.amount}>{reais(figure.price ?? 0)}</Label>
+          {figure.description && <Caption color={styles.soft}>{figure.description}</Caption>}
         </PressArea>
       ))}
     </View>
@@ -60,7 +63,7 @@ function Figures({ data, navigation }: WidgetViewProps<CardEntry[]>) {
 
 const FiguresStyles = createStyles((tokens) => ({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: tokens.SizeSpaceRegular, marginTop: tokens.SizeSpaceSmall },
-  figure: { flexGrow: 1, flexBasis: 100, minHeight: tokens.SizeLarge, justifyContent: 'center' },
+  figure: { flexGrow: 1, flexBasis: 100, minHeight: tokens.SizeLarge },
   amount: textStyle(18, '700'),
   soft: tokens.ColorTextSoft,
 }));
