@@ -1,3 +1,4 @@
+import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import type { NavigationRecord } from '@/core/records';
 import {
@@ -79,7 +80,10 @@ export const answers = [
     cuponsCampanha: coupons.filter(isOfCampaign[body.codigoTipoCampanha] ?? (() => false)).map(listed),
   })),
   answer(BenefitsListLocations, () => ({ listaLocalidadeUnidadeFederacao: towns })),
-  answer(ListarEnderecoCliente, () => ({ municipio: 'Brasília', uf: 'DF' })),
+  answer(ListarEnderecoCliente, ({ customer }) => {
+    const home = addressesOf(customer).find(({ indicadorCorrespondencia }) => indicadorCorrespondencia === 'S');
+    return { municipio: home?.textoMunicipioEndereco, uf: home?.siglaUf };
+  }),
   answer(ListarCuponsPorMunicipio, ({ body }) => ({
     listaAtributo: coupons.filter(({ town }) => town === body.municipio).map(listed),
   })),
