@@ -14,7 +14,7 @@ export interface TerminalDraft {
   product?: { code: number; name: string; price: string };
 }
 
-/** Without the last screen before the order, which isn't counted. */
+/** Customers either rent or buy, so they only see one of the two screens with models. */
 export const STEPS = 5;
 
 export const terminalFlow = defineFlow<TerminalDraft>({

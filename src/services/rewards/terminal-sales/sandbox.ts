@@ -30,7 +30,15 @@ const agreements = [
   { codigoTermo: 702, textoTermo: 'O Kovara pode passar meus contatos à Ternio' },
 ];
 
-const ordersOf = (customer: Customer) => customer.records<operations.PlacedOrder[]>('terminal orders', () => []);
+interface KnownOrder extends Omit<operations.PlacedOrder, 'dataPrevistaEntrega' | 'textoEstado'> {
+  arrives: Date;
+}
+const ordersOf = (customer: Customer) => customer.records<KnownOrder[]>('terminal orders', () => []);
+const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations.PlacedOrder => ({
+  ...order,
+  dataPrevistaEntrega: DateUtil.format(arrives, 'DD/MM/YYYY'),
+  textoEstado: arrives > now ? 'A caminho' : 'Entregue',
+});
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
@@ -56,7 +64,9 @@ export const answers = [
   answer(operations.listRentOffers, ({ body }) => ({ listRentTaxMachine: offersFor(body.codigoFaixaVendas) }), {
     fields: { codigoFaixaVendas: ANY },
   }),
-  answer(operations.listOrders, ({ customer }) => ({ listaPedido: ordersOf(customer) })),
+  answer(operations.listOrders, ({ customer, bank }) => ({
+    listaPedido: ordersOf(customer).map((order) => describeOrder(order, bank.clock.now())),
+  })),
   answer(operations.orderTerminal, ({ customer, account, bank, body, password }) => {
     if (!password) throw refuse(422, 'Informe sua senha');
     if (pendingOf(customer).some(({ codigoTermo }) => !body.listaTermoAutorizado.includes(codigoTermo))) {
@@ -74,11 +84,10 @@ export const answers = [
     const order = {
       numeroPedido: crypto.randomUUID().slice(0, 8).toUpperCase(),
       textoProduto: sold?.nomeMaquina ?? rented?.ofertasAluguel.textoDescricaoOferta ?? '',
-      dataPrevistaEntrega: DateUtil.format(DateUtil.addDays(now, DAYS_ON_ITS_WAY), 'DD/MM/YYYY'),
-      textoEstado: 'A caminho',
+      arrives: DateUtil.addDays(now, DAYS_ON_ITS_WAY),
     };
     ordersOf(customer).unshift(order);
-    return order;
+    return describeOrder(order, now);
   }),
 ];
 
