@@ -13,7 +13,10 @@ import { tellFailure } from '../shared/tellFailure';
 import { cartChanges } from './cart';
 import { CART_ERROR_ID } from './rules';
 
-const BOTTOM_SHEET_COUPON_ERROR_TITLE = 'Ocorreu um problema ao adicionar o cupom de desconto';
+const titles = {
+  add: 'Ocorreu um problema ao adicionar o cupom de desconto',
+  remove: 'Ocorreu um problema ao remover o cupom de desconto',
+};
 
 /** The bank's codes for invalid coupons. */
 const faults: Record<string, string> = { CUPOM_EXPIRADO: 'Cupom expirado', CUPOM_INVALIDO: 'Cupom inválido' };
@@ -22,20 +25,21 @@ export function CouponField({ applied, navigation }: { applied?: string; navigat
   const [code, setCode] = useState('');
   const [fault, setFault] = useState('');
 
-  function fail(failure: Error) {
+  const failToRemove = (failure: Error) => tellFailure(failure, { id: CART_ERROR_ID, title: titles.remove }, navigation);
+  function failToAdd(failure: Error) {
     const known = faults[(failure as KovError).errorCode ?? ''];
     if (known) setFault(known);
-    else tellFailure(failure, { id: CART_ERROR_ID, title: BOTTOM_SHEET_COUPON_ERROR_TITLE }, navigation);
+    else tellFailure(failure, { id: CART_ERROR_ID, title: titles.add }, navigation);
   }
   async function apply() {
     const typed = code.trim().toUpperCase();
     if (!typed) return setFault('Digite o código do cupom');
-    if (!(await run(() => cartChanges.applyCoupon(typed), fail))) return;
+    if (!(await run(() => cartChanges.applyCoupon(typed), failToAdd))) return;
     setCode('');
     showToast({ message: 'O cupom foi aplicado com sucesso.', status: 'success' });
   }
   async function remove() {
-    if (await run(() => cartChanges.removeCoupon(), fail)) showToast({ message: 'O cupom foi removido.' });
+    if (await run(() => cartChanges.removeCoupon(), failToRemove)) showToast({ message: 'O cupom foi removido.' });
   }
 
   return (
