@@ -7,7 +7,7 @@ import { policiesOf } from '../policies/sandbox';
 import { canPay } from '../quote/payment/payment';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
 import { tagsSegAuto } from './draft';
-import { listCities } from './driver/address';
+import { findStreets, listCities } from './driver/address';
 import { driverPages, quoteDriver } from './driver/driver';
 import {
   calculatePlans,
@@ -110,7 +110,9 @@ test.each([
 
 test('the cities of a state are loaded page by page, and loading stops if the server never ends the list', async () => {
   await sandbox.logIn('marina');
-  expect((await listCities('SP')).map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
+  const cities = await listCities('SP');
+  expect(cities.map(({ label }) => label)).toEqual(['Campinas', 'São Paulo']);
+  expect(await findStreets('SP', cities[0].id, 'barao')).toMatchObject([{ nomeLogradouro: 'Rua Barão de Jaguara' }]);
   expect(gateway.sent(listMunicipiosRequest)).toBe(2);
   const endless = { controle: { qtRegistros: 1 }, saida: { sai: [{ cdMun: 1, nmMun: 'Jacutinga' }] } };
   gateway.at(listMunicipiosRequest, answering(200, { ...endless, entradaRechamada: { rechamada: { eo304NmMun: 'Jacutinga' } } }));

@@ -63,17 +63,20 @@ export function addressAt(cep: string) {
   return found;
 }
 
+/** The addresses of a town whose street contains this text, with or without its accents. */
+export const streetsLike = (county: number, street: string) =>
+  addresses.filter(
+    ({ codigoMunicipio, textoLogradouro }) => codigoMunicipio === county && plain(textoLogradouro).includes(plain(street)),
+  );
+
 export const answers = [
   answerAnyone(findAddress, ({ body }) => addressAt(body.cep)),
   answerAnyone(
     findPostalCodes,
     ({ body }) => {
       if (body.nomeLogradouro !== body.nomeLogradouro.toUpperCase()) throw refuse(400, 'Requisição inválida: nomeLogradouro');
-      const fitting = addresses.filter(
-        ({ codigoMunicipio, textoBairro, textoLogradouro }) =>
-          codigoMunicipio === body.codigoMunicipio &&
-          (!body.nomeBairro || textoBairro === body.nomeBairro) &&
-          plain(textoLogradouro).includes(plain(body.nomeLogradouro)),
+      const fitting = streetsLike(body.codigoMunicipio, body.nomeLogradouro).filter(
+        ({ textoBairro }) => !body.nomeBairro || textoBairro === body.nomeBairro,
       );
       const next = fitting.findIndex(({ numeroCep }) => numeroCep === Number(body.ultimoCep)) + 1;
       return {

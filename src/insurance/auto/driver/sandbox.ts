@@ -1,4 +1,4 @@
-import { addresses, STATE_NAMES } from '@/journeys/address/sandbox';
+import { addresses, STATE_NAMES, streetsLike } from '@/journeys/address/sandbox';
 import { type Answer, answer } from '@/sandbox';
 import * as auto from '../operations';
 
@@ -27,16 +27,11 @@ export const answers: Answer[] = [
     };
   }),
   answer(auto.listStreets, ({ body }) => ({
-    listaLogradouro: addresses
-      .filter(
-        ({ codigoMunicipio, textoLogradouro }) =>
-          codigoMunicipio === body.codigoMunicipio && textoLogradouro.toUpperCase().includes(body.nomeLogradouro),
-      )
-      .map((each, place) => ({
-        numeroLogradouroResposta: String(place + 1),
-        nomeLogradouro: each.textoLogradouro || each.textoMunicipioEndereco,
-        nomeBairro: each.textoBairro,
-        numeroCep: each.numeroCep,
-      })),
+    listaLogradouro: streetsLike(body.codigoMunicipio, body.nomeLogradouro).map((each, place) => ({
+      numeroLogradouroResposta: String(place + 1),
+      nomeLogradouro: each.textoLogradouro || each.textoMunicipioEndereco,
+      nomeBairro: each.textoBairro,
+      numeroCep: each.numeroCep,
+    })),
   })),
 ];
