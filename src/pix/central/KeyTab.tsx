@@ -7,7 +7,12 @@ import type { TabProps } from './tabs';
 
 export const KeyTab = (props: TabProps) => (
   <TabPage footer={<Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}>
-    <KeyEntry safeMode={props.safeMode} onPayment={props.onPayment} onPixKeySelected={props.onPixKeySelected} />
+    <KeyEntry
+      safeMode={props.safeMode}
+      onlyKeys={props.params.onPaymentAlternativeMethod !== undefined}
+      onPayment={props.onPayment}
+      onPixKeySelected={props.onPixKeySelected}
+    />
     {props.safeMode ? <SafeModeWarning /> : <RecentPayees {...props} />}
   </TabPage>
 );

@@ -54,6 +54,15 @@ it('passes the recipient to another payment method that only needs the selection
   expect(navigate).not.toHaveBeenCalled();
 });
 
+it('no code is passed to another payment method, because its charge would stay unpaid', async () => {
+  const onPaymentAlternativeMethod = vi.fn();
+  const { customer } = await open({ onPaymentAlternativeMethod });
+  fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: sampleCodes.amount } });
+  await press('AVANÇAR');
+  await waitFor(() => expect(customer.saw.at(-1)).toMatch(/^Um código Pix só pode ser pago na área Pix/));
+  expect(onPaymentAlternativeMethod).not.toHaveBeenCalled();
+});
+
 it("if a text isn't a key, its kind opens the right field", async () => {
   const { navigate } = await open({ value: '50.00' });
   fireEvent.change(screen.getByLabelText('Informe a chave Pix'), { target: { value: '6198812' } });

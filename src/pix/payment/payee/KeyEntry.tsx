@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { KovError } from '@/core/errors';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { Button } from '@/design-system/components/press/Button';
 import { IconButton } from '@/design-system/components/press/IconButton';
@@ -6,7 +7,7 @@ import { useScreenFormContext } from '@/design-system/form';
 import { useTokens } from '@/design-system/theme';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { run } from '@/journeys/task/run';
+import { alertError, run } from '@/journeys/task/run';
 import type { KeyType } from '../../shared/key';
 import { PAYMENT_ORIGIN } from '../../shared/tables';
 import type { PixDraft } from '../draft';
@@ -15,12 +16,16 @@ import { consultIdentifier, NOT_A_KEY } from './consultIdentifier';
 import { KeyByKind } from './KeyByKind';
 import { understandKey } from './resolveKey';
 
+const NO_CODES = 'Um código Pix só pode ser pago na área Pix. Aqui, informe a chave ou a conta de quem recebe.';
+
 interface Props {
   safeMode?: boolean;
   /** Adds a button, for screens that have none. */
   hasOwnButton?: boolean;
   /** Asks for the type of the key first. */
   byKind?: boolean;
+  /** Set it if the payment is made elsewhere. A code can't be paid there, because only the recipient is passed on. */
+  onlyKeys?: boolean;
   /** Called with a payment to the owner of the key or code. */
   onPayment(draft: PixDraft): void;
   /** For screens that only need the key. It isn't looked up then. */
@@ -28,12 +33,13 @@ interface Props {
 }
 
 /** A field for any key or code. It is looked up when the screen's form is submitted. */
-export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onPayment, onPixKeySelected }: Props) {
+export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onlyKeys, onPayment, onPixKeySelected }: Props) {
   const [saysKind, setSaysKind] = useState(byKind);
 
   async function find(typed: string, kind?: KeyType) {
     const first = understandKey(typed, kind);
     if (first.is === 'nothing') return setSaysKind(saysKind || (await offerKinds()));
+    if (first.is === 'code' && onlyKeys) return alertError(new KovError(NO_CODES));
     const chosen = first.is === 'ambiguous' ? await askKind(first.text) : kind;
     if (first.is === 'ambiguous' && !chosen) return;
     const understood = understandKey(typed, chosen);
@@ -44,13 +50,13 @@ export function KeyEntry({ safeMode, hasOwnButton, byKind = false, onPayment, on
 
   return (
     <ScreenForm onSubmit={({ key, kind }) => void find(key, kind)}>
-      {saysKind ? <KeyByKind /> : <KeyField hasArrow={hasOwnButton} />}
+      {saysKind ? <KeyByKind /> : <KeyField hasArrow={hasOwnButton} onlyKeys={onlyKeys} />}
       {saysKind && hasOwnButton && <Button label="AVANÇAR" width="auto" onPressFormBehavior="submit" />}
     </ScreenForm>
   );
 }
 
-function KeyField({ hasArrow }: { hasArrow?: boolean }) {
+function KeyField({ hasArrow, onlyKeys }: { hasArrow?: boolean; onlyKeys?: boolean }) {
   const form = useScreenFormContext();
   const color = useTokens().ColorIconHighlight;
   return (
@@ -58,7 +64,11 @@ function KeyField({ hasArrow }: { hasArrow?: boolean }) {
       name="key"
       label="Informe a chave Pix"
       placeholder={hasArrow ? 'CPF, celular, e-mail…' : undefined}
-      hint={hasArrow ? undefined : 'CPF, CNPJ, celular, e-mail, chave aleatória ou Pix Copia e Cola'}
+      hint={
+        hasArrow
+          ? undefined
+          : `CPF, CNPJ, celular, e-mail${onlyKeys ? ' ou chave aleatória' : ', chave aleatória ou Pix Copia e Cola'}`
+      }
       required
       inlineValidation={false}
       suffix={
