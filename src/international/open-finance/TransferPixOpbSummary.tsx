@@ -10,7 +10,7 @@ import { noticeUncertain, order } from '@/journeys/order/order';
 import { Details, fact } from '@/journeys/pages/Details';
 import { HEADING } from './BrandSelection';
 import { onSendPiwikEvent } from './events';
-import { accountOf, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
+import { accountOf, accountOfPayee, draftOf, ownName, type TransferParams, transferFlow, writeAccount } from './flow';
 import { itpService } from './operations';
 import { formatRequestParams } from './request';
 import { TermFooter } from './TermFooter';
@@ -63,7 +63,12 @@ export default function TransferPixOpbSummary(props: FlowProps<TransferParams>) 
         title="Destino"
         details={
           payee
-            ? [...fact('Nome', payee.name), ...fact('CPF ou CNPJ', payee.cpfCnpj), ...fact('Instituição', payee.bank)]
+            ? [
+                ...fact('Nome', payee.name),
+                ...fact('CPF ou CNPJ', payee.cpfCnpj),
+                ...fact('Instituição', payee.bank),
+                ...fact('Conta', accountOfPayee(payee)),
+              ]
             : [
                 { label: 'Nome', value: ownName() },
                 { label: 'Instituição', value: 'Kovara S.A.' },

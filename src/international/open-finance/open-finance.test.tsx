@@ -99,6 +99,19 @@ test('the money can go to anyone who can receive a Pix', async () => {
   expect(account.balance).toBe(before + 5000);
 });
 
+test('a recipient without a key is identified by the account, including the number of a savings account', async () => {
+  await enter();
+  await press('Banco Aroeira');
+  await type('Valor da transferência', '5000');
+  await press('Outra conta');
+  await press('Continuar');
+  await press('Sérgio Poupador');
+  await see('Agência 0318-9 · Conta 40551-0 · Variação 51');
+  await press('Transferir R$ 50,00');
+  await see('Ir para Banco Aroeira');
+  expect(sent()[0].destinoPix).toMatchObject({ numeroAgencia: '0318-9', numeroConta: '40551-0', variacaoPoupanca: '51' });
+});
+
 test("if a request is refused, the company stays on the summary with the bank's message", async () => {
   await enter('aurora');
   KovUser.currentAccountPFFromPJ = { branch: 1234, branch_digit: 5, number: 80321, number_digit: 0 };

@@ -13,6 +13,8 @@ export interface PixDestination {
   numeroAgencia?: string;
   numeroConta?: string;
   codigoTipoConta?: string;
+  /** Number of the recipient's savings account. */
+  variacaoPoupanca?: string;
   tokenPgr?: string;
 }
 

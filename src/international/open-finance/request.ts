@@ -15,6 +15,7 @@ const formatPixData = (payee: ChosenPayee): PixDestination => ({
   numeroAgencia: text(payee.branch),
   numeroConta: text(payee.account),
   codigoTipoConta: text(payee.accountType),
+  variacaoPoupanca: text(payee.payerAccountVariation),
   tokenPgr: payee.tokenPgr,
 });
 

@@ -1,6 +1,6 @@
 import { brandOf, issueTransfer } from '@/payments/checkout/open-finance/sandbox';
 import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
-import { personOfDocument, personOfKey } from '@/pix/shared/sandbox';
+import { personOfAccount, personOfKey } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
 import { type AuthorisationRequest, itpService, type PixDestination, type TransferRequest } from './operations';
 
@@ -16,10 +16,19 @@ function receiverOf(bank: Bank, customer: Customer, { numeroAgencia, numeroConta
   return { name: customer.mainHolder.name, document: customer.mainHolder.document, account };
 }
 
-function payeeOf(bank: Bank, { identificadorBacen, cpfCnpjRecebedor, nomeRecebedor = 'Favorecido' }: PixDestination) {
-  const person = identificadorBacen ? personOfKey(bank, identificadorBacen) : personOfDocument(bank, cpfCnpjRecebedor ?? '');
-  if (identificadorBacen && !person) throw refuse(422, 'Chave Pix não encontrada');
-  return { name: person?.name ?? nomeRecebedor, document: person?.document ?? cpfCnpjRecebedor ?? '', account: person?.account };
+function payeeOf(bank: Bank, pix: PixDestination) {
+  const person = pix.identificadorBacen
+    ? personOfKey(bank, pix.identificadorBacen)
+    : personOfAccount(bank, {
+        ispb: pix.codigoInstituicao,
+        branch: pix.numeroAgencia,
+        number: pix.numeroConta,
+        variation: pix.variacaoPoupanca,
+        document: pix.cpfCnpjRecebedor,
+        name: pix.nomeRecebedor,
+      });
+  if (!person) throw refuse(422, 'Não encontramos quem recebe');
+  return { name: person.name, document: person.document, account: person.account };
 }
 
 /** Replaces texts of the checkout that would otherwise talk about a purchase. */

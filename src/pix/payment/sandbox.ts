@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { Money, OWN_BANK, StringUtil } from '@/core/text';
+import { Money, StringUtil } from '@/core/text';
 import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import {
   type Account,
@@ -26,7 +26,7 @@ import {
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
 import { personOfCode } from '../scan/sandbox';
-import { everybody, leavesMciOut, newIdentifier, type Person, personOfKey, REFUND_MARK } from '../shared/sandbox';
+import { leavesMciOut, newIdentifier, type Person, personOfAccount, personOfKey, REFUND_MARK } from '../shared/sandbox';
 import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { DATES } from '../shared/tables';
 import { chargeCard } from './credit/card/sandbox';
@@ -315,34 +315,21 @@ export function settle(payment: Payment) {
   payment.state = habit?.startsWith('refused') ? states.NEGADO_SED.code : states.PAGO.code;
 }
 
-/** Other banks have more accounts than the sandbox knows. */
-function personOfAccount(bank: Bank, body: PaymentBody): Person | undefined {
-  const {
-    codigoIspb: ispb = '',
-    agencia: branch = '',
-    conta: number = '',
-    cpfCnpj: document = '',
-    nomeRecebedor: name = '',
-  } = body;
-  const known = everybody(bank).find(
-    (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
-  );
-  // The customer isn't asked for this number, so it is only checked if it was sent.
-  if (known && body.variacaoPoupanca && known.variation !== body.variacaoPoupanca)
-    throw refuse(422, 'Confira a variação da poupança de quem recebe');
-  // If the recipient banks here, the money goes to the given account, which may not be their first one.
-  const account = known?.account?.owner.accounts.find((each) => each.number === number);
-  if (known && account) return { ...known, account, number };
-  return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
-}
-
 const always = { pjLogado: ANY, valor: ANY, dataPagamento: ANY, textoDescricao: ANY, tipoContaOrigem: ANY, endToEndPix: ANY };
 const needing = (fields: object = {}) => ({ fields: { ...always, ...fields }, headers: leavesMciOut });
 const newer = { remoteClick: ANY, indicadorRecorrente: ANY, gerarNovoIdentificadorPagamento: ANY };
 
 function personOf(bank: Bank, body: PaymentBody) {
   if (body.qrcode) return personOfCode(bank, body.qrcode);
-  return body.identificadorBacen ? personOfKey(bank, body.identificadorBacen) : personOfAccount(bank, body);
+  if (body.identificadorBacen) return personOfKey(bank, body.identificadorBacen);
+  return personOfAccount(bank, {
+    ispb: body.codigoIspb,
+    branch: body.agencia,
+    number: body.conta,
+    variation: body.variacaoPoupanca,
+    document: body.cpfCnpj,
+    name: body.nomeRecebedor,
+  });
 }
 
 const consulting = (operation: typeof verificationDictPayment, fields?: object) =>

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
+import { OWN_BANK } from '@/core/text';
 import type { Account, Bank } from '@/sandbox';
-import { businesses } from '@/sandbox';
+import { businesses, refuse } from '@/sandbox';
 import { activeKey, activeKeysOf, directoryOf, documentOf, nameOf } from '../keys/directory/sandbox';
 import type { DirectoryEntry } from '../payment/payee/operations';
 import { documentDigits, maskDocument } from './document';
@@ -149,6 +150,22 @@ export function personOfKey(bank: Bank, key = ''): Person | undefined {
 
 export const personOfDocument = (bank: Bank, document: string | number) =>
   everybody(bank).find((person) => person.document === documentDigits(document, kindOf(person)));
+
+/** The recipient with this account. Other banks have more accounts than the sandbox knows. */
+export function personOfAccount(
+  bank: Bank,
+  { ispb = '', branch = '', number = '', variation, document = '', name = '' }: Partial<Person>,
+): Person | undefined {
+  const known = everybody(bank).find(
+    (person) => Number(person.ispb) === Number(ispb) && (person.document === document || person.number === number),
+  );
+  // The customer isn't asked for this number, so it is only checked if it was sent.
+  if (known && variation && known.variation !== variation) throw refuse(422, 'Confira a variação da poupança de quem recebe');
+  // If the recipient banks here, the money goes to the given account, which may not be their first one.
+  const account = known?.account?.owner.accounts.find((each) => each.number === number);
+  if (known && account) return { ...known, account, number };
+  return known ?? (OWN_BANK.is(ispb) ? undefined : { name, document, bank: '', ispb, keys: [], branch, number });
+}
 
 /** The federal register also knows people who have no account of their own, such as the second holder of a joint account. */
 export function registeredName(bank: Bank, document: string | number): string | undefined {

@@ -62,5 +62,5 @@ export function describeDocument({ person, document, maskedDocument }: Payee): s
 }
 
 /** "Agência 0318-9 · Conta 77120-4" */
-export const describeAccount = ({ branch, number, variation }: PayeeAccount) =>
+export const describeAccount = ({ branch, number, variation }: Omit<PayeeAccount, 'type'>) =>
   [`Agência\u00a0${branch}`, `Conta\u00a0${number}`, variation && `Variação\u00a0${variation}`].filter(Boolean).join(' · ');
