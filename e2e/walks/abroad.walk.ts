@@ -37,6 +37,7 @@ test('a customer abroad makes a transfer to Brazil and pays exactly what the con
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Enviar código').click();
   await type('Código', '112233');
+  await button('Transferir US$ 223,23').click();
   await page.getByRole('heading', { name: 'Transferência enviada' }).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
 

@@ -13,6 +13,8 @@ export interface SmsCodeProps {
   length?: number;
   /** Other texts for the field and its button. */
   texts?: { label: string; placeholder?: string; confirm: string } & Partial<typeof PORTUGUESE>;
+  /** Only the button sends the code, because that moves money. Otherwise a complete code is sent at once. */
+  waitsForPress?: boolean;
   /** Sends the code to the bank. If it rejects, the error is shown at the field. */
   check(code: string): Promise<unknown>;
   /** Requests a new code. If it fails the customer is told, and can try again at once. Without it there is no such button. */
@@ -36,7 +38,7 @@ const PORTUGUESE = {
 };
 
 /** A field for a code by SMS. It is filled in automatically if the phone can read the message. */
-export function SmsCode({ length = 6, texts, check, resend, onResendError, wait, onDone }: SmsCodeProps) {
+export function SmsCode({ length = 6, texts, waitsForPress = false, check, resend, onResendError, wait, onDone }: SmsCodeProps) {
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const isChecking = useRef(false);
@@ -56,7 +58,7 @@ export function SmsCode({ length = 6, texts, check, resend, onResendError, wait,
   function change(typed: string) {
     setCode(typed);
     setError('');
-    if (typed.length === length) void send(typed);
+    if (typed.length === length && !waitsForPress) void send(typed);
   }
 
   function confirm() {
@@ -69,7 +71,7 @@ export function SmsCode({ length = 6, texts, check, resend, onResendError, wait,
     ({ smsToken }) => {
       setCode(smsToken);
       setError('');
-      void send(smsToken);
+      if (!waitsForPress) void send(smsToken);
     },
   );
 

@@ -57,6 +57,19 @@ test('a code read by the phone is checked immediately, but not after the custome
   expect(check).toHaveBeenCalledOnce();
 });
 
+test('a code that moves money is only sent by the button', async () => {
+  const { phone } = startSandbox();
+  pretendKit();
+  const check = vi.fn(async () => {});
+  const texts = { label: 'Código', confirm: 'Transferir R$ 10,00' };
+  render(<SmsCode waitsForPress texts={texts} check={check} onDone={() => {}} />);
+  fireEvent.change(screen.getByLabelText('Código'), { target: { value: '482913' } });
+  await act(async () => phone.emit('AtoSmsReceived', { smsToken: '482914' }));
+  expect(check).not.toHaveBeenCalled();
+  await act(async () => fireEvent.click(screen.getByText('Transferir R$ 10,00')));
+  expect(check).toHaveBeenCalledExactlyOnceWith('482914');
+});
+
 test.each([
   ['61999990000', '(61) *****-0000'],
   ['61 3333 4444', '(61) ****-4444'],

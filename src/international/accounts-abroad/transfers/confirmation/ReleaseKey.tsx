@@ -28,7 +28,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
   async function check(key: string) {
     const ending = await withoutLoader(() => confirmTransfer(transfer, key, navigation));
     if (ending.kind === 'refused') throw ending.error;
-    if (ending.kind === 'done') onDone(ending.answer);
+    if (ending.kind === 'done') onDone({ ...transfer, ...ending.answer });
   }
 
   return (
@@ -38,6 +38,7 @@ export function ReleaseKey({ transfer, phone, navigation, resend, onDone }: Prop
       <Paragraph>{`${rotulos.enviamosSms} ${phone.label}.`}</Paragraph>
       <SmsCode
         texts={{ ...codeTexts(rotulos), confirm: `${rotulos.transferir} ${amount}` }}
+        waitsForPress
         check={check}
         resend={resend}
         onDone={() => {}}
