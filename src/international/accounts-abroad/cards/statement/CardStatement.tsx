@@ -12,8 +12,8 @@ import { PeriodCarousel } from '@/journeys/periods/PeriodCarousel';
 import { monthLabel, monthName, opcoesMeses } from '../../account/months';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
-import { formatAmount } from '../../frame/money';
 import { abroad, useConta, useIdCliente, useRotulos } from '../../frame/store';
+import { useAmounts } from '../../frame/useAmounts';
 import { type CardAccount, getResumoFaturaCartao, getSaldo, getTransactionHistoryPdf, obterEncargosFatura } from '../operations';
 import { statementsOf } from './statements';
 import { Transactions } from './Transactions';
@@ -38,7 +38,8 @@ export function CardStatement({ card: { referenceId, moeda }, navigation }: Prop
   const balances = useAnswer(getSaldo, { customerId, statementDate });
   const statements = useAnswer(getResumoFaturaCartao, { customerId, meses: months.length + 1, statementDate });
   const charges = useAnswer(obterEncargosFatura, { referenceId });
-  const write = (amount?: ForeignAmount) => amount !== undefined && formatAmount(amount, moeda);
+  const writeAmount = useAmounts();
+  const write = (amount?: ForeignAmount) => amount !== undefined && writeAmount(amount, moeda);
 
   return (
     <>

@@ -4,8 +4,8 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { LoadedAbroad } from '../../frame/AbroadScreen';
 import { formatDay } from '../../frame/dates';
-import { formatAmount } from '../../frame/money';
 import { useRotulos } from '../../frame/store';
+import { useAmounts } from '../../frame/useAmounts';
 import { getTransactionHistory } from '../operations';
 
 interface Props {
@@ -15,6 +15,7 @@ interface Props {
 
 export function Transactions({ period, currency }: Props) {
   const rotulos = useRotulos();
+  const write = useAmounts();
   const history = useAnswer(getTransactionHistory, period);
   return (
     <LoadedAbroad query={history} shapes={1}>
@@ -24,7 +25,7 @@ export function Transactions({ period, currency }: Props) {
         ) : (
           <CardRows title={rotulos.transacoes}>
             {transactions.map(({ id, data, descricao, valor }) => (
-              <SimpleLine key={id} label={descricao} description={formatDay(data)} value={formatAmount(valor, currency)} />
+              <SimpleLine key={id} label={descricao} description={formatDay(data)} value={write(valor, currency)} />
             ))}
           </CardRows>
         )

@@ -11,8 +11,9 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { useSaldo } from '../../account/useSaldo';
 import { AbroadScreen } from '../../frame/AbroadScreen';
 import { AmountField } from '../../frame/AmountField';
-import { formatAmount } from '../../frame/money';
+import { failureText } from '../../frame/failures';
 import { useConta, useRotulos } from '../../frame/store';
+import { useAmounts } from '../../frame/useAmounts';
 import { emptyTransfer, ofKind, transferFlow } from '../flow';
 import { DOMESTIC, INTERNAL, KINDS, kindOf } from '../kinds';
 import { getListaMoedas } from '../operations';
@@ -24,6 +25,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
   const conta = useConta();
   const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
+  const write = useAmounts();
   const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
   const staysInCountry = kind === INTERNAL || kind === DOMESTIC;
   const isExchanged = draft.moedaTransferencia !== conta.moeda;
@@ -38,7 +40,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
           <SimpleLine
             prefixIconProps={{ name: 'money-note-coin' }}
             label={rotulos.balance}
-            value={formatAmount(useSaldo(), conta.moeda)}
+            value={write(useSaldo(), conta.moeda)}
           />
           <NavigationLine
             chevron
@@ -62,6 +64,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
           <SelectField
             name="moedaTransferencia"
             label={rotulos.moeda}
+            error={currencies.error ? failureText(currencies.error) : undefined}
             optionsList={(currencies.data ?? []).map(({ codigoMoeda, nomeMoeda }) => ({ id: codigoMoeda, label: nomeMoeda }))}
             selectionLabel={draft.moedaTransferencia}
             value={draft.moedaTransferencia}
