@@ -11,6 +11,9 @@ export function readAnswer(text: string): Answer {
   return answer;
 }
 
+/** Stands for an answer without content that means success. Orders would take a plain `{}` for a lost answer. */
+export const doneWithoutContent = (): Answer => readAnswer('{}');
+
 /** By the bank's convention, members with these names are texts. */
 const TEXT = /^(nome|texto|descricao|titulo|mensagem|endereco|email|apelido)(?=[A-Z]|$)/;
 

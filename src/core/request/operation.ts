@@ -1,7 +1,7 @@
 import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import type { WithoutCents } from '@/core/text';
 import { encodeSegment, HOST, HOST_AAI, HOST_CENTRALIZADOR, HOST_OSTREL, withQuery } from './addresses';
-import { hasContent, readAnswer, tidy } from './answer';
+import { doneWithoutContent, hasContent, readAnswer, tidy } from './answer';
 import { tellBankChange } from './changes';
 import { inLogin } from './inLogin';
 import { CREDENTIAL, type Headers, type Method } from './message';
@@ -109,7 +109,7 @@ function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBo
       let answer = keepsNulls ? readAnswer(text) : tidy(readAnswer(text));
       if (!hasContent(answer)) {
         const failure = row.empty ?? (isSigned && UNKNOWN_OUTCOME_MESSAGE);
-        if (row.mayBeEmpty) answer = readAnswer('{}');
+        if (row.mayBeEmpty) answer = doneWithoutContent();
         else if (failure) throw new KovError(failure);
       }
       if (row.texts) answer = fillTexts(answer, row.texts);

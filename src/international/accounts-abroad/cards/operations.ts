@@ -47,12 +47,12 @@ type OfCustomer = { customerId: string; statementDate: string };
 /** Includes both days. */
 type Period = { referenceId: string; dataInicio: string; dataFim: string };
 
-export const getCardAccounts = AaiRestClient.get<{ customerId: string }, CardAccount[]>('cartao/contas/{customerId}');
-export const getSaldo = AaiRestClient.get<OfCustomer, CardBalance[]>('cartao/saldo/{customerId}/{statementDate}');
-export const getResumoFaturaCartao = AaiRestClient.get<OfCustomer & { meses: number }, Statement[]>(
+export const getCardAccounts = AaiRestClient.getList<{ customerId: string }, CardAccount>('cartao/contas/{customerId}');
+export const getSaldo = AaiRestClient.getList<OfCustomer, CardBalance>('cartao/saldo/{customerId}/{statementDate}');
+export const getResumoFaturaCartao = AaiRestClient.getList<OfCustomer & { meses: number }, Statement>(
   'cartao/fatura/{customerId}/{meses}/{statementDate}',
 );
-export const getTransactionHistory = AaiRestClient.get<Period, CardTransaction[]>(
+export const getTransactionHistory = AaiRestClient.getList<Period, CardTransaction>(
   'cartao/transacoes/{referenceId}/{dataInicio}/{dataFim}',
 );
 /** A PDF in Base64. */
@@ -60,7 +60,7 @@ export const getTransactionHistoryPdf = AaiRestClient.get<Period, string>(
   'cartao/transacoesPdf/{referenceId}/{dataInicio}/{dataFim}',
 );
 /** In per cent per month. */
-export const obterEncargosFatura = AaiRestClient.get<{ referenceId: string }, { descricao: string; percentual: number }[]>(
+export const obterEncargosFatura = AaiRestClient.getList<{ referenceId: string }, { descricao: string; percentual: number }>(
   'cartao/encargos/{referenceId}',
 );
 
@@ -77,8 +77,8 @@ export interface Item {
   chave: string;
   valor: string;
 }
-export const getListaSituacaoEmprego = AaiRestClient.get<void, Item[]>('cartao/situacaoEmprego');
-export const getListaSituacaoHabitacional = AaiRestClient.get<void, Item[]>('cartao/situacaoHabitacional');
+export const getListaSituacaoEmprego = AaiRestClient.getList<void, Item>('cartao/situacaoEmprego');
+export const getListaSituacaoHabitacional = AaiRestClient.getList<void, Item>('cartao/situacaoHabitacional');
 
 export interface Address {
   /** The country's code, for example "US". */

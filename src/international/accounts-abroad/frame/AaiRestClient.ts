@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { type Operation, type OperationRow, unitsAbroad } from '@/core/request';
+import { doneWithoutContent, type Operation, type OperationRow, unitsAbroad } from '@/core/request';
 
 /** The format of all answers from the bank's branches abroad. */
 export interface Envelope<A> {
@@ -26,11 +26,18 @@ const UNTOLD = 'Não foi possível concluir. Tente de novo mais tarde.';
 
 type Send = typeof unitsAbroad.get;
 
-/** Returns only the `objetoRetorno`. */
+/** Returns only the `objetoRetorno`. It may be missing after a change, because the envelope already says that it was made. */
 const content =
   (send: Send) =>
   <Q = void, A = any>(path: string, row?: OperationRow): Operation<Q, A, Envelope<A>> =>
-    send<Q, A, Envelope<A>>(path, { ...row, read: (answer) => opened(answer).objetoRetorno as A });
+    send<Q, A, Envelope<A>>(path, {
+      ...row,
+      read: (answer) => (opened(answer).objetoRetorno ?? (row?.changes ? doneWithoutContent() : undefined)) as A,
+    });
+
+/** A missing list becomes an empty one. */
+const list = <Q = void, Item = any>(path: string): Operation<Q, Item[], Envelope<Item[]>> =>
+  unitsAbroad.get<Q, Item[], Envelope<Item[]>>(path, { read: (answer) => opened(answer).objetoRetorno ?? [] });
 
 /** Returns the whole answer, for operations with a message even if they succeed. */
 const whole =
@@ -41,6 +48,7 @@ const whole =
 /** Declares the operations for accounts abroad, and handles the format that their answers have in common. */
 export const AaiRestClient = {
   get: content(unitsAbroad.get),
+  getList: list,
   getWhole: whole(unitsAbroad.get),
   post: content(unitsAbroad.post),
   put: content(unitsAbroad.put),

@@ -9,6 +9,7 @@ import { getDetalheConta, getSaldoDisponivelConta } from '../account/operations'
 import Home from '../home/Home';
 import { changeLanguage, languageRecord } from '../labels/language';
 import { completeRotulos } from '../labels/own';
+import { carregarNumerosCadastrados } from '../phones/operations';
 import { AccountsAbroadRoot } from './AccountsAbroadRoot';
 import { logout } from './leave';
 import { formatAmount } from './money';
@@ -35,6 +36,12 @@ test('a response without its envelope is empty', async () => {
   const key = { siglaAgencia: 'MII', numeroConta: '30044-8' };
   standBefore(bank).at({ path: '/aai/conta/saldoDisponivel/MII/30044-8' }, answering(200, { saldoDisponivel: 1 }));
   await expect(getSaldoDisponivelConta(key)).rejects.toMatchObject({ nothingDone: false });
+});
+
+test('an empty list may be missing in the response', async () => {
+  const { bank } = await enter();
+  standBefore(bank).at(carregarNumerosCadastrados, answering(200, { mensagemSucesso: true, objetoRetorno: null }));
+  expect(await carregarNumerosCadastrados()).toEqual([]);
 });
 
 test('a new language is used immediately, and after a failure the previous one stays', async () => {

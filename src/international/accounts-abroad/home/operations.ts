@@ -7,4 +7,4 @@ export interface MenuEntry {
   subitemDeMenu?: MenuEntry[];
 }
 
-export const getMenu = AaiRestClient.get<{ siglaAgencia: string }, MenuEntry[]>('menu/{siglaAgencia}');
+export const getMenu = AaiRestClient.getList<{ siglaAgencia: string }, MenuEntry>('menu/{siglaAgencia}');

@@ -17,7 +17,7 @@ export interface Notificacao {
 
 type Key = Pick<Notificacao, 'codigo'>;
 
-export const getNotificacoes = AaiRestClient.get<{ siglaAgencia: string }, Notificacao[]>(
+export const getNotificacoes = AaiRestClient.getList<{ siglaAgencia: string }, Notificacao>(
   'publicador/notificacoes/{siglaAgencia}',
 );
 /** A message's document, as a PDF in Base64. */

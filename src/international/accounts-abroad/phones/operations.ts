@@ -12,7 +12,7 @@ interface TelefoneKey {
   codigoTelefoneHabilitadoCliente: number;
 }
 
-export const carregarNumerosCadastrados = AaiRestClient.get<void, Telefone[]>('segundoFator/telefones');
+export const carregarNumerosCadastrados = AaiRestClient.getList<void, Telefone>('segundoFator/telefones');
 export const bloquearTelefone = AaiRestClient.put<TelefoneKey, void>(
   'segundoFator/bloquearTelefone/{codigoTelefoneHabilitadoCliente}',
 );

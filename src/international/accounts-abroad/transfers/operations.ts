@@ -59,13 +59,13 @@ export const getDadosSimuladosTransferencia = AaiRestClient.post<
   Account & { moeda: string; valor: ForeignAmount; data: string },
   Simulation
 >('transferencia/simulacao');
-export const getListaMoedas = AaiRestClient.get<
+export const getListaMoedas = AaiRestClient.getList<
   { tipo: number; siglaAgencia: string },
-  { codigoMoeda: string; nomeMoeda: string }[]
+  { codigoMoeda: string; nomeMoeda: string }
 >('transferencia/moedas/{tipo}/{siglaAgencia}');
-export const getListaPaises = AaiRestClient.get<{ idioma: string }, { siglaPais: string; nomePais: string }[]>('pais/{idioma}');
+export const getListaPaises = AaiRestClient.getList<{ idioma: string }, { siglaPais: string; nomePais: string }>('pais/{idioma}');
 
-export const buscarBancos = AaiRestClient.get<{ busca: string }, BankAbroad[]>('banco/busca/{busca}');
+export const buscarBancos = AaiRestClient.getList<{ busca: string }, BankAbroad>('banco/busca/{busca}');
 export const getBancoInternacional = AaiRestClient.get<{ banco: string }, BankAbroad>('banco/internacional/{banco}');
 export const getBancoIntermediario = AaiRestClient.get<
   { moeda: string; banco: string },
@@ -77,14 +77,14 @@ export const getAgenciaContaBrasil = AaiRestClient.get<{ agencia: string; conta:
 );
 
 /** All of a customer's beneficiaries, with their type of transfer. */
-export const getBeneficiarios = AaiRestClient.get<
+export const getBeneficiarios = AaiRestClient.getList<
   { chave: string },
-  (Beneficiary & Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>)[]
+  Beneficiary & Pick<Template, 'codigoTipoTransferencia' | 'moedaTransferencia'>
 >('beneficiario/{chave}');
-export const getListaBeneficiarios = AaiRestClient.get<{ tipoTransferencia: string }, Beneficiary[]>(
+export const getListaBeneficiarios = AaiRestClient.getList<{ tipoTransferencia: string }, Beneficiary>(
   'transferencia/beneficiarios/{tipoTransferencia}',
 );
-export const getModelos = AaiRestClient.get<Account, Template[]>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
+export const getModelos = AaiRestClient.getList<Account, Template>('transferencia/modelos/{siglaAgencia}/{numeroConta}');
 
 export type TransferData = Account & Omit<Draft, 'idLinhaSelecionada'>;
 export const validaTransferencia = AaiRestClient.post<TransferData, ReadyTransfer>('transferencia/valida');
@@ -103,7 +103,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },
-  { transferencias: Transfer[]; possuiMaisPaginas: boolean }
+  { transferencias: Transfer[]; possuiMaisPaginas: boolean } | undefined
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
 export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(

@@ -11,7 +11,7 @@ export const transferRecords = defineRecords<Transfer, ContaKey & { kind: keyof 
   idOf,
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
     const input = { ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina };
-    const { transferencias, possuiMaisPaginas } = await getListaTransferencias(input);
-    return { records: transferencias, next: possuiMaisPaginas ? numeroDaPagina + 1 : undefined };
+    const page = await getListaTransferencias(input);
+    return { records: page?.transferencias ?? [], next: page?.possuiMaisPaginas ? numeroDaPagina + 1 : undefined };
   },
 });
