@@ -79,8 +79,10 @@ export const downloadDocument = post<{ nomeDocumento: string }, Pdf>('v1/downloa
 export const loadTermsAndConditionsPDF = async (name: string) =>
   (await downloadDocument({ nomeDocumento: `${name}.pdf` })).conteudo;
 
-export const verificarCancelamentoProposta = get<OfHolder, { sb199DadosRpst: { mtOcr: { ocr: object[] } } }>(
+/** Returns what stands in the way of a cancellation. If there is nothing, the list can be missing. */
+export const verificarCancelamentoProposta = get<OfHolder, object[], { sb199DadosRpst: { mtOcr?: { ocr?: object[] } } }>(
   'v1/verificarCancelamentoProposta/{proposal}/{cpf}',
+  { read: ({ sb199DadosRpst }) => sb199DadosRpst.mtOcr?.ocr ?? [] },
 );
 export const validarResgateTotal = get<OfHolder, Occurrences>('v2/validarResgateTotal/{proposal}/{cpf}');
 export const validarResgateParcial = get<OfHolder, RedemptionBounds>('v2/validarResgateParcial/{proposal}/{cpf}');

@@ -57,11 +57,11 @@ export async function endTitle(action: string, holder: OfHolder, navigation: Nav
   if (action === 'Cancelamento') return cancel(holder, navigation);
   if (action === 'Resgate Total') return checkTotalRedemption(holder, navigation);
   if (action !== 'Resgate Total / Cancelamento') return;
-  const check = await run(
+  const obstacles = await run(
     () => verificarCancelamentoProposta(holder),
     () => void redeemUnchecked(holder, navigation),
   );
-  if (check) return (check.sb199DadosRpst.mtOcr.ocr.length ? checkTotalRedemption : cancel)(holder, navigation);
+  if (obstacles) return (obstacles.length ? checkTotalRedemption : cancel)(holder, navigation);
 }
 
 /** Redeeming may cost money that cancelling doesn't. If nobody knows whether the bond can be cancelled, the customer decides. */

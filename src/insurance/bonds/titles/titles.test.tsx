@@ -19,7 +19,7 @@ test('a partial redemption can be exactly the minimum or the maximum', () => {
   expect(problems).toEqual(['Valor mínimo a resgatar é 50.5', undefined, undefined, 'Valor máximo a resgatar é 200']);
 });
 
-test('the total redemption needs a yes if the cancellation could not be checked, and stops at an obstacle', async () => {
+test('the total redemption needs a yes if the cancellation could not be checked, and stops at an obstacle; if nothing is against it, the bond is cancelled', async () => {
   const { document } = (await enter()).mainHolder;
   const check = (name: string) => ({ path: `/qor-otc/api/${name}/700101/${document}` });
   const [cancellation, redemption] = [check('v1/verificarCancelamentoProposta'), check('v2/validarResgateTotal')];
@@ -34,6 +34,11 @@ test('the total redemption needs a yes if the cancellation could not be checked,
   await press('Ir para o resgate total');
   await see('Há uma parcela em processamento.');
   expect(routes().at(-1)?.name).toBe('CapTitleScreen');
+  await press(/^Entendi$/i);
+
+  gateway.at(cancellation, answering(200, { sb199DadosRpst: { mtOcr: { ocr: null } } }));
+  await press('Resgate Total / Cancelamento');
+  await see('Cancelar este título?');
 });
 
 test('in the first week, redeeming a bond brings as much as cancelling it; after that, a tenth is lost', async () => {
