@@ -2,6 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import type { Values } from '@/design-system/form';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { alertError } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
@@ -26,6 +27,7 @@ export default function PaymentStep(props: FlowProps) {
   const tellMissing = query.data?.tellMissing;
 
   function goOn(values: Values) {
+    if (missing === 'plans' && state.plans.error && !state.plans.isFetching) return alertError(state.plans.error);
     if (missing && !tellMissing?.(missing)) showMessage(MISSING_TEXTS[missing], 'INFO');
     if (missing || !method || !source || !plan) return;
     const payment = { method, source: method.kind === 'other card' ? otherCardSource(values) : source, plan, fallback };

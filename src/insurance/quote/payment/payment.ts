@@ -38,7 +38,7 @@ export interface InstalmentPlan {
   item: any;
 }
 
-/** What is still missing. "plans" means that the payment plans are loading or couldn't be loaded. */
+/** What is still missing. "plans" means that the payment plans are still loading. If they couldn't be loaded, the step says so. */
 export type MissingPayment = 'source' | 'day' | 'plans' | 'plan';
 
 export interface PaymentOptions {
