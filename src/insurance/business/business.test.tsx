@@ -63,5 +63,9 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   expect(business()).toEqual([]);
   const slip = sandbox.bank.slips.all.find(({ issuer }) => issuer.name === 'Tervida');
   if (slip) sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
-  expect(business()).toMatchObject([{ months: 24, payments: { payer: { elsewhere: 'Boleto' } } }]);
+  const [policy] = business();
+  expect(policy).toMatchObject({ months: 24, payments: { payer: { elsewhere: 'Boleto' } } });
+  await enterInsurance('aurora', 'PolicyDataScreen', { proposalId: policy.id, product: 'empresarial' });
+  await see('Pagamento');
+  await see('Boleto');
 });

@@ -1,15 +1,15 @@
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { entryOf, recordsOf } from '@/templates';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
 import { LISTS } from './contact-data';
-import { fetchRegistrationData } from './operations';
+import { fetchRegistrationData, type PolicyPayment } from './operations';
 import { paymentMethodLabel } from './payment-methods';
 
 /** The contact details for a policy, which can be changed one by one. */
@@ -38,15 +38,20 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
                 )
               );
             })}
-            {pagamento && (
-              <Details
-                title="Pagamento"
-                details={[{ label: paymentMethodLabel(pagamento.codigoFormaPagamento), value: pagamento.descricao }]}
-              />
-            )}
+            {pagamento && <Payment {...pagamento} />}
           </>
         )}
       </Loaded>
     </ScreenContainer>
+  );
+}
+
+/** Only accounts and cards have a label. For other payment methods, such as slips, the description says everything. */
+function Payment({ codigoFormaPagamento, descricao }: PolicyPayment) {
+  const label = paymentMethodLabel(codigoFormaPagamento);
+  return (
+    <CardRows title="Pagamento">
+      <SimpleLine label={label || descricao} value={label && descricao} />
+    </CardRows>
   );
 }

@@ -21,10 +21,15 @@ export interface PolicyContact {
   codMunicipio?: number;
 }
 
+export interface PolicyPayment {
+  codigoFormaPagamento: number;
+  descricao: string;
+}
+
 interface RegistrationData {
   listas: { tipo: ListType; titulo: string; itens: PolicyContact[] }[];
   /** How the premium is paid. Only for business insurance. */
-  pagamento?: { codigoFormaPagamento: number; descricao: string };
+  pagamento?: PolicyPayment;
 }
 
 type Versioned = PolicyKey & { version: string };

@@ -57,6 +57,15 @@ function change(
   return done(visit, policy, name, 'Os dados da sua apólice foram alterados.');
 }
 
+const SLIP = 12;
+
+/** How the premium is paid. */
+function paymentOf({ card, account, elsewhere = '' }: Policy['payments']['payer']) {
+  if (card) return { codigoFormaPagamento: PaymentMethodCode.CREDITO, descricao: `Final ${card.ending}` };
+  if (account) return { codigoFormaPagamento: PaymentMethodCode.DEBITO, descricao: `${account.branch} / ${account.number}` };
+  return { codigoFormaPagamento: SLIP, descricao: elsewhere };
+}
+
 const lifeChange = (operation: typeof updateEndorsementEmail, field: string) =>
   answer(operation, ({ body, bank, customer, password: _signed }) => change({ bank, customer }, field, body));
 
@@ -64,20 +73,13 @@ export const answers: Answer[] = [
   answer(fetchRegistrationData, ({ body, bank, customer }) => {
     const policy = findPolicy(bank, customer, body.proposalId);
     const data = dataOf(customer, policy);
-    const { card, account } = policy.payments.payer;
     return {
       listas: [
         { tipo: TypeList.listAddress, titulo: 'Endereço', itens: data[TypeList.listAddress] },
         { tipo: TypeList.listEmail, titulo: 'E-mail', itens: data[TypeList.listEmail] },
         { tipo: TypeList.listPhone, titulo: 'Telefone', itens: data[TypeList.listPhone] },
       ],
-      pagamento:
-        policy.group === 'empresarial'
-          ? {
-              codigoFormaPagamento: card ? PaymentMethodCode.CREDITO : PaymentMethodCode.DEBITO,
-              descricao: card ? `Final ${card.ending}` : `${account?.branch} / ${account?.number}`,
-            }
-          : undefined,
+      pagamento: policy.group === 'empresarial' ? paymentOf(policy.payments.payer) : undefined,
     };
   }),
   answer(updateRegistrationData, ({ body: { version, product, field, ...given }, bank, customer, password: _signed }) =>
