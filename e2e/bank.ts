@@ -18,7 +18,9 @@ export async function startBank() {
     build: { outDir: inject('build') },
     preview: { host: '127.0.0.1', port: 0 },
   });
-  if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args: SWITCHES });
+  // Several walks run at once, so threads that help the page don't make it quicker. They only cost a tenth of the processor's time.
+  const args = inject('wantsLessMotion') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
+  if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args });
 }
 
 export async function stopBank() {

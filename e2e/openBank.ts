@@ -52,9 +52,15 @@ export async function accessibilityProblems(page: Page): Promise<string[]> {
   // The next screen can already be there while the sign of loading still covers it, or is fading out.
   const cover = page.getByTestId('MODAL_CONTENT_VIEW_TEST_ID').locator('[role=progressbar][aria-label^="Carregando, aguarde"]');
   await cover.first().waitFor({ state: 'detached' });
-  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
-  const { violations } = await page.evaluate(
-    () => (window as any).axe.run({ resultTypes: ['violations'] }) as Promise<axe.AxeResults>,
-  );
-  return violations.flatMap(({ help, nodes }) => nodes.map((node) => `${help}: ${node.html}`));
+  // By default axe writes down the HTML of every element that it looks at, and also looks at the screens below the current one.
+  // Together that takes more than half of its time.
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(`${axe.source}; axe.configure({ noHtml: true })`);
+  return page.evaluate(async () => {
+    const isBelow = (element: Element) => !element.checkVisibility() && element.parentElement?.checkVisibility();
+    const { violations }: axe.AxeResults = await (window as any).axe.run(
+      { exclude: [...document.body.querySelectorAll('*')].filter(isBelow) },
+      { resultTypes: ['violations'], elementRef: true },
+    );
+    return violations.flatMap(({ help, nodes }) => nodes.map(({ element }) => `${help}: ${element?.outerHTML.slice(0, 300)}`));
+  });
 }

@@ -8,7 +8,9 @@ async function textsInMemory(page: Page): Promise<string[]> {
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   await session.detach();
-  const texts: string[] = JSON.parse(chunks.join('')).strings;
+  // The strings are the last member. The others list every object and reference, which takes far longer to parse.
+  const snapshot = chunks.join('');
+  const { strings: texts }: { strings: string[] } = JSON.parse(`{${snapshot.slice(snapshot.lastIndexOf('"strings":['))}`);
   // The browser adds strings of its own with object numbers, such as "key (Object @112233)". Remove those numbers.
   return texts.map((text) => text.replaceAll(/@\d+/g, '@'));
 }

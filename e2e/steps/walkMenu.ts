@@ -11,8 +11,8 @@ export const TIME_LIMIT = 15 * 60_000;
 /** Their menus are the longest. Each has its own test file, so that they run in parallel. */
 export const WITH_OWN_FILE: Kind[] = ['person', 'company', 'youth'];
 
-/** Returns every problem found behind the menu's entries, with the entry's name, and everything that is left after the logout. */
-export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
+/** Finds every problem behind the menu's entries, with the entry's name. Returns them with the phone that was used last. */
+export async function walkMenu(open: () => Promise<Phone>): Promise<{ findings: string[]; phone: Phone }> {
   let phone = await open();
   const findings: string[] = [];
   const press = async (name: string, item: MenuItem) => {
@@ -38,8 +38,7 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<string[]> {
     await phone.page.goBack();
     await phone.settle();
   }
-  const { left } = await phone.leave(PASSWORDS);
-  return [...findings, ...left.map((text) => `A password is left behind. ${text}`)];
+  return { findings, phone };
 }
 
 /** One test per customer. They run in parallel. */
@@ -48,7 +47,9 @@ export const walkMenusOf = (kinds: Kind[]) =>
     'every entry of the menu opens without problems: %s',
     { timeout: TIME_LIMIT },
     async (kind, context: TestContext) => {
-      const findings = await walkMenu(() => openMenu(kind, context));
+      const { findings, phone } = await walkMenu(() => openMenu(kind, context));
+      const { left } = await phone.leave(PASSWORDS);
+      findings.push(...left.map((text) => `A password is left behind. ${text}`));
       // With the message, long lists of findings aren't shortened.
       context.expect(findings, findings.join('\n')).toEqual([]);
     },

@@ -19,7 +19,7 @@ test.concurrent('the walk finds an entry that opens nothing and a screen that fa
     await page.route(MENU, (route) => route.fulfill({ json: { menuTransacional: { listaDeItensDoMenu: menu } } }));
     await page.route(/saldo\/consulta/, (route) => route.fulfill({ status: 422, json: { error: 'Fora do ar' } }));
   };
-  const findings = await walkMenu(() => openMenu('person', context, spoil));
+  const { findings } = await walkMenu(() => openMenu('person', context, spoil));
   context
     .expect(new Set(findings.map((finding) => finding.split(':')[0])))
     .toEqual(new Set(['Teste > Errado', 'Teste > Quebrado']));
