@@ -6,7 +6,7 @@ import { sandbox } from '@/journeys/testing';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readReasons } from './cancellation/operations';
-import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf, reasonVersionOf } from './versions';
+import { cancellationVersionOf, dataVersionOf, maySelfCancel, menuOf, partiesVersionOf } from './versions';
 
 prepareInsurance();
 
@@ -30,8 +30,8 @@ test.each([
     cancellationVersionOf('residencial'),
     maySelfCancel('empresarial'),
   ]).toEqual(chosen);
-  // These don't depend on any pilot.
-  expect([reasonVersionOf('empresarial'), partiesVersionOf('empresarial')]).toEqual(['v1', 'v2']);
+  // This doesn't depend on any pilot.
+  expect(partiesVersionOf('empresarial')).toBe('v2');
   vi.restoreAllMocks();
 });
 

@@ -40,14 +40,9 @@ const dataVersions: Record<string, Variants> = {
 /** Which version of the persons who are paid after a claim to request. For companies, only the contact details have a newer one. */
 const partiesVersions: Record<string, Variants> = { empresarial: always('v2') };
 
-const homeCancellation: Variants = { pilots: { [PilotKeys.ResidentialEndorsementsV3]: 'v3' }, otherwise: 'v1' };
-
-/** Which version of the reasons for a cancellation to request. */
-const reasonVersions: Record<string, Variants> = { residencial: homeCancellation };
-
-/** Which version of the cancellation to use. */
+/** Which version of the cancellation to use. Its reasons only have one. */
 const cancellationVersions: Record<string, Variants> = {
-  residencial: homeCancellation,
+  residencial: { pilots: { [PilotKeys.ResidentialEndorsementsV3]: 'v3' }, otherwise: 'v1' },
   empresarial: always('v2'),
   cartaoProtegido: always('v2'),
 };
@@ -60,7 +55,6 @@ const chosen = (table: Record<string, Variants>, product: string, usual: string)
 export const menuOf = (product: string) => chosen(menus, product, product);
 export const dataVersionOf = (product: string) => chosen(dataVersions, product, 'v1');
 export const partiesVersionOf = (product: string) => chosen(partiesVersions, product, 'v1');
-export const reasonVersionOf = (product: string) => chosen(reasonVersions, product, 'v1');
 export const cancellationVersionOf = (product: string) => chosen(cancellationVersions, product, 'v1');
 
 /** Outside the pilot, business insurance can only be cancelled by the insurer's staff. */

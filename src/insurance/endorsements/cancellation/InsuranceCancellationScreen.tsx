@@ -16,7 +16,7 @@ import { QuoteStepHeader } from '../../quote/QuoteStepHeader';
 import ContactUsScreen from '../../quote/served/ContactUsScreen';
 import { endorse } from '../endorse';
 import type { PolicyKey } from '../operations';
-import { cancellationVersionOf, maySelfCancel, reasonVersionOf } from '../versions';
+import { cancellationVersionOf, maySelfCancel } from '../versions';
 import { cancelInsurance, fetchCancellationReasons, fetchContractChassis } from './operations';
 import { accountInUse, refundBanks } from './refund';
 
@@ -35,7 +35,7 @@ const isYearly = (product: string) => product === 'residencial';
 
 async function loadReasons({ proposalId, product }: PolicyKey) {
   const [reasons, contract] = await Promise.all([
-    fetchCancellationReasons({ proposalId, product, version: reasonVersionOf(product) }),
+    fetchCancellationReasons({ proposalId, product }),
     isYearly(product) ? fetchContractChassis({ proposalId }) : undefined,
   ]);
   return { ...reasons, contract };

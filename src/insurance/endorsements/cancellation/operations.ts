@@ -43,10 +43,8 @@ export function readReasons({ tela, motivos, modal, titulo = '', tituloListaMoti
   return { title: titulo, reasonListTitle: tituloListaMotivos, reasonList };
 }
 
-type Versioned = PolicyKey & { version: string };
-
-export const fetchCancellationReasons = policySystem.get<Versioned, Reasons, WireReasons>(
-  '{version}/endossos/{product}/{proposalId}/cancelamento/motivos',
+export const fetchCancellationReasons = policySystem.get<PolicyKey, Reasons, WireReasons>(
+  'v1/endossos/{product}/{proposalId}/cancelamento/motivos',
   { read: readReasons },
 );
 
@@ -56,7 +54,8 @@ export const fetchContractChassis = policySystem.get<
   { numeroContrato: string; nomeIdentificadorChassi: string }
 >('v1/endossos/residencial/{proposalId}/consulta-contrato-chassi');
 
-interface Cancellation extends Versioned {
+interface Cancellation extends PolicyKey {
+  version: string;
   motivo: string | number;
   numeroContrato?: string;
   nomeIdentificadorChassi?: string;

@@ -56,19 +56,17 @@ export const answers: Answer[] = [
   answer(fetchCancellationReasons, ({ body, bank, customer }) => {
     const isOfAccidents = findPolicy(bank, customer, body.proposalId).group === 'acidentesPessoais';
     const [title, list] = ['Por que você quer cancelar?', 'Escolha um motivo'];
-    // From version 3 on, the answer describes the whole screen.
-    return body.version === 'v3' || isOfAccidents
+    // For newer products, the answer describes the whole screen.
+    return isOfAccidents
       ? {
           tela: { cabecalho: { titulo: title } },
           motivos: { etiqueta: list, itens: REASONS.map((etiqueta, place) => ({ id: place + 1, etiqueta })) },
-          modal: isOfAccidents
-            ? {
-                titulo: 'Quer mesmo cancelar?',
-                descricao: 'Você fica sem proteção no mesmo dia.',
-                botaoConfirmar: 'Cancelar seguro',
-                botaoCancelar: 'Manter seguro',
-              }
-            : undefined,
+          modal: {
+            titulo: 'Quer mesmo cancelar?',
+            descricao: 'Você fica sem proteção no mesmo dia.',
+            botaoConfirmar: 'Cancelar seguro',
+            botaoCancelar: 'Manter seguro',
+          },
         }
       : { titulo: title, tituloListaMotivos: list, listaMotivos: REASONS.map((texto, place) => ({ id: place + 1, texto })) };
   }),
