@@ -15,7 +15,9 @@ export interface Habit extends Move {
 
 const atTheCounter = { description: 'Compra no débito', receivedAs: 'Venda no débito' };
 
-/** The regular income and expenses of the sample customers. */
+export const INTERNET_DAY = 12;
+
+/** The regular income and expenses of the sample customers until today. From now on, whoever tries the bank spends the money. */
 export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao, dalva, teresa }: SampleCustomers): Habit[] {
   const [current, savings, lessons] = marina.accounts;
   const [shop] = aurora.accounts;
@@ -34,7 +36,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     { days: [7], from: current, to: savings, amount: 60_000, description: 'Transferência para poupança' },
     { days: [8], from: current, amount: 215_000, description: 'Aluguel', counterpart: 'Imobiliária Vila Verde' },
     { days: [10], from: current, amount: 18_940, description: 'Energia elétrica', counterpart: 'Luz do Planalto', varies: true },
-    { days: [12], from: current, amount: 9_990, description: 'Internet', counterpart: 'Rede Clara' },
+    { days: [INTERNET_DAY], from: current, amount: 9_990, description: 'Internet', counterpart: 'Rede Clara' },
     {
       days: [3, 11, 18, 26],
       from: current,

@@ -18,9 +18,10 @@ import type { PolicyTerms } from '../products/policies';
 import type { Quota, QuotaTerms } from '../products/quotas';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
+import { nextDebit } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
-import { habitsOf } from './habits';
+import { habitsOf, INTERNET_DAY } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
 /** How many months a statement goes back. */
@@ -472,14 +473,19 @@ function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Dat
   }
 }
 
-function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
+/** Bills that are debited every month from now on. The next one is known when the last one is due. */
+function plan({ marina, aurora, otavio, bento }: SampleCustomers, { clock, schedule }: World, today: Date) {
   const inDays = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
-  const debit = (from: Account, days: number, amount: number, description: string) =>
-    schedule({ from, amount, description, date: inDays(days), isCancellable: true });
+  function debit(from: Account, first: number | Date, amount: number, description: string, months = 0) {
+    const date = shift(typeof first === 'number' ? inDays(first) : first, months, 'M');
+    schedule({ from, amount, description, date, isCancellable: true });
+    clock.at(date, () => debit(from, first, amount, description, months + 1));
+  }
   for (const { accounts } of [marina, otavio, bento]) {
     debit(accounts[0], 1, 68_000, 'Condomínio');
     debit(accounts[0], 2, 21_890, 'Plano de saúde');
-    debit(accounts[0], 12, 9_990, 'Internet');
+    // Marina has always paid it on the same day.
+    debit(accounts[0], accounts === marina.accounts ? nextDebit(today, INTERNET_DAY) : INTERNET_DAY, 9_990, 'Internet');
   }
   aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
   debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');

@@ -92,7 +92,7 @@ test('an insurance paid by card is one purchase in instalments until another acc
   bank.clock.advance(35);
   expect(paidDues(payments)).toHaveLength(2);
   const [account] = marina.accounts;
-  bank.move({ to: account, amount: 1_000_000, description: 'Depósito' });
+  bank.move({ to: account, amount: 10_000_000, description: 'Depósito' });
   bank.changePayer(payments, { account });
   expect(card.available).toBe(90_000);
   bank.clock.advance(400);

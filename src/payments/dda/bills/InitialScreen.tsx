@@ -93,7 +93,7 @@ export default function InitialScreen({ navigation, route }: Props) {
         footer={
           !isOutside && (
             <View style={below}>
-              <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}`}</Note>
+              <Note>{`${DdaTexts.ATENCAO}\n${DdaTexts.BUSCA_ATE_SESSENTA_DIAS}${checked?.bills.length ? ` ${DdaTexts.FACE_VALUES}` : ''}`}</Note>
               <CardRows>
                 {places.map(({ screen, icon, ...texts }) => (
                   <NavigationLine

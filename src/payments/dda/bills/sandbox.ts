@@ -1,7 +1,7 @@
 import { ANY, answer, dayText, reais } from '@/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { ANY_SITUATION } from '../shared/constants';
-import { type DdaSlip, membershipOf, numberOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
+import { type DdaSlip, listedAmount, membershipOf, numberOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { NO_BILLS, NOT_A_MEMBER } from '../shared/texts';
 import { type BillQuery, getBillList } from './operations';
 
@@ -12,8 +12,8 @@ function isWanted(visit: Visit, slip: DdaSlip, query: BillQuery) {
     [ANY_SITUATION, situationOf(visit, slip).id].includes(situacaoObrigacoes) &&
     slip.due >= readDay(query.dataInicio) &&
     slip.due <= readDay(query.dataFim) &&
-    reais(slip.amount) >= Number(valorMinimo) &&
-    reais(slip.amount) <= Number(valorMaximo) &&
+    reais(listedAmount(slip)) >= Number(valorMinimo) &&
+    reais(listedAmount(slip)) <= Number(valorMaximo) &&
     (!numeroDocumento || numeroDocumento === document)
   );
 }
@@ -30,7 +30,7 @@ export const answers = [
           chaveOBR: String(numberOf(bank, slip)),
           nomeCedente: slip.issuer.name,
           nomeSacado: slip.debtor?.name,
-          valorDocumento: reais(slip.amount),
+          valorDocumento: reais(listedAmount(slip)),
           dataVencimento: dayText(slip.due),
           textoEstadoObrigacao: situationOf(visit, slip).text,
           linhaDigitavel: slip.typedLine,

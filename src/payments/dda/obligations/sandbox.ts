@@ -4,7 +4,7 @@ import { periodOf } from '@/journeys/periods/periods';
 import { ANY, answer, dayText, reais } from '@/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { TypePerson } from '../shared/constants';
-import { type DdaSlip, numberOf, recognitionOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
+import { type DdaSlip, listedAmount, numberOf, recognitionOf, situationOf, slipsOf, type Visit } from '../shared/sandbox';
 import { ORIGIN_SYSTEM } from '../slip/sandbox';
 import { getListPayerObligation, type Obligation, type ObligationFilter } from './operations';
 
@@ -26,7 +26,7 @@ const obligationOf = (visit: Visit, slip: DdaSlip): Obligation => ({
   typePerson: slip.issuer.document?.length === 11 ? TypePerson.PF : 'J',
   beneficiaryName: slip.issuer.name,
   nameState: situationOf(visit, slip).text,
-  documentValue: StringUtil.formatMoneyInReal(reais(slip.amount)),
+  documentValue: StringUtil.formatMoneyInReal(reais(listedAmount(slip))),
   idServiceNumber: numberOf(visit.bank, slip),
   originSystem: ORIGIN_SYSTEM,
 });

@@ -7,9 +7,10 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { RecordList } from '@/journeys/lists/RecordList';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { inOnePage } from '@/journeys/lists/records';
+import { Note } from '@/journeys/pages/Note';
 import { checkList, keyOfBill } from '../bills/list';
 import { type Bill, type BillQuery, getBillList } from '../bills/operations';
-import { NO_BILLS } from '../shared/texts';
+import { DdaTexts, NO_BILLS } from '../shared/texts';
 
 async function findBills(query: BillQuery): Promise<Bill[]> {
   const { bills, warning, message = warning } = checkList(await getBillList(query));
@@ -43,6 +44,7 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
         list={inOnePage(found, found.data, keyOfBill)}
         grouping={{ keyOf: () => period, titleOf: () => `De ${period}` }}
         renderRow={renderRow}
+        footer={Boolean(found.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
         empty={{
           iconName: 'ui-search',
           title: 'Nenhum boleto encontrado',

@@ -1,5 +1,16 @@
 import { receiptBlocks } from '@/journeys/receipt/receipt';
-import { ANY, answer, type Bank, type Customer, type CustomerVisit, drawPdf, type MenuEntry, refuse, type Slip } from '@/sandbox';
+import {
+  ANY,
+  addUp,
+  answer,
+  type Bank,
+  type Customer,
+  type CustomerVisit,
+  drawPdf,
+  type MenuEntry,
+  refuse,
+  type Slip,
+} from '@/sandbox';
 import { Recognition, SITUATIONS } from './constants';
 import { getReceiptPDF } from './operations';
 
@@ -41,6 +52,10 @@ export function situationOf(visit: Visit, slip: Slip) {
   const { id, label } = { open, scheduled, paid }[slip.state];
   return { id, text: label.toUpperCase() };
 }
+
+/** The amount in lists: what is printed on the slip, or what was paid. */
+export const listedAmount = ({ state, payments, amount }: Slip) =>
+  state === 'paid' ? addUp(payments.map((payment) => payment.amount)) : amount;
 
 export const isToPay = (visit: Visit, slip: Slip) => situationOf(visit, slip).id === SITUATIONS[0].id;
 

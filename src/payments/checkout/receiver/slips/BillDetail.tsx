@@ -41,7 +41,7 @@ const factsOf = (bill: Bill) => [
   ...fact('Valor do boleto', bill.valorPago !== undefined && inReais(bill.valorOriginalTituloCobranca)),
   ...fact('Pagador', personName(bill.nomePagador)),
   ...fact('Vencimento', withSlashes(bill.dataVencimentoTituloCobranca)),
-  ...fact('Pode ser pago até', withSlashes(bill.dataLimiteRecebimentoTitulo)),
+  ...fact('Pode ser pago até', isOpen(bill.codigoEstadoTituloCobranca) && withSlashes(bill.dataLimiteRecebimentoTitulo)),
   ...fact('Seu número', bill.seuNumero),
   ...fact('Abatimento', Boolean(bill.valorAbatimentoTitulo) && inReais(bill.valorAbatimentoTitulo)),
   ...instructionLines(bill, bill.dataVencimentoTituloCobranca).map(({ title, text }) => ({ label: title, value: text })),
