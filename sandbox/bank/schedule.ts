@@ -23,6 +23,8 @@ export interface Plan extends Move {
    * belongs to the card acquirer.
    */
   sale?: { brand: string; cnpj: string; used: number };
+  /** The number of the purchase order that a buyer pays with this. */
+  order?: number;
   /** Throws on the payment's day if what it pays has changed since it was scheduled. */
   check?(): void;
   /** An earlier attempt was refused, and the customer knows. */

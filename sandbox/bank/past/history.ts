@@ -55,6 +55,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   plan(customers, world, today);
   leaveToSign(customers, world, today);
   sellByCard(customers, world, today);
+  sellOnOrder(customers, world, today);
   bookSampleVisit(customers.marina, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
@@ -470,6 +471,19 @@ function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Dat
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
     const sale = { brand, used, cnpj: acquirers[counterpart] };
     schedule({ to: aurora.accounts[0], amount, description: 'Vendas no cartão', counterpart, date, sale });
+  }
+}
+
+/** What the bakery has delivered and its buyers will pay. */
+function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Date) {
+  const orders: [order: number, counterpart: string, amount: number, days: number][] = [
+    [3101, 'Hotel Ipê Amarelo', 1_250_000, 30],
+    [3102, 'Hotel Ipê Amarelo', 480_000, 45],
+    [3103, 'Mercado Boa Safra', 2_130_000, 60],
+  ];
+  for (const [order, counterpart, amount, days] of orders) {
+    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+    schedule({ to: aurora.accounts[0], amount, description: 'Ordem de compra', counterpart, date, order });
   }
 }
 

@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
+import { sandbox } from '@/journeys/testing';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { custodyScreens } from './screens';
 
@@ -22,4 +23,11 @@ test('a purchase order is advanced after being selected, read and signed, and th
   await seeScreen('CustodyBuyers');
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
   expect(account.balance - before).toBe(1_917_000);
+
+  // On its day the buyer pays the order, and the advance is paid back.
+  const orders = () => account.entries.filter(({ description }) => description === 'Ordem de compra');
+  const [advance] = account.owner.loans.slice(-1);
+  sandbox.bank.clock.advance(61);
+  expect(orders().map(({ amount }) => amount)).toEqual([1_250_000, 480_000, 2_130_000]);
+  expect(advance.instalments[0].paidOn).toBeDefined();
 });

@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, wireDay } from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
@@ -18,35 +17,25 @@ const LINE = { code: 1580, name: 'Antecipação de ordem de compra' };
 /** In per cent of the order. The rest covers the interest. */
 const ADVANCED = 90;
 
-const BUYERS = ['Hotel Ipê Amarelo', 'Mercado Boa Safra'];
-const SAMPLES: [buyer: number, amount: number, inDays: number][] = [
-  [0, 1_250_000, 30],
-  [0, 480_000, 45],
-  [1, 2_130_000, 60],
-];
-
 interface Order {
   number: number;
-  /** Index in `BUYERS`. */
-  buyer: number;
+  buyer: string;
   amount: number;
   due: Date;
-  contract?: string;
 }
 
-const ordersOf = ({ customer, bank }: CustomerVisit<unknown>) =>
-  customer.records('purchase orders', () =>
-    (customer.mode === 'PJ' ? SAMPLES : []).map(
-      ([buyer, amount, inDays], place): Order => ({
-        number: 3_101 + place,
-        buyer,
-        amount,
-        due: shift(bank.clock.now(), inDays, 'd'),
-      }),
-    ),
-  );
-const availableOf = (visit: CustomerVisit<unknown>) =>
-  ordersOf(visit).filter(({ contract, due }) => !contract && due > visit.bank.clock.now());
+/** Each advance is a loan that carries the number of its order. */
+const loanFor = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
+  customer.loans.find(({ line, reference, endedAs }) => line.code === LINE.code && reference === String(order) && !endedAs);
+
+/** What the company's buyers still have to pay. */
+const ordersOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Order[] =>
+  customer.accounts
+    .flatMap(({ scheduled }) => scheduled)
+    .flatMap(({ order: number, counterpart: buyer = '', amount, date: due }) => (number ? { number, buyer, amount, due } : []));
+
+const availableOf = (visit: CustomerVisit<unknown>) => ordersOf(visit).filter(({ number }) => !loanFor(visit, number));
+
 const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
 
 function advanceOf(visit: CustomerVisit<{ numeroOrdem: number }>) {
@@ -63,11 +52,15 @@ export const answers = [
   answer(
     listBuyers,
     (visit) => ({
-      listaComprador: BUYERS.map((nomeParticipanteComprador, place) => ({
-        numeroContratoParticipanteComprador: place + 1,
-        nomeParticipanteComprador,
-        valorOrdemCompra: totalOf(availableOf(visit).filter(({ buyer }) => buyer === place)),
-      })).filter(({ valorOrdemCompra }) => valorOrdemCompra > 0),
+      // The number of the first order identifies the buyer.
+      listaComprador: ordersOf(visit)
+        .filter(({ buyer }, place, all) => all.findIndex((each) => each.buyer === buyer) === place)
+        .map(({ number, buyer }) => ({
+          numeroContratoParticipanteComprador: number,
+          nomeParticipanteComprador: buyer,
+          valorOrdemCompra: totalOf(availableOf(visit).filter((each) => each.buyer === buyer)),
+        }))
+        .filter(({ valorOrdemCompra }) => valorOrdemCompra > 0),
     }),
     {
       fields: {
@@ -79,11 +72,14 @@ export const answers = [
   ),
   answer(
     loadInfoOrders,
-    (visit) => ({
-      listaOrdem: availableOf(visit)
-        .filter(({ buyer }) => buyer + 1 === visit.body.numeroContratoParticipanteComprador)
-        .map(({ number, amount, due }) => ({ numeroOrdem: number, valorOrdem: reais(amount), dataVencimento: wireDay(due) })),
-    }),
+    (visit) => {
+      const first = ordersOf(visit).find(({ number }) => number === visit.body.numeroContratoParticipanteComprador);
+      return {
+        listaOrdem: availableOf(visit)
+          .filter(({ buyer }) => buyer === first?.buyer)
+          .map(({ number, amount, due }) => ({ numeroOrdem: number, valorOrdem: reais(amount), dataVencimento: wireDay(due) })),
+      };
+    },
     { fields: { numeroContratoParticipanteComprador: ANY } },
   ),
   answer(simulateAdvance, (visit) => ({
@@ -97,11 +93,11 @@ export const answers = [
     const { bank, customer, account, body, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
-    order.contract = bank.lend({ ...terms, owner: customer, account, line: LINE }).contract;
-    bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: order.contract });
-    return { numeroContrato: order.contract };
+    const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
+    bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
+    return { numeroContrato: contract };
   }),
   answer(findAdvance, (visit) => ({
-    numeroContrato: ordersOf(visit).find(({ number }) => number === visit.body.numeroOrdem)?.contract,
+    numeroContrato: loanFor(visit, visit.body.numeroOrdem)?.contract,
   })),
 ];
