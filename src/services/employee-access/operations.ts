@@ -1,4 +1,4 @@
-import { failsWith, gateway } from '@/core/request';
+import { gateway } from '@/core/request';
 
 /** A bank employee, found by the login. */
 export interface Employee {
@@ -25,13 +25,13 @@ const read = ({ listaImpedimento = [] }: ImpedimentAnswer) => listaImpedimento;
 /** `funcionario` is missing for customers who don't work for the bank. */
 export const findEmployee = staff.post<void, { employee?: Employee }, { funcionario?: Employee }>(
   'v1/rendimentos/consultarFuncionario',
-  { ...failsWith('Erro ao verificar público-alvo.'), read: ({ funcionario }) => ({ employee: funcionario }) },
+  { otherwise: 'Erro ao verificar público-alvo.', read: ({ funcionario }) => ({ employee: funcionario }) },
 );
 export const listImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>('v1/funcionario/impedimentos', {
-  ...failsWith('Erro ao verificar impedimentos.'),
+  otherwise: 'Erro ao verificar impedimentos.',
   read,
 });
 export const listPositionImpediments = staff.post<{ matricula: string }, Impediment[], ImpedimentAnswer>(
   'v1/funcionario/cargo/impedimentos',
-  { ...failsWith('Erro ao verificar impedimentos do cargo.'), read },
+  { otherwise: 'Erro ao verificar impedimentos do cargo.', read },
 );

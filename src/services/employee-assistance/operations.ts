@@ -113,7 +113,7 @@ export const findMargin = post<{ matricula: string }, { valorMargemConsignavel: 
 );
 export const listDependants = post<{ matricula: string }, Dependant[], { listaDependente?: Dependant[] }>(
   'v1/assistencia/dependentes',
-  { ...failsWith('Erro ao consultar dependentes.'), read: ({ listaDependente = [] }) => listaDependente },
+  { otherwise: 'Erro ao consultar dependentes.', read: ({ listaDependente = [] }) => listaDependente },
 );
 export const validateProfessional = post<
   { numeroRegistro: string; siglaUf: string; codigoConselho: ASEMedicalRegistrationType },
