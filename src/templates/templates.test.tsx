@@ -9,9 +9,10 @@ import { forgetAnswers } from '@/core/query/testing';
 import { type Journey, journeyRecord, type Navigation } from '@/core/records';
 import { KovRNCaptcha } from '@/core/shell';
 import { KovUser } from '@/core/user';
+import { requestBalance } from '@/journeys/balances/operations';
 import { reply } from '@/journeys/flow/reply';
 import { field, prepareStage, press, routes, see, seeStack, type } from '@/journeys/flow/testing';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, silent, standBefore } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import type { Action, Configuration, Parameters } from './description/configuration';
@@ -320,6 +321,31 @@ async function fillBag() {
   await see('Conta corrente');
   return customer;
 }
+
+test('nothing is bought before the customer can choose how to pay, whichever button is pressed', async () => {
+  const buttons = {
+    mainButton: { title: 'Comprar', action: described.orderOf('buy') },
+    secondaryButton: { title: 'Reservar', action: described.orderOf('book') },
+    tertiaryButton: { title: 'Desistir', action: { name: 'back' } },
+  };
+  gateway.at(sendOrder, answering(200, described.done('Feito')));
+  gateway.at(requestBalance, silent);
+  await describe({ start: described.screen('PaymentMode', 'T', {}, { footerParams: buttons }) });
+  for (const title of ['Comprar', 'Reservar']) {
+    await press(title);
+    await see('Suas formas de pagamento ainda não apareceram.');
+  }
+  expect(gateway.sent(sendOrder)).toBe(0);
+  await press('Desistir');
+  await seeStack('Start');
+
+  gateway.at(requestBalance);
+  await describe({ start: described.screen('PaymentMode', 'T', {}, { footerParams: buttons }) });
+  await see('Conta corrente');
+  await press('Reservar');
+  await see('Feito');
+  expect(requests().at(-1)?.requestParams).toMatchObject({ paymentMode: 'CONTA_CORRENTE' });
+});
 
 test('a purchase requires accepting the terms and a password, and its result replaces the journey', async () => {
   const [account] = (await fillBag()).accounts;

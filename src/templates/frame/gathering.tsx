@@ -1,6 +1,7 @@
 // Collects the values of a screen for the action of its button.
-import { createContext, type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react';
-import { useFormField, useOwnForm } from '@/design-system/form';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { showToast } from '@/design-system/components/overlay/showToast';
+import { useOwnForm } from '@/design-system/form';
 import { type Entries, usePerformer } from '../actions/screen';
 import type { Action, Params } from '../description/configuration';
 import { formatFormParameters } from './parameters';
@@ -11,9 +12,16 @@ interface Gathered {
 }
 type Rule = (gathered: Gathered) => Gathered;
 
+interface Needed {
+  name: string;
+  /** What the customer reads if it is missing. */
+  why: string;
+}
+
 const createGathering = () => ({
   rules: new Set<{ current: Rule }>(),
   chosen: new Set<{ current: Params }>(),
+  needed: new Set<{ current: Needed }>(),
   /** Number of parts of the screen that are still being drawn. */
   unfinished: 0,
   /** A press that came before everything was drawn. */
@@ -48,14 +56,38 @@ export const useManipulateParams = (rule: Rule) => useLatestIn(useContext(Gather
  */
 export const useChosenValues = (values: Params) => useLatestIn(useContext(Gathering).chosen, values);
 
+/**
+ * Without this value the screen sends nothing, whichever button is pressed. Use it for choices that are loaded by the app, because
+ * the server's buttons are there before them.
+ */
+export const useNeededValue = (name: string, why: string) => useLatestIn(useContext(Gathering).needed, { name, why });
+
 const valuesIn = (chosen: Set<{ current: Params }>): Params => Object.assign({}, ...[...chosen].map(({ current }) => current));
+
+/** These only show something or lead away, so they need no values. */
+const SENDS_NOTHING = ['back', 'callback', 'reset', 'open', 'openBottomSheet'];
+
+/** Runs the action of a button with the screen's values. Returns false if a necessary one is missing. */
+function useSend() {
+  const { needed } = useContext(Gathering);
+  const performer = usePerformer();
+  return (action: Action | undefined, { values = {}, ...entries }: Entries): boolean => {
+    const missing = [...needed].find(({ current: { name } }) => (values[name] ?? '') === '');
+    if (missing && (entries.signedAs || !SENDS_NOTHING.includes(action?.name ?? ''))) {
+      showToast({ message: missing.current.why });
+      return false;
+    }
+    void performer.executeAction(action, { ...entries, values: formatFormParameters(values) });
+    return true;
+  };
+}
 
 /** For a button that doesn't submit the form. */
 export function useSendChosen() {
   const { chosen } = useContext(Gathering);
-  const performer = usePerformer();
+  const send = useSend();
   return (action: Action | undefined, { values, ...entries }: Entries) =>
-    void performer.executeAction(action, { ...entries, values: formatFormParameters({ ...valuesIn(chosen), ...values }) });
+    send(action, { ...entries, values: { ...valuesIn(chosen), ...values } });
 }
 
 /** While fields are still being drawn, a press on the screen's button is postponed. */
@@ -70,12 +102,6 @@ export function useUnfinished(isUnfinished: boolean) {
   }, [gathering, isUnfinished]);
 }
 
-/** Prevents submitting the form while a necessary field is still being loaded. */
-export function WaitsForFields() {
-  useFormField(useId(), { getValue: () => undefined, validate: () => 'Aguarde a tela carregar.' });
-  return null;
-}
-
 /**
  * For a button inside the frame. It validates the screen's fields, and runs the action with their values. Returns false if a
  * field is invalid.
@@ -83,7 +109,7 @@ export function WaitsForFields() {
 export function useSubmit() {
   const form = useOwnForm({});
   const gathering = useContext(Gathering);
-  const performer = usePerformer();
+  const send = useSend();
   return function submit(action: Action | undefined, { values: added, signedAs }: Entries = {}): boolean {
     gathering.waitingPress = gathering.unfinished > 0 ? () => submit(action, { values: added, signedAs }) : undefined;
     const fields = !gathering.waitingPress && form.submit();
@@ -94,10 +120,9 @@ export function useSubmit() {
     // If the customer has filled in something, the screen stays open while the request runs. After a refusal, the entries can be
     // corrected.
     const style = Object.keys(fields).length > 0 && { loadingStyle: 'overlay' };
-    void performer.executeAction(
+    return send(
       { ...action, params: { ...style, ...action?.params } },
-      { values: formatFormParameters({ ...values, ...added }), once: once && formatFormParameters(once), signedAs },
+      { values: { ...values, ...added }, once: once && formatFormParameters(once), signedAs },
     );
-    return true;
   };
 }

@@ -13,7 +13,7 @@ import { usePerformer } from '../actions/screen';
 import type { TemplateProps } from '../description/configuration';
 import { asText } from '../description/reading';
 import { Frame } from '../frame/Frame';
-import { useChosenValues, WaitsForFields } from '../frame/gathering';
+import { useChosenValues, useNeededValue } from '../frame/gathering';
 import { TemplateHostScreen } from '../frame/TemplateHostScreen';
 import { rowsOf } from '../lists/TemplateItemList';
 import { TemplateListItem } from '../lists/TemplateListItem';
@@ -28,6 +28,8 @@ const storage = new KovAsyncStorage();
  */
 export function PaymentModeTemplate({ params: { listProps, disclaimerText, bottomSheetKey, isLoading } }: TemplateProps) {
   const query = useAnswer(loadBalances);
+  const isKnown = query.data !== undefined;
+  useNeededValue('paymentMode', isKnown ? 'Escolha como pagar.' : 'Suas formas de pagamento ainda não apareceram.');
   if (isLoading === true) return <TemplateHostScreen />;
   return (
     <Frame>
@@ -40,7 +42,6 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
       <Loaded query={query} shapes={1}>
         {(record) => <PaymentOptions record={record} bottomSheetKey={bottomSheetKey} />}
       </Loaded>
-      {query.data === undefined && <WaitsForFields />}
       {disclaimerText ? (
         <KovText small secondary convertHtml>
           {String(disclaimerText)}
