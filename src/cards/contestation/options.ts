@@ -1,8 +1,7 @@
 import { customerText } from '@/core/errors';
 import { fetchAnswer } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import { defineCardOption, type Opening } from '../options';
 import { fetchContestedTransactions } from './operations';
 
@@ -11,7 +10,6 @@ const CONTESTATION_BOTTOM_SHEET_ID = 'CONTESTATION_BOTTOM_SHEET_ID';
 export const loadContested = (cardAccount: number) => fetchContestedTransactions({ numeroContaCartao: String(cardAccount) });
 
 function tellFailure(error: Error) {
-  if (wayToNewLogin(error)) return alertError(error);
   const title = 'Não foi possível consultar suas contestações';
   tellInSheet({ id: CONTESTATION_BOTTOM_SHEET_ID, icon: 'payment-attention', title, text: customerText(error) });
 }

@@ -3,7 +3,6 @@ import { kit } from '@/core/ports';
 import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { order } from '@/journeys/order/order';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { signWithCard } from '../credential';
 import type { EntradaValidacaoSenha6 } from '../credential/operations';
@@ -34,8 +33,7 @@ async function openTerms(preTermo = '', Termo = ''): Promise<boolean> {
 
 /** The terms must be signed before a limit can be saved. The amount is in cents. */
 export async function chooseLimit(place: LimitPlace, amount: Cents) {
-  const leave = (error: Error) =>
-    kit().KovAlert.alert(error, 'ERROR', undefined, wayToNewLogin(error) ?? (() => place.navigation.goBack()));
+  const leave = (error: Error) => kit().KovAlert.alert(error, 'ERROR', undefined, () => place.navigation.goBack());
   const status = await run(async () => (await requestTermSignatureStatus()).assinaturaTermo, leave);
   if (status && (status.termoAssinado || (await openTerms(status.preTermo, status.Termo)))) await updateLimitValue(place, amount);
 }

@@ -5,7 +5,6 @@ import { changeAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { tellFailure } from '../pages';
@@ -51,7 +50,7 @@ async function changeEmails(
 }
 
 function tellNotCreated(error: Error) {
-  if (error instanceof Unconfirmed || wayToNewLogin(error)) return alertError(error);
+  if (error instanceof Unconfirmed) return alertError(error);
   tellInSheet({
     id: 'emailErrorBottomSheet',
     icon: 'payment-attention',

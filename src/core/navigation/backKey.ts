@@ -34,6 +34,10 @@ function followSwipes(navigation: any, onBack: () => void): () => void {
   return stop ?? (() => {});
 }
 
+/** Whether there is an earlier screen to return to, or a bundle to close. */
+export const canGoBack = () =>
+  Boolean(frontBundle()?.navigation?.canGoBack()) || !KovApplicationContext.isCurrentBundle(BASE_BUNDLE);
+
 /**
  * Does what the phone's back key does: calls the screen's own handler, goes back one screen, or closes the bundle. False means
  * that the phone should handle the key.

@@ -18,7 +18,7 @@ export {
   unchecked,
 } from '@/core/records';
 export { BundleStage } from './BundleStage';
-export { NavigationBackHandler, pressBack } from './backKey';
+export { canGoBack, NavigationBackHandler, pressBack } from './backKey';
 export { KovNavigation } from './KovNavigation';
 export { KovNavigationManager } from './KovNavigationManager';
 export { isAction, KovRenderer } from './KovRenderer';

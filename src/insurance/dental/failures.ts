@@ -1,6 +1,5 @@
 import { customerText } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { showMessage } from '../kit/failures';
@@ -8,7 +7,7 @@ import { AlreadyHired } from './proposal/proposal';
 
 /** Proposals that have already been signed can't be changed, so closing this message also closes the sale. */
 export function tellDentalFailure(error: Error, _screen: string, close: () => void): void {
-  if (error instanceof Unconfirmed || wayToNewLogin(error)) alertError(error);
+  if (error instanceof Unconfirmed) alertError(error);
   else showMessage(customerText(error), 'ERROR', error instanceof AlreadyHired ? close : undefined);
 }
 

@@ -1,17 +1,12 @@
-import { customerText, KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/expired';
 import { closeInsuranceFlow } from './exits';
 
-/**
- * Puts a description of the failed action before the error's message. Expired logins and unconfirmed changes keep their own
- * messages.
- */
+/** Puts a description of the failed action before the error's message. */
 export const explained = <T>(doing: string, task: Promise<T>): Promise<T> =>
   task.catch((error) => {
-    const isSpecial = wayToNewLogin(error) || (error?.wasChanging && !error.nothingDone);
-    throw isSpecial ? error : new KovError(doing + customerText(error), { cause: error });
+    throw inOtherWords(error, { lead: doing });
   });
 
 export const BottomSheetMessageType = { ERROR: 'ERROR', SUCCESS: 'SUCCESS', INFO: 'INFO', CRITICAL: 'CRITICAL' } as const;

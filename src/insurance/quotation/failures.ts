@@ -1,13 +1,12 @@
 import { customerText, KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { HiringErrors } from './records';
 
 /** Shows the insurer's own message if it has refused. After other errors, trying again may help. */
 export function tellQuotationFailure(error: Error, screen: string): void {
-  const isSpecial = error instanceof Unconfirmed || wayToNewLogin(error) || (error as KovError).bankText;
+  const isSpecial = error instanceof Unconfirmed || (error as KovError).bankText;
   if (isSpecial) alertError(error);
   else
     tellInSheet({

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { KovError } from '@/core/errors';
 import { useAnswer } from '@/core/query';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
@@ -9,6 +8,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { useFormField } from '@/design-system/form';
 import { tellInSheet } from '../asking/tellInSheet';
 import type { ChoiceList } from '../dependent-choices/useDependentChoices';
+import { isRefusedQuestion } from '../task/uncertain';
 import { askPostalCode } from './askPostalCode';
 import { type FoundAddress, findAddress } from './operations';
 import { PostalCode, postalCodeError, type Validity } from './postal-code';
@@ -58,7 +58,8 @@ export function AddressFields(props: Props) {
   const [cep, setCep] = useState(PostalCode.write(initial.cep));
   const digits = cep.replace('-', '');
   const { data, error, isFetching, refetch } = useAnswer(lookUp?.find ?? findByPostalCode, digits.length === 8 ? digits : null);
-  const canRepeat = isWorthAnotherTry(error);
+  // If the bank has refused, there is no such postal code.
+  const canRepeat = error !== null && !isRefusedQuestion(error);
   const unusable = data && !lookUp ? (check ?? postalCodeError)(data) : undefined;
   const problem = error ? (!canRepeat && check?.()) || error.message : unusable;
 
@@ -108,9 +109,6 @@ async function search(onFound: (cep: string) => void, lists?: ChoiceList[]) {
   const found = await askPostalCode(lists);
   if (found) onFound(PostalCode.write(found.numeroCep));
 }
-
-/** A 4xx means that the postal code doesn't exist, so asking again is pointless. */
-const isWorthAnotherTry = (error: Error | null) => error !== null && !(error as KovError).code?.startsWith('4');
 
 /** What the bank knows about the postal code. The customer completes the rest. */
 function Found({ found, known }: { found: FoundAddress; known: Partial<AddressValues> }) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { KovError } from '@/core/errors';
+import type { KovError } from '@/core/errors';
 import { TextField } from '@/design-system/components/field/TextField';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -26,9 +26,10 @@ interface Found {
   hasMore: boolean;
 }
 
-/** If there is no such street, the bank may refuse the search instead of returning an empty list. */
+/** If there is no such street, the bank may refuse the search with this code instead of returning an empty list. */
+const UNKNOWN = 'ARGSO003';
 function nothingFound(failure: KovError): Awaited<ReturnType<typeof findPostalCodes>> {
-  if (failure.nothingDone && failure.code !== KovError.ERROR_CODES.UNAUTHORIZED) return {};
+  if (failure.errorCode === UNKNOWN || failure.bankText?.includes(UNKNOWN)) return {};
   throw failure;
 }
 

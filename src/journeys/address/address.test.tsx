@@ -73,8 +73,9 @@ const choose = async (field: string, option: string) => {
 };
 
 test("a street that the bank doesn't know can be corrected, but a failed search isn't taken for that", async () => {
+  let refusal = 'Consulta de CEP disponível a partir das 8h';
   const refusing = answerAnyone(findPostalCodes, () => {
-    throw refuse(422, 'KovIIBException: ARGSO003');
+    throw refuse(422, refusal);
   });
   const { bank } = startSandbox({ answers: [refusing] });
   render(
@@ -87,12 +88,18 @@ test("a street that the bank doesn't know can be corrected, but a failed search 
   await choose('Município', 'Campinas');
   await choose('Bairro', 'Centro');
   fireEvent.change(await screen.findByLabelText('Rua, avenida ou quadra'), { target: { value: 'Rua das Flores' } });
+  const tryInVain = async (told: string | RegExp) => {
+    fireEvent.click(screen.getByText('Buscar'));
+    await screen.findByText(told);
+    fireEvent.click(await screen.findByText('OK'));
+    expect(screen.queryByText('Nenhum CEP encontrado')).toBeNull();
+    await new Promise((resolve) => setTimeout(resolve, 500)); // the button ignores a second press until then
+  };
   const recover = bank.misbehave(findPostalCodes, 'fail');
-  fireEvent.click(screen.getByText('Buscar'));
-  fireEvent.click(await screen.findByText('OK'));
-  expect(screen.queryByText('Nenhum CEP encontrado')).toBeNull();
+  await tryInVain('Serviço indisponível no momento');
   recover();
-  await new Promise((resolve) => setTimeout(resolve, 500)); // the button ignores a second press until then
+  await tryInVain(refusal);
+  refusal = 'KovIIBException: ARGSO003';
   fireEvent.click(screen.getByText('Buscar'));
   await screen.findByText('Nenhum CEP encontrado');
 });

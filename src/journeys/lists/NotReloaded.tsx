@@ -1,6 +1,5 @@
-import { customerText } from '@/core/errors';
 import { inLanguage } from '@/design-system/translations/language';
-import { tryAgain } from '../pages/Loaded';
+import { failureMessage } from '../pages/failure';
 import { Message } from '../pages/Message';
 import type { Records } from './records';
 
@@ -11,13 +10,18 @@ interface Props {
 }
 
 /** For the top of a list that stays on the screen though it couldn't be reloaded. */
-export function NotReloaded({ list: { records, error, hasMoreFailed, reload }, why = customerText }: Props) {
+export function NotReloaded({ list: { records, error, hasMoreFailed, reload }, why }: Props) {
   if (!records || !error || hasMoreFailed) return null;
   return (
     <Message
-      title={inLanguage('Não foi possível atualizar', 'This could not be updated')}
-      text={why(error)}
-      action={{ label: tryAgain(), onPress: () => void reload() }}
+      {...failureMessage({
+        error,
+        why,
+        isPart: true,
+        title: inLanguage('Não foi possível atualizar', 'This could not be updated'),
+        onRetry: reload,
+      })}
+      iconName={undefined}
     />
   );
 }

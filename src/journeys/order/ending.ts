@@ -1,14 +1,7 @@
 import { KovError } from '@/core/errors';
-import { wayToNewLogin } from '../task/expired';
 import { isRefusal, isWrongPassword } from '../task/uncertain';
 
 export { isWrongPassword };
-
-/**
- * Whether only a new login helps. A wrong password may be refused with the same status, but then the customer only has to type it
- * again.
- */
-export const hasExpired = (refusal: KovError) => !isWrongPassword(refusal) && wayToNewLogin(refusal) !== undefined;
 
 /** How an order ended. Only show a success for `done`, and only a failure for `refused`. */
 export type Ending<A> =

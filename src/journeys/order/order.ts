@@ -5,9 +5,10 @@ import { bankChanged, coverScreen } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
+import { wayToNewLogin } from '../task/expired';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
-import { type Ending, GIVEN_UP, hasExpired } from './ending';
+import { type Ending, GIVEN_UP } from './ending';
 import { type Order, settle } from './settle';
 
 export { UNCERTAIN, withBankText } from '../task/uncertain';
@@ -59,9 +60,9 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
     if (login.isOver) return GIVEN_UP;
   } else KovReinforcementAnimation.leave();
 
-  if (ending.kind === 'refused' && hasExpired(ending.error)) {
+  if (ending.kind === 'refused' && wayToNewLogin(ending.error)) {
     // Only a new login helps now, so the caller must not show anything of its own.
-    alert(ending.error);
+    alertError(ending.error);
     return GIVEN_UP;
   }
   if (ending.kind === 'refused' && !tell?.(ending.error)) alert(ending.error);

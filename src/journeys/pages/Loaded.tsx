@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
-import { wayToNewLogin } from '../task/expired';
 import { AnswerNet } from './AnswerNet';
+import { failureMessage } from './failure';
 import { Message } from './Message';
 
 interface Props<T> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
-  /** Number of cards in the loading placeholder. */
+  /** Number of cards in the loading placeholder. A single one stands for a part of the screen. */
   shapes?: number;
   /** Set it if the content is a list, which has its own margins. */
   isList?: boolean;
@@ -19,14 +19,13 @@ interface Props<T> {
   children(data: T): ReactNode;
 }
 
-export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
-
-/** Shows data from a query: first a placeholder, then the content, or an error with a button to try again. */
+/** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
 export function Loaded<T>({ query, shapes = 2, isList = false, why = customerText, children }: Props<T>) {
   const { data, error, refetch } = query;
+  const isPart = shapes === 1;
   if (data !== undefined) {
     const failure = (fault: Error, drawAgain: () => void) => (
-      <Failure error={fault} why={why} onRetry={() => Promise.resolve(refetch()).finally(drawAgain)} />
+      <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />
     );
     return (
       <AnswerNet answer={data} failure={failure}>
@@ -35,19 +34,10 @@ export function Loaded<T>({ query, shapes = 2, isList = false, why = customerTex
     );
   }
   if (!error) return <Shapes count={shapes} isList={isList} />;
-  return <Failure error={error} why={why} onRetry={refetch} />;
+  return <Message {...failureMessage({ error, why, isPart, onRetry: refetch })} />;
 }
 
 const Drawn = <T,>({ data, children }: { data: T; children(data: T): ReactNode }) => children(data);
-
-function Failure({ error, why, onRetry }: { error: Error; why(error: Error): string; onRetry(): unknown }) {
-  const logInAgain = wayToNewLogin(error);
-  const action = logInAgain
-    ? { label: inLanguage('Entrar de novo', 'Log in again'), onPress: logInAgain }
-    : { label: tryAgain(), onPress: () => void onRetry() };
-  const title = inLanguage('Não foi possível carregar', 'This could not be loaded');
-  return <Message iconName="ui-warning" title={title} text={why(error)} action={action} />;
-}
 
 const places = ['first', 'second', 'third', 'fourth', 'fifth'];
 

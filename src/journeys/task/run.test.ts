@@ -47,8 +47,10 @@ test('customers whose session has expired at the bank are asked to log in again'
   const asked = vi.fn();
   EventBus.subscribe(ACCESS_EXPIRED, 'test', asked);
   bank.endSessions();
-  await run(() => readDeviceStatus());
+  const onError = vi.fn();
+  await run(() => readDeviceStatus(), onError);
   await vi.waitFor(() => expect(asked).toHaveBeenCalledOnce());
+  expect(onError).not.toHaveBeenCalled();
   expect(customer.saw).toContain('Seu acesso expirou. Entre novamente para continuar.');
 
   KovUser.clear();

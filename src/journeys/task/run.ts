@@ -1,6 +1,8 @@
+import { type KovError, SESSION_ERROR_MESSAGE } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
+import { inLanguage } from '@/design-system/translations/language';
 import { CaptchaRefused } from './captcha';
 import { wayToNewLogin } from './expired';
 import { asTold, Unconfirmed } from './uncertain';
@@ -32,13 +34,20 @@ function count(kind: keyof typeof open) {
 }
 
 export function alertError(error: Error, title?: string) {
-  if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
-  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title, wayToNewLogin(error));
+  const logInAgain = wayToNewLogin(error);
+  if (logInAgain) tellExpired(error as KovError, logInAgain);
+  else if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
+  else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title);
+}
+
+function tellExpired(error: KovError, logInAgain: () => void) {
+  const text = inLanguage(SESSION_ERROR_MESSAGE, 'Your session has ended. Log in again to continue.');
+  kit().KovAlert.alert(error.bankText ? error : text, 'ERROR', inLanguage(undefined, 'Attention'), logInAgain);
 }
 
 /**
  * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
- * does. The customer may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an
+ * does. If the session has expired, the customer is led to a new login instead, so `onError` never gets this error. The customer may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an
  * operation with `changes` ends without an answer, the message says that the outcome is unknown.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
@@ -57,7 +66,12 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
   } catch (error) {
     uncover();
     hideLoader();
-    setTimeout(() => login.isOver || onError(asTold(error as Error)), LOADER_LEAVES_IN);
+    setTimeout(() => {
+      if (login.isOver) return;
+      const failure = asTold(error as Error);
+      if (wayToNewLogin(failure)) alertError(failure);
+      else onError(failure);
+    }, LOADER_LEAVES_IN);
   }
 }
 

@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { CaptchaRefused } from './captcha';
 
 const WRONG_PASSWORD = [
   'Senha incorreta',
@@ -19,6 +20,13 @@ export const isWrongPassword = (error: Error) => says(error, WRONG_PASSWORD);
 /** Whether the bank has certainly done nothing. `refusals` are additional messages that mean this. */
 export const isRefusal = (failure: KovError, refusals: string[] = []) =>
   failure.nothingDone || says(failure, [...REFUSALS, ...refusals]);
+
+/**
+ * Whether the bank has answered a question with a refusal. Asking again would only bring the same answer, so the customer should
+ * read the bank's own words and not be told to try again.
+ */
+export const isRefusedQuestion = (failure: Error) =>
+  failure instanceof KovError && failure.nothingDone && !(failure instanceof CaptchaRefused);
 
 export const UNCERTAIN = 'Ainda não sabemos se a operação foi concluída. Confira antes de fazer de novo.';
 

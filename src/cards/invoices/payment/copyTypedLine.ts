@@ -1,8 +1,7 @@
 import { KovClipboard } from '@/core/files';
 import { kit } from '@/core/ports';
 import { formatTypedLine } from '@/core/text/bill-code';
-import { wayToNewLogin } from '@/journeys/task/expired';
-import { alertError, run } from '@/journeys/task/run';
+import { run } from '@/journeys/task/run';
 import type { Card } from '../../store';
 import { requestCardsBillBarcode } from './operations';
 
@@ -10,10 +9,7 @@ const tellNotCopied = () => kit().KovAlert.alert('Houve um problema ao copiar o 
 
 /** Copies the bar code number of the next invoice to pay. */
 export async function copyTypedLine({ numeroContaCartao }: Card) {
-  const line = await run(
-    () => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }),
-    (error) => (wayToNewLogin(error) ? alertError(error) : tellNotCopied()),
-  );
+  const line = await run(() => requestCardsBillBarcode({ numeroContaCartao: String(numeroContaCartao) }), tellNotCopied);
   if (line === '') tellNotCopied();
   if (!line) return;
   KovClipboard.setString(line);

@@ -8,6 +8,7 @@ import { DayPicker } from '@/journeys/day/DayPicker';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { showMessage } from '../../kit/failures';
 import { sendAdjustEvent } from '../../kit/tags';
 import { rowOf } from '../product';
@@ -87,6 +88,7 @@ export function PaymentMethodForm({ options, state, former }: Props) {
 
 function PlanLine({ plans: { data, error, isFetching, refetch }, plan, choosePlan }: PaymentState) {
   const label = 'Parcelamento';
+  if (error && isRefusedQuestion(error)) return <SimpleLine label={label} description={customerText(error)} />;
   if (error && !isFetching)
     return (
       <NavigationLine label={label} value="Tentar de novo" description={customerText(error)} onPress={() => void refetch()} />

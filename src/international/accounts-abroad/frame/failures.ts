@@ -1,6 +1,5 @@
 import { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 import { rotulosNow } from './store';
@@ -16,8 +15,7 @@ export function failureText(error: Error): string {
   return code === UNAUTHORIZED ? erroSessao : erroGeral;
 }
 
-export const tellFailure = (error: Error) =>
-  kit().KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning, wayToNewLogin(error));
+export const tellFailure = (error: Error) => kit().KovAlert.alert(failureText(error), 'ERROR', rotulosNow().warning);
 
 /** `run` with messages in the customer's language. */
 export const runAbroad = <T>(task: () => Promise<T>): Promise<T | undefined> => run(task, tellFailure);

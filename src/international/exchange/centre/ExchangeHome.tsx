@@ -7,6 +7,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { Caption } from '@/design-system/components/text/Caption';
 import { CardRows } from '@/journeys/pages/CardRows';
+import { failureMessage } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
 import { ClosedNote } from '../availability';
 import { DOLAR_DOS_ESTADOS_UNIDOS, findKnownName, RateStatusText } from '../codes';
@@ -59,10 +60,13 @@ export default function ExchangeHome({ navigation }: ScreenProps) {
       </CardRows>
       {error && !isUpdating ? (
         <Message
-          iconName="ui-warning"
-          title="Cotações indisponíveis"
-          text="Não foi possível buscar as taxas de câmbio. Tente novamente."
-          action={{ label: 'Tentar de novo', onPress: update }}
+          {...failureMessage({
+            error,
+            title: 'Cotações indisponíveis',
+            text: 'Não foi possível buscar as taxas de câmbio. Tente novamente.',
+            isPart: true,
+            onRetry: update,
+          })}
         />
       ) : (
         <>

@@ -5,6 +5,7 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import type { Values } from '@/design-system/form';
 import { run } from '@/journeys/task/run';
+import { isRefusedQuestion } from '@/journeys/task/uncertain';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { FormStep } from '../form/FormStep';
 import { optionsOf } from '../form/options';
@@ -15,7 +16,7 @@ const filled = { customValidation: (text: string) => (text.trim() ? '' : 'Campo 
 
 async function searchZipCode(cep: string) {
   const found = (await executeAddressData({ cep }))?.consultaCartaoCorrentista?.dadosConsultaEndereco;
-  if (!found) throw new KovError('CEP inválido');
+  if (!found) throw new KovError('CEP inválido', { nothingDone: true });
   return found;
 }
 
@@ -47,7 +48,9 @@ export default function CardAddressForm(props: TaskProps<{ titleCep?: string }>)
         error={query.error?.message}
         hint={query.isFetching ? 'Buscando o endereço…' : found?.logradouro}
       />
-      {query.error && <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />}
+      {query.error && !isRefusedQuestion(query.error) && (
+        <Button label="Tentar de novo" kind="transparent" size="small" onPress={() => void query.refetch()} />
+      )}
       {found && (
         <>
           {!found.logradouro && <TextField {...typed('rua')} label="Rua, avenida ou quadra" maxLength={60} {...filled} />}

@@ -1,7 +1,7 @@
 import { useAskedOnce } from '@/core/query';
 import { streetOf } from '@/journeys/address/delivery';
 import { Details, fact } from '@/journeys/pages/Details';
-import { tryAgain } from '@/journeys/pages/Loaded';
+import { tryAgain } from '@/journeys/pages/failure';
 import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
 import { withCaptcha } from '../../core/captcha';

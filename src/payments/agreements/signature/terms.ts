@@ -1,5 +1,6 @@
-import { customerText, KovError } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
+import { inOtherWords } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
@@ -14,8 +15,7 @@ export type Terms = { agreementTerm: string; userWithoutAccess?: false } | { use
 export async function loadTerms(contract?: ContractNumbers): Promise<Terms> {
   const answer = await (contract && getAgreementTerms(contract))?.catch((failure: KovError) => {
     if (failure.bankText?.includes(NO_ACCESS)) return NO_ACCESS;
-    if (failure.bankText || failure.code === KovError.ERROR_CODES.UNAUTHORIZED) throw failure;
-    throw new KovError(`${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ${customerText(failure)}`);
+    throw failure.bankText ? failure : inOtherWords(failure, { lead: `${GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN} \n ` });
   });
   if (typeof answer === 'string') return { userWithoutAccess: true };
   if (!answer?.textoTermo?.trim()) throw new KovError(GET_AGREEMENT_TERMS_ERROR_TRY_AGAIN);

@@ -2,7 +2,6 @@ import { kit } from '@/core/ports';
 import { defineFlow } from '@/journeys/flow/flow';
 import { goHome } from '@/journeys/flow/goHome';
 import { takeCardCode, withCardCode } from '@/journeys/source';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import type { BillPlan } from '../shared/cards';
 import { afterFailedValidation, type BillDraft } from './draft';
@@ -34,7 +33,7 @@ export async function validate(draft: BillDraft, { change, goTo }: BillControls,
       if (changes.resets) goTo('PaymentDetail', changes);
       else change(changes);
     };
-    kit().KovAlert.alert(error, 'ERROR', 'Atenção', wayToNewLogin(error) ?? count);
+    kit().KovAlert.alert(error, 'ERROR', 'Atenção', count);
   }
 
   const validated = await run(

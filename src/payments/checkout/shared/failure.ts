@@ -1,6 +1,5 @@
 import { cleanErrorText, customerText, KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
 
@@ -26,6 +25,6 @@ export function inOwnWords<F extends (...input: any[]) => Promise<unknown>>(load
 
 /** Shows an error in a sheet. */
 export function tellFailure(failure: Error) {
-  if (failure instanceof Unconfirmed || wayToNewLogin(failure)) return alertError(failure);
+  if (failure instanceof Unconfirmed) return alertError(failure);
   tellInSheet({ id: 'checkout/failure', icon: 'ui-warning', title: 'Ops...', text: handleErrorMessage(failure), close: 'OK' });
 }

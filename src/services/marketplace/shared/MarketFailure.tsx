@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { Illustration } from '@/design-system/components/icon/Illustration';
+import { failureMessage } from '@/journeys/pages/failure';
 import { Message } from '@/journeys/pages/Message';
-import { wayToNewLogin } from '@/journeys/task/expired';
-import { isUnderAge, onValidateError, TECHNICAL_ERROR_BUTTON_LABEL, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
+import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from './errors';
 
 interface Props {
   error: Error;
@@ -16,13 +16,10 @@ export function MarketFailure({ error, onRetry, navigation }: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: checks each error once
   useEffect(() => void onValidateError(navigation, error), [error]);
   if (isUnderAge(error)) return <UnderAgeBlock />;
-  const logIn = wayToNewLogin(error);
   return (
     <Message
       picture={<Illustration illustration="erro-tecnico" size="small" />}
-      title="Não foi possível carregar"
-      text={logIn ? error.message : TECHNICAL_ERROR_DESCRIPTION_TEXT}
-      action={logIn ? { label: 'Entrar de novo', onPress: logIn } : { label: TECHNICAL_ERROR_BUTTON_LABEL, onPress: onRetry }}
+      {...failureMessage({ error, text: TECHNICAL_ERROR_DESCRIPTION_TEXT, onRetry })}
     />
   );
 }

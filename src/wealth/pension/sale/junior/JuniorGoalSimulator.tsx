@@ -10,7 +10,6 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
@@ -22,7 +21,7 @@ import { MONTHLY, PAYMENT_TYPES } from './product';
 const ID_BOTTOMSHEET_INFORMATIONS_SIMULATE = 'informationsSimulate';
 
 function tell(error: Error) {
-  if (!(error instanceof KovError) || wayToNewLogin(error)) return alertError(error);
+  if (!(error instanceof KovError)) return alertError(error);
   tellInSheet({ id: ID_BOTTOMSHEET_INFORMATIONS_SIMULATE, title: 'Não foi possível simular', text: parseServerErrorText(error) });
 }
 

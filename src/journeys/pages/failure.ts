@@ -1,0 +1,51 @@
+import type { ComponentProps } from 'react';
+import { customerText } from '@/core/errors';
+import { canGoBack, pressBack } from '@/core/navigation';
+import { inLanguage } from '@/design-system/translations/language';
+import { wayToNewLogin } from '../task/expired';
+import { isRefusedQuestion } from '../task/uncertain';
+import type { Message } from './Message';
+
+export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
+
+interface Failure {
+  error: Error;
+  onRetry(): unknown;
+  /** Converts a failure into a text for the customer. */
+  why?(error: Error): string;
+  /** What couldn't be done. By default that something couldn't be loaded. */
+  title?: string;
+  /** Replaces the text of all failures but the bank's refusals. */
+  text?: string;
+  /** The rest of the screen is there, so there is no reason to leave it. */
+  isPart?: boolean;
+}
+
+/**
+ * What customers read where something couldn't be loaded, and the button that helps them: a new login if the session has expired,
+ * the way back if the bank has refused, or else another try.
+ */
+export function failureMessage({
+  error,
+  onRetry,
+  why = customerText,
+  title,
+  text,
+  isPart,
+}: Failure): ComponentProps<typeof Message> {
+  const iconName = 'ui-warning';
+  const logInAgain = wayToNewLogin(error);
+  if (!logInAgain && isRefusedQuestion(error)) {
+    const [said, ...advice] = why(error).split('\n');
+    const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
+    return { iconName, title: said, text: advice.join('\n'), action: isPart || !canGoBack() ? undefined : back };
+  }
+  return {
+    iconName,
+    title: title ?? inLanguage('Não foi possível carregar', 'This could not be loaded'),
+    text: logInAgain ? why(error) : (text ?? why(error)),
+    action: logInAgain
+      ? { label: inLanguage('Entrar de novo', 'Log in again'), onPress: logInAgain }
+      : { label: tryAgain(), onPress: () => void onRetry() },
+  };
+}
