@@ -56,7 +56,7 @@ function LimitsOf({ card, navigation }: { card: Card; navigation: Navigation }) 
             <Details
               details={[
                 ...fact('Seu limite', writeReais(present)),
-                ...fact('Disponível', inReais(card.valorLimiteDisponivel ?? 0)),
+                ...fact('Disponível', inReais(card.valorLimiteDisponivel)),
                 ...fact('Aprovado pelo banco', isLowered && writeReais(maximumValue)),
               ]}
             />

@@ -59,7 +59,7 @@ test.each([
   [0, { valorCompra: 7 }, 9, 0],
   [undefined, { valorCompra: 7 }, 9, 7],
   [undefined, undefined, 1234.5, 'R$ 1.234,50'],
-  [undefined, {}, undefined, 'R$ 0,00'],
+  [undefined, {}, undefined, '—'],
 ])('the full price for %s, %o and %s is %s', (valorCompraAVistaOriginal, linked, valorTransacao, price) => {
   expect(cashPriceOf({ valorCompraAVistaOriginal, valorTransacao }, linked)).toBe(price);
 });

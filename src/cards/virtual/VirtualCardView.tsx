@@ -45,7 +45,7 @@ export function VirtualCardView({ card, handles, onRenew, onPressLink }: Props) 
           <SimpleLine label="CVV" value={readSecret(handles.code)} />
         </>
       ) : null}
-      <SimpleLine label="Limite disponível" value={reais(Money.cents(card.valorLimiteDisponivel ?? 0))} />
+      <SimpleLine label="Limite disponível" value={reais(Money.cents(card.valorLimiteDisponivel))} />
       {number ? (
         <NavigationLine label="Copiar número" prefixIconProps={{ name: 'ui-copy' }} onPress={() => copy(number)} />
       ) : (

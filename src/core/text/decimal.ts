@@ -17,6 +17,10 @@ export function readDecimal(value: unknown, lonePoint: LonePoint): string {
   return /\d/.test(digits) ? (text.includes('-') ? '-' : '') + plain(digits, lonePoint) : '0';
 }
 
+/** Whether the value is a number, or a text that contains one. */
+export const isReadable = (value: unknown): value is number | string =>
+  typeof value === 'number' ? Number.isFinite(value) : typeof value === 'string' && /\d/.test(value);
+
 function plain(digits: string, lonePoint: LonePoint): string {
   if (WITH_COMMA.test(digits)) return digits.replaceAll('.', '').replace(',', '.');
   const grouped = IN_THOUSANDS.test(digits) && (lonePoint === 'thousands' || digits.split('.').length > 2);

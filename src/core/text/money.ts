@@ -1,6 +1,7 @@
 import { apportion } from './apportion';
 import { onlyDigits } from './characters';
-import { readDecimal, scale, unscale } from './decimal';
+import { isReadable, readDecimal, scale, unscale } from './decimal';
+import { GAP } from './gap';
 
 declare const unit: unique symbol;
 
@@ -40,6 +41,12 @@ export type WithoutCents<T> = T extends Cents<string> | ForeignAmount
 type Rounding = 'up' | 'down' | 'half up';
 
 const asCents = <Currency extends string>(cents: number | bigint) => Number(cents) as Cents<Currency>;
+
+const isMissing = (value: unknown) => value === undefined || value === null || Number.isNaN(value);
+
+/** If the bank hasn't sent one of the amounts, the result is missing too, whatever the types say. It never becomes 0. */
+const ifKnown = <Result>(amounts: unknown[], calculate: () => Result): Result =>
+  amounts.some(isMissing) ? (undefined as Result) : calculate();
 const wholeCents = (cents: number) => scale(readDecimal(cents, 'decimal'), 0);
 
 /** Calculates without binary fractions. Negative amounts are rounded like positive ones: -1.5 becomes -2. */
@@ -53,60 +60,73 @@ function ratio<Currency extends string>(amount: Cents<Currency>, by: bigint, par
 /** The precision of a factor: more decimal places than a number has. */
 const PLACES = 20;
 
-/** Read an amount where it enters the application, and calculate with whole cents from there on. */
+/**
+ * Read an amount where it enters the application, and calculate with whole cents from there on. An amount that the bank hasn't sent
+ * is undefined, and customers read “—”. Only write `?? 0` if a missing amount really means that there is nothing.
+ */
 export const Money = {
   /** Reads an amount in reais: 1234.5 and "R$ 1.234,50" both become 123450. */
-  cents: (reais: Decimal): Cents => asCents(scale(readDecimal(reais, 'thousands'), 2)),
-  /** For the few servers that send whole cents. Anything unreadable becomes 0. */
-  fromCents: (cents: unknown): Cents => asCents(scale(readDecimal(cents, 'decimal'), 0)),
+  cents: <Reais extends Decimal | undefined>(reais: Reais) =>
+    ifKnown([reais], () => asCents(scale(readDecimal(reais, 'thousands'), 2))) as Reais extends undefined ? undefined : Cents,
+  /** For the few servers that send whole cents. */
+  fromCents: (cents: unknown): Cents => ifKnown([cents], () => asCents(scale(readDecimal(cents, 'decimal'), 0))),
   /** Reads an amount of any currency: 1234.5 and "US$ 1.234,50" in "US$". */
   of: <Currency extends string>(amount: Decimal | ForeignAmount, currency: Currency): Money<Currency> => ({
-    cents: asCents(scale(readDecimal(typeof amount === 'string' ? amount.replace(currency, '') : amount, 'thousands'), 2)),
+    cents: ifKnown([amount], () =>
+      asCents(scale(readDecimal(typeof amount === 'string' ? amount.replace(currency, '') : amount, 'thousands'), 2)),
+    ),
     currency,
   }),
   /** Undefined if the amount isn't in reais. */
   inReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
   sum: <Currency extends string = 'R$'>(amounts: Cents<Currency>[]): Cents<Currency> =>
-    asCents(amounts.reduce((total: number, amount) => total + amount, 0)),
+    ifKnown(amounts, () => asCents(amounts.reduce((total: number, amount) => total + amount, 0))),
   minus: <Currency extends string = 'R$'>(amount: Cents<Currency>, less: Cents<Currency>): Cents<Currency> =>
-    asCents(amount - less),
+    ifKnown([amount, less], () => asCents(amount - less)),
   /** Use 12 for the total of twelve instalments, 0.05 for five per cent. */
   times: <Currency extends string = 'R$'>(amount: Cents<Currency>, factor: number, rounding: Rounding = 'half up') =>
-    ratio(amount, scale(readDecimal(factor, 'decimal'), PLACES), 10n ** BigInt(PLACES), rounding),
+    ifKnown([amount, factor], () =>
+      ratio(amount, scale(readDecimal(factor, 'decimal'), PLACES), 10n ** BigInt(PLACES), rounding),
+    ),
   /** Divides the amount by the number of parts. */
   share: <Currency extends string = 'R$'>(amount: Cents<Currency>, parts: number, rounding: Rounding = 'half up') =>
-    ratio(amount, 1n, BigInt(parts), rounding),
+    ifKnown([amount, parts], () => ratio(amount, 1n, BigInt(parts), rounding)),
   /** Divides the amount by weights. The parts add up to it exactly. */
   split: (amount: Cents, weights: number[]): Cents[] => apportion(amount, weights).map((part): Cents => asCents(part)),
   /** Without arguments it is infinite, so it can stand for "no limit". */
-  min: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> => asCents(Math.min(...amounts)),
-  max: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> => asCents(Math.max(...amounts)),
-  abs: <Currency extends string = 'R$'>(amount: Cents<Currency>): Cents<Currency> => asCents(Math.abs(amount)),
+  min: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> =>
+    ifKnown(amounts, () => asCents(Math.min(...amounts))),
+  max: <Currency extends string = 'R$'>(...amounts: Cents<Currency>[]): Cents<Currency> =>
+    ifKnown(amounts, () => asCents(Math.max(...amounts))),
+  abs: <Currency extends string = 'R$'>(amount: Cents<Currency>): Cents<Currency> =>
+    ifKnown([amount], () => asCents(Math.abs(amount))),
   /** Cuts off the cents: 1234,56 becomes 1234,00. */
-  wholeReais: (amount: Cents): Cents => asCents(amount - (amount % 100)),
+  wholeReais: (amount: Cents): Cents => ifKnown([amount], () => asCents(amount - (amount % 100))),
   /** 123450 is "1.234,50". */
-  format: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, ','),
+  format: (cents: Cents<string>): string => (isMissing(cents) ? GAP : unscale(wholeCents(cents), 2, ',')),
   /** What the servers take: 123450 is 1234.5. */
-  reais: (cents: Cents): number => Number(Money.decimal(cents)),
+  reais: (cents: Cents): number => ifKnown([cents], () => Number(Money.decimal(cents))),
   /** The same for servers that expect an amount in another currency. */
-  foreign: (cents: Cents<string>): ForeignAmount => Number(Money.decimal(cents)) as ForeignAmount,
+  foreign: (cents: Cents<string>): ForeignAmount => ifKnown([cents], () => Number(Money.decimal(cents)) as ForeignAmount),
   /** 123450 is "1234.50". */
-  decimal: (cents: Cents<string>): string => unscale(wholeCents(cents), 2, '.'),
+  decimal: (cents: Cents<string>): string => ifKnown([cents], () => unscale(wholeCents(cents), 2, '.')),
 };
 
 /** Writes an amount as customers see it: "R$ 1.234,50", "US$ 1.234,50", or "- R$ 1.234,50" if it is negative. */
-export function writeMoney(amount: Cents | Money): string {
-  const { cents, currency } = typeof amount === 'number' ? { cents: amount, currency: 'R$' } : amount;
+export function writeMoney(amount: Cents | Money | undefined): string {
+  const { cents, currency } = typeof amount === 'object' ? amount : { cents: amount, currency: 'R$' };
+  if (cents === undefined || isMissing(cents)) return GAP;
   return `${cents < 0 ? '- ' : ''}${currency} ${Money.format(Money.abs(cents))}`;
 }
 
-export const writeReais = (cents: Cents): string => writeMoney(cents);
+export const writeReais = (cents?: Cents): string => writeMoney(cents);
 
 /** Writes an amount straight from a server's answer: 1234.5 becomes "R$ 1.234,50". */
-export const inReais = (reais: Decimal = 0): string => writeReais(Money.cents(reais));
+export const inReais = (reais: Decimal | undefined): string => (isReadable(reais) ? writeReais(Money.cents(reais)) : GAP);
 
-/** 1234.5 and "1234.5" are written "1.234,50". */
+/** 1234.5 and "1234.5" are written "1.234,50". An empty text is an empty field, so it is "0,00". */
 export function writeAmount(value?: number | string | null, decimals = 2): string {
+  if (value !== '' && !isReadable(value)) return GAP;
   const decimal = readDecimal(value, 'decimal');
   if (Number(decimal) === 0) return '0,00';
   const places = Math.max(decimals, 1);

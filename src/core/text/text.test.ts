@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { writeMoney } from '@/core/text';
-import { countOf, formatDocument, isValidCnpj, isValidCpf, Money, markGaps, ObjectUtil, OWN_BANK, StringUtil } from '.';
+import { countOf, formatDocument, inReais, isValidCnpj, isValidCpf, Money, markGaps, ObjectUtil, OWN_BANK, StringUtil } from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -21,9 +21,10 @@ describe('amounts', () => {
     [0.0000001, '0,00'],
     [123456789012345.67, '123.456.789.012.345,67'],
     [1e21, '1.000.000.000.000.000.000.000,00'],
-    [Number.NaN, '0,00'],
-    [undefined as any, '0,00'],
-    ['abc', '0,00'],
+    ['', '0,00'],
+    [Number.NaN, '—'],
+    [undefined as any, '—'],
+    ['abc', '—'],
   ]);
 
   it('can have other numbers of decimals, but at least one', () => {
@@ -59,6 +60,21 @@ describe('amounts', () => {
     expect([Money.times(amount, 50), Money.times(amount, 0.5), Money.times(amount, 0.5, 'down')]).toEqual([5750, 58, 57]);
     expect([Money.share(Money.cents(11), 11, 'up'), Money.share(Money.cents(-0.05), 2)]).toEqual([100, -3]);
     expect(Money.split(Money.cents(1), [1, 1, 1])).toEqual([34, 33, 33]);
+  });
+
+  it('that the bank has not sent never look like zero', () => {
+    const missing: number = undefined as any;
+    const amounts = [Money.cents(1), Money.cents(missing)];
+    const unknown = [
+      amounts[1],
+      Money.sum(amounts),
+      Money.minus(amounts[0], amounts[1]),
+      Money.max(...amounts),
+      Money.times(amounts[1], 2),
+    ];
+    expect([...unknown.map((cents) => writeMoney(cents)), inReais(missing), inReais('')]).toEqual(Array(7).fill('—'));
+    expect(Money.reais(amounts[1])).toBeUndefined();
+    expect(writeMoney(Money.of(missing, 'US$'))).toBe('—');
   });
 
   it('are counted in whole cents', () => {

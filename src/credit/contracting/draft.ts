@@ -104,7 +104,7 @@ export function lineOf({ line }: Draft): CreditLine {
   return line;
 }
 
-export const movementOf = ({ amount }: Pick<Draft, 'amount'>): Movement => ({ does: 'borrow', amount });
+export const movementOf = ({ amount }: { amount?: Cents }): Movement => ({ does: 'borrow', amount });
 
 export const trackingOfDraft = ({ line, onlyLine }: Draft) =>
   trackingOf(line?.codigoLinhaCredito ?? onlyLine, paysCashback(line));

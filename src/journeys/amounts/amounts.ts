@@ -21,7 +21,7 @@ export async function showAmounts(show: boolean): Promise<void> {
   EventBus.publish(LIRRA_CONSTANTS.HIDE_OR_SHOW_HOME_VALUES, show);
 }
 
-export const hideMoney = (amount: Cents | Money) => `${typeof amount === 'number' ? 'R$' : amount.currency} ***`;
+export const hideMoney = (amount?: Cents | Money) => `${typeof amount === 'object' ? amount.currency : 'R$'} ***`;
 
 export const HIDDEN_AMOUNT = hideMoney(0);
 

@@ -14,7 +14,7 @@ export interface ChartProps {
   /** Labels of the horizontal axis, such as "jan/25". */
   labels: string[];
   series: Series[];
-  write(value: number): string;
+  write(value: number | undefined): string;
   /**
    * Formats the vertical axis with `shortReais` or `shortPercent`. Without it the axis has no numbers, which hidden amounts need.
    */

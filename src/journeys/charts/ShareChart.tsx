@@ -11,7 +11,7 @@ interface Props<Value extends number> {
   title: string;
   shares: Share<Value>[];
   /** Formats a value. Without it only percentages are shown. */
-  write?(value: NoInfer<Value>): string;
+  write?(value: NoInfer<Value> | undefined): string;
   /** The name of the highlighted share. */
   selected?: string;
   /** Makes the rows of the legend clickable. */

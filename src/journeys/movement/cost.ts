@@ -1,7 +1,7 @@
 import { type Cents, type Money, writeMoney } from '@/core/text';
 
-/** One payment, several in their order, such as the premiums of an insurance, or one every month without an end. */
-export type Cost = Cents | Money | readonly Cents[] | { monthly: Cents };
+/** One payment, several in their order, such as the premiums of an insurance, or one every month without an end. Undefined if the bank hasn't sent it. */
+export type Cost = Cents | Money | readonly Cents[] | { monthly: Cents } | undefined;
 
 /** "12x R$ 69,92", or "1x R$ 70,03 + 11x R$ 69,91" if they aren't all the same. */
 function writePayments(amounts: readonly Cents[]): string {
@@ -16,6 +16,6 @@ function writePayments(amounts: readonly Cents[]): string {
 
 /** "R$ 120,00", "12x R$ 69,92" or "R$ 29,90 ao mês" */
 export function writeCost(cost: Cost): string {
-  if (typeof cost === 'number' || 'cents' in cost) return writeMoney(cost);
+  if (cost === undefined || typeof cost === 'number' || 'cents' in cost) return writeMoney(cost);
   return 'monthly' in cost ? `${writeMoney(cost.monthly)} ao mês` : writePayments(cost);
 }

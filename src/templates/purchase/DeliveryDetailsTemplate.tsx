@@ -12,7 +12,7 @@ import { optionsOf, smallTypes } from '../items/small';
 const otherTypes = { ...smallTypes, subsection: ({ item }: { item: Item }) => <ContentLines groups={[item]} /> };
 
 const priceOf = (option?: Params) => Money.fromCents(option?.price);
-const writeFreight = (cents: Cents) => (cents ? writeReais(cents) : 'Grátis');
+const writeFreight = (cents: Cents) => (cents === 0 ? 'Grátis' : writeReais(cents));
 
 /**
  * Lets the customer choose a delivery option for each "shipment". Prices are in cents. The choices are sent by the shipments'

@@ -60,10 +60,10 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
     }
     const ending = await signature();
     if (ending.kind === 'done' || ending.kind === 'unknown') forgetUnsigned();
-    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked ?? 0) });
+    if (ending.kind === 'done') finish(resultOf(draft), { contract: ending.answer, amount: Money.cents(asked) });
   }
 
-  const movement = movementOf({ amount: Money.cents(asked ?? 0) });
+  const movement = movementOf({ amount: Money.cents(asked) });
   const label = actionOf(movement);
   const byCode = () => void hire(() => hireWithCode(draft));
   const byPassword = () => void hire(() => hireWithPassword(draft, label));

@@ -48,7 +48,7 @@ export const movementOf = (
   { card, account, plan }: Means,
 ): Movement => ({
   does: 'pay',
-  amount: Money.cents(valorPagamento ?? 0),
+  amount: Money.cents(valorPagamento),
   payee: nomeRecebedor,
   source: card ? cardSource(card) : account,
   plan,

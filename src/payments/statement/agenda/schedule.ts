@@ -16,8 +16,8 @@ export interface ScheduleItem {
 }
 
 function toItem(occurrence: Occurrence, index: number): ScheduleItem {
-  const available = Money.cents(occurrence.valorDisponivel ?? 0);
-  const used = Money.cents(occurrence.valorUtilizado ?? 0);
+  const available = Money.cents(occurrence.valorDisponivel);
+  const used = Money.cents(occurrence.valorUtilizado);
   return {
     id: String(index),
     date: occurrence.dataLiquidacao ?? '',
@@ -26,7 +26,7 @@ function toItem(occurrence: Occurrence, index: number): ScheduleItem {
     bandeira: occurrence.nomeBandeira ?? '',
     valorDisponivel: writeReais(available),
     valorUtilizado: writeReais(used),
-    valorTotal: writeReais(Money.sum([available, used])),
+    valorTotal: writeReais(available === undefined || used === undefined ? undefined : Money.sum([available, used])),
   };
 }
 

@@ -24,7 +24,7 @@ function standing(charge: PixChargeRecord) {
 export function ChargeRow({ charge, navigation, action }: Props) {
   const kind = { type: charge.tipoOperacao };
   const name = charge.textoDescricaoSolicitacao || 'Pix';
-  const cents = Money.cents(charge.valorSolicitacaoPagamento ?? 0);
+  const cents = Money.cents(charge.valorSolicitacaoPagamento);
   const open = () => navigation.navigate('PixTransactionRequestDetails', { transaction: charge });
   return (
     <ActionLine

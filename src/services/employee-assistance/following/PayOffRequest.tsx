@@ -16,7 +16,7 @@ import type { OfRequestProps } from './Details';
 export default function PayOffRequest({ navigation, route }: OfRequestProps) {
   const { id } = route.params.request;
   const query = onlyCurrent(useAnswer(loadRequestDetail, id));
-  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue ?? 0) };
+  const movement: Movement = { does: 'pay', amount: Money.cents(query.data?.remainingValue) };
 
   async function pay() {
     const ending = await sign({

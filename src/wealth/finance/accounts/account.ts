@@ -26,7 +26,10 @@ export interface BankAccount {
 export const SelectedBankAccount = scopedStore('customer', (): { account?: BankAccount } => ({}));
 
 const balanceOf = (told: Partial<LinkedBalance>) => ({
-  balance: told.indicadorSaldoAtualizado === 'E' ? ('unknown' as const) : Money.cents(told.valorSaldoDisponivel ?? 0),
+  balance:
+    told.indicadorSaldoAtualizado === 'E'
+      ? ('unknown' as const)
+      : (Money.cents(told.valorSaldoDisponivel) ?? ('unknown' as const)),
   updated: told.timestampAtualizacaoInformacao,
 });
 
@@ -76,7 +79,7 @@ export const readAccountBalance = (account: AccountBalance): BankAccount => ({
   branch: account.codigoAgenciaDetentorConta ?? 0,
   number: account.codigoContaTitular ?? 0,
   digit: account.digitoVerificadorContaTitular,
-  balance: Money.cents(account.valorSaldoDisponivelComAplicacao ?? 0),
+  balance: Money.cents(account.valorSaldoDisponivelComAplicacao) ?? 'unknown',
 });
 
 /** The list of balances doesn't contain the account's code and consent, without which another bank sends no statement. */

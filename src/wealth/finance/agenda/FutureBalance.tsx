@@ -9,7 +9,7 @@ import { useExpectedBalances } from '../statement/useBalances';
 /** The expected balance at the end of the customer's month, and a link to what is scheduled until then. */
 export function FutureBalance({ banks, period, navigation, route }: Scope & FinanceProps) {
   const { data, error: failure } = useExpectedBalances(banks, period);
-  const balance = failure ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto ?? 0) : '...';
+  const balance = failure ? 'indisponível' : data ? inReais(data.valorSaldoPrevisto) : '...';
   return (
     <CardRows>
       <NavigationLine

@@ -81,7 +81,7 @@ function Balances({
   return (
     <>
       <CardRows>
-        <SimpleLine label={`Saldo em conta${mark}`} value={inReais(info.valorSaldo ?? 0)} />
+        <SimpleLine label={`Saldo em conta${mark}`} value={inReais(info.valorSaldo)} />
         <NavigationLine
           chevron
           label={`Lançamentos futuros${mark}`}

@@ -11,8 +11,8 @@ export interface FutureEventsParams {
   balanceFutureEvents: Amount;
 }
 
-export const writeFuture = ({ value = 0, nature }: Amount) =>
-  writeReais(Money.times(Money.cents(value), nature === 'D' ? -1 : 1) || 0);
+export const writeFuture = ({ value, nature }: Amount) =>
+  value === undefined ? writeReais() : writeReais(Money.times(Money.cents(value), nature === 'D' ? -1 : 1) || 0);
 
 /** Two entries can be identical, so the key also contains their position. */
 export function getEventInfo(

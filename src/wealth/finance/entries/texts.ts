@@ -6,7 +6,7 @@ import { accountText } from '../accounts/texts';
 import type { FinanceEntry } from './entry';
 
 /** "+ R$ 10,00" or "- R$ 10,00" */
-export const withSign = (cents: Cents) => `${cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
+export const withSign = (cents?: Cents) => `${cents && cents > 0 ? '+ ' : ''}${writeReais(cents)}`;
 
 export const countText = (count: number) => countOf(count, 'lançamento');
 

@@ -22,7 +22,7 @@ function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMen
 
 const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado));
 
-const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1) ?? 0);
+const atExit = (projection: Projection) => writeReais(valuesOf(projection).at(-1));
 
 /** The plan's expected value at its end, with and without the additional amount. */
 export function Projected({ registration, amount }: { registration: Registration; amount: Cents }) {

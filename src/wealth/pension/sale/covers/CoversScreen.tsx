@@ -50,7 +50,7 @@ export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, chil
 }
 
 function Total({ monthly, covers: { included, priced } }: { monthly: Cents; covers: Covers }) {
-  const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeReais(cover?.contribution ?? 0)}`);
+  const parts = [...included].map(([code, cover]) => `${coverTitle(code)} ${writeReais(cover?.contribution)}`);
   return (
     <View accessible style={{ paddingBottom: 8 }}>
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' }}>
