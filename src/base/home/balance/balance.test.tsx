@@ -139,5 +139,5 @@ test.each([
   [WBValueState.FailLoad, 0, 'Sem dados'],
   [WBValueState.Loading, 0, 'Carregando...'],
 ])('a balance in the state %s with %i cents: %s', (state, cents, text) =>
-  expect(getBalanceDisplayValue(state, Money.of(cents / 100, 'R$'))).toBe(text),
+  expect(getBalanceDisplayValue(state, { cents: Money.fromCents(cents), currency: 'R$' })).toBe(text),
 );

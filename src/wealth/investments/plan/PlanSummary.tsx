@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -25,7 +26,8 @@ interface Props {
 
 function writeReach(target: number, expected: number): string {
   if (expected >= target) return `Com este plano, você deve alcançar seu objetivo de ${formatCurrencyBRL(target)}.`;
-  return `Devem faltar ${formatCurrencyBRL(target - expected)} para o seu objetivo. Para chegar lá, aumente o prazo ou os valores.`;
+  const missing = Money.minus(Money.cents(target), Money.cents(expected));
+  return `Devem faltar ${writeReais(missing)} para o seu objetivo. Para chegar lá, aumente o prazo ou os valores.`;
 }
 
 /** The expected result of a simulated plan, and its investments. */
