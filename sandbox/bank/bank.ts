@@ -16,6 +16,7 @@ import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
+import { watched } from './requests/silent-changes';
 import { createSessions, type Session } from './requests/session';
 import { createWorld, type World } from './world';
 
@@ -25,6 +26,8 @@ import { createWorld, type World } from './world';
  */
 export type Misbehaviour = 'slow' | 'fail' | 'nonsense' | 'lost after acting';
 const SLOW_MS = 70_000;
+
+const CREDENTIAL = 'X-QOR-AUTH-CREDENTIAL';
 
 export interface Bank extends World {
   /** Sample data have their dates from this day, and not from the day on which somebody first looks at them. */
@@ -117,7 +120,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       if (how === 'fail') throw refuse(500, 'Serviço indisponível no momento');
       if (how === 'nonsense') return reply(200, '<html><body>Em manutenção</body></html>', 'text/html');
       const visit = receive(letter, session, answer);
-      const result = await bank.actAs(session.user, () => answer.give(visit));
+      const result = await bank.actAs(session.user, () => watched(answer, visit, Boolean(header(letter, CREDENTIAL))));
       if (how === 'lost after acting') throw new LineLost();
       if (how === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
       return result instanceof Page ? reply(200, result.text, result.type) : reply(200, JSON.stringify(result) ?? '');
@@ -151,9 +154,9 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
     const body = readBody(letter, answer);
     if (answer.operation.members) checkMembers(answer.operation.members, letter, body);
     if (answer.needs) checkNeeds(answer.needs, letter, body);
-    const typed = header(letter, 'X-QOR-AUTH-CREDENTIAL');
+    const typed = header(letter, CREDENTIAL);
     // Some services expect something other than a password in this header.
-    const isPassword = typeof answer.needs?.headers?.['X-QOR-AUTH-CREDENTIAL'] !== 'string';
+    const isPassword = typeof answer.needs?.headers?.[CREDENTIAL] !== 'string';
     if (user && typed && isPassword) checkPassword(user.passwords, typed);
     return {
       body,

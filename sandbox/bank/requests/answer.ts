@@ -27,6 +27,7 @@ export interface CustomerVisit<Q> extends Visit<Q> {
 
 export interface Answer {
   operation: Pick<Operation<any, any>, 'method' | 'path' | 'headers'> & {
+    changes?: Operation<any, any>['changes'];
     /** The members that the operation declares for its input. Only set in unit tests, by `declared-members.ts`. */
     members?: string[];
   };

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { inReais } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -23,7 +24,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir pulseira" />}
-      footer={offer && <Button label={`Pedir por ${priceOf(offer)}`} width="auto" onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionFor(offer)} width="auto" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (
@@ -42,12 +43,12 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   );
 }
 
-const priceOf = ({ valorPulseira }: BraceletOffer) => inReais(valorPulseira);
+const actionFor = ({ valorPulseira }: BraceletOffer) => actionOf({ does: 'order', amount: Money.cents(valorPulseira) });
 
 function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; navigation: Navigation }) {
   const [codigoImagemCartao, pick] = useState(offer.listaModelo[0].codigoImagemCartao);
   const details = [
-    { label: 'Valor', value: priceOf(offer) },
+    { label: 'Valor', value: inReais(offer.valorPulseira) },
     { label: 'Cobrança', value: nameCard(card) },
     { label: 'Entrega', value: offer.textoEnderecoEntrega },
   ];
@@ -55,7 +56,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
   async function confirm() {
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
     const ending = await signWithCard(card, {
-      title: `Pedir pulseira por ${priceOf(offer)}`,
+      title: actionFor(offer),
       id: () => `bracelet ${card.numeroContaCartao}`,
       send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
       refusalIn,

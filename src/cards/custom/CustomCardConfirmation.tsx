@@ -4,7 +4,7 @@ import { Details } from '@/journeys/pages/Details';
 import { FormPage } from '../pages/FormPage';
 import { useCard, WithCard } from '../store';
 import { CardPicture } from './CardPicture';
-import { confirmCustomCard, customFlow, detailsOf, priceOf, selectCustomCardImage } from './custom';
+import { actionFor, confirmCustomCard, customFlow, detailsOf, selectCustomCardImage } from './custom';
 import { translate } from './texts';
 
 export default function CustomCardConfirmation(props: FlowProps) {
@@ -16,7 +16,7 @@ export default function CustomCardConfirmation(props: FlowProps) {
   return (
     <FormPage
       title={translate('customCard.confirmation.header')}
-      action={product ? `Pedir por ${priceOf(product)}` : 'Pedir cartão'}
+      action={actionFor(draft)}
       onSubmit={card && (() => confirmCustomCard(card, draft, navigation))}
     >
       <CardPicture uri={own ? `data:${own.mimetype};base64,${own.base64}` : product?.urlImagem} />

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
-import { StringUtil } from '@/core/text';
+import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
+import { actionOf } from '@/journeys/movement/movement';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
@@ -34,7 +35,10 @@ export function selectCustomCardImage(navigation: Navigation, onImage: (customIm
   );
 }
 
-export const priceOf = (product?: Product) => product && StringUtil.formatMoneyInReal(product.valorProduto);
+export const priceOf = (product?: Product) => product && inReais(product.valorProduto);
+
+export const actionFor = ({ valueCustomCard: product }: CustomRequest) =>
+  product ? actionOf({ does: 'order', amount: Money.cents(product.valorProduto) }) : 'Pedir cartão';
 
 export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Cartão', nameCard(card)),
@@ -52,7 +56,7 @@ export function submitter(card: Card, request: CustomRequest, navigation: Naviga
 
   return async (secret: string): Promise<string | undefined> => {
     const ending = await sign({
-      title: 'Pedir cartão personalizado',
+      title: actionFor(request),
       typed: { secret, field: null },
       async prepare() {
         if (customImage) uploaded ??= await uploadImage({ codigoModalidadeCartao, imagemBase64: customImage.base64 });

@@ -4,14 +4,17 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { FormPage } from '../pages/FormPage';
 import { useCard, WithCard } from '../store';
-import { detailsOf, orderReissue, reissueFlow, writeFare } from './reissue';
+import { actionFor, detailsOf, orderReissue, reissueFlow } from './reissue';
 
 export default function ConfirmReissueCard(props: FlowProps) {
   const { draft } = useFlow(reissueFlow, props);
   const card = useCard(draft);
-  const action = draft.fare?.extemptFare === false ? `Pedir por ${writeFare(draft.fare)}` : 'Solicitar segunda via';
   return (
-    <FormPage title="Segunda via" action={action} onSubmit={card && (() => orderReissue(card, draft, props.navigation))}>
+    <FormPage
+      title="Segunda via"
+      action={actionFor(draft)}
+      onSubmit={card && (() => orderReissue(card, draft, props.navigation))}
+    >
       <Title>Confira seu pedido</Title>
       <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
       <Note>Perdeu o cartão ou foi roubado? Bloqueie-o também: ele continua valendo até o novo chegar.</Note>

@@ -2,6 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { writeReais } from '@/core/text';
 import { type Delivery, describeDelivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
+import { actionOf } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { successorOf } from '../delivery/successor';
@@ -17,7 +18,11 @@ export interface Reissue extends CardParams {
 
 export const reissueFlow = defineFlow<Reissue>({ steps: [{ name: 'ReissueCard' }, { name: 'ConfirmReissueCard' }] });
 
-export const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
+/** The button, and the title of the question for the password. */
+export const actionFor = ({ fare }: Reissue) =>
+  fare?.extemptFare === false ? actionOf({ does: 'order', amount: fare.reissueFare }) : 'Solicitar segunda via';
+
+const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
 
 export const detailsOf = (card: Card, { address, fare }: Reissue) => [
   ...fact('Cartão', nameCard(card)),
@@ -28,7 +33,7 @@ export const detailsOf = (card: Card, { address, fare }: Reissue) => [
 export async function orderReissue(card: Card, reissue: Reissue, navigation: Navigation) {
   const { address } = reissue;
   const ending = await signWithCard(card, {
-    title: 'Solicitar segunda via',
+    title: actionFor(reissue),
     id: () => successorOf(card),
     send: (entradaValidacaoSenha6) =>
       requestCardReissue({

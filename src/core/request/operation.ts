@@ -16,6 +16,8 @@ export interface Operation<Q, A, R = any> {
   readonly path: string;
   /** Placeholders work here too: `{ 'X-QOR-CONTEUDO-COMPROVANTE': '{token}' }`. */
   readonly headers?: Headers;
+  /** Whether it changes something at the bank, even without a password. */
+  readonly changes: OperationRow['changes'];
   /** Never set. It only carries the type of the server's answer before `read`. */
   readonly raw?: R;
 }
@@ -103,7 +105,8 @@ interface System {
 function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBody, usual, ...kind }: System): Declare {
   return (path: string, given: OperationRow & Read<any> & { read?: (answer: any) => any } = {}) => {
     const row = { ...usual, ...given };
-    const operation = { method, path: `${base}/${path}`, headers: row.headers };
+    const changes = row.changes ?? (row.signed || row.mayBeEmpty || method === 'PUT' || method === 'DELETE');
+    const operation = { method, path: `${base}/${path}`, headers: row.headers, changes };
 
     const read = (text: string, isSigned: boolean) => {
       let answer = keepsNulls ? readAnswer(text) : tidy(readAnswer(text));
@@ -132,10 +135,10 @@ function declare(method: Method, { host, base, headers, keepsNulls, skipsEmptyBo
         read: (text: string) => read(text, Boolean(password)),
       };
       const inQuery = method === 'GET' || method === 'DELETE';
-      const changes = row.changes ?? (row.mayBeEmpty || Boolean(password) || method === 'PUT' || method === 'DELETE');
       const body = skipsEmptyBody && Object.keys(rest).length === 0 ? undefined : rest;
       const sent = send(inQuery ? { ...message, url: withQuery(url, rest) } : { ...message, url, body });
-      if (!changes) return sent;
+      // Some operations only change something if they are signed.
+      if (!changes && !(password && row.changes === undefined)) return sent;
       return sent.finally(tellBankChange).catch((failure) => {
         if (failure instanceof KovError && row.changes !== 'draft') failure.wasChanging = true;
         throw failure;

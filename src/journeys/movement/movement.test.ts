@@ -42,6 +42,7 @@ test.each<[Movement, button: string, amount: string, text?: string]>([
   [{ does: 'invest', amount: Money.cents(500), payee: 'Kov Reserva' }, 'Investir R$ 500,00', 'R$ 500,00', 'em Kov Reserva'],
   [{ does: 'invest', amount: Money.cents(500), isLimit: true }, 'Investir até R$ 500,00', 'R$ 500,00'],
   [{ does: 'redeem', amount: Money.cents(500), payee: 'Kov Reserva' }, 'Resgatar R$ 500,00', 'R$ 500,00', 'de Kov Reserva'],
+  [{ does: 'buy', amount: Money.cents(300), isLimit: true }, 'Comprar por até R$ 300,00', 'R$ 300,00'],
   [{ does: 'hire', amount: { monthly: Money.cents(29.9) } }, 'Contratar por R$ 29,90 ao mês', 'R$ 29,90 ao mês'],
   [
     { does: 'renew', amount: [70.03, 69.91, 69.91].map(Money.cents) },

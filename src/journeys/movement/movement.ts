@@ -21,6 +21,12 @@ const WORDS = {
   /** Insurance and other contracts that have a price. */
   hire: { ...PAYING, action: 'Contratar por' },
   renew: { ...PAYING, action: 'Renovar por' },
+  /** Something that has a price and arrives later, such as a card. */
+  order: { ...PAYING, action: 'Pedir por' },
+  /** Shares and other things that have a price. */
+  buy: { ...PAYING, action: 'Comprar por' },
+  /** The customer wants to get this amount, and somebody else decides. */
+  'ask for': { ...PAYING, action: 'Pedir' },
   /** A loan: the customer receives the amount. */
   borrow: { ...PAYING, action: 'Contratar' },
   /** Money that the customer would otherwise receive later. */

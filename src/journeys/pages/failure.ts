@@ -38,7 +38,7 @@ export function failureMessage({
   if (!logInAgain && isRefusedQuestion(error)) {
     const [said, ...advice] = why(error).split('\n');
     const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
-    return { iconName, title: said, text: advice.join('\n'), action: isPart || !canGoBack() ? undefined : back };
+    return { iconName, title: said, text: advice.join('\n') || undefined, action: isPart || !canGoBack() ? undefined : back };
   }
   return {
     iconName,

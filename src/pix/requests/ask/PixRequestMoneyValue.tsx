@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
-import { type Cents, writeReais } from '@/core/text';
+import type { Cents } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Card } from '@/design-system/components/card/Card';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -10,6 +10,7 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import { AmountField } from '@/journeys/amounts/AmountField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { actionOf } from '@/journeys/movement/movement';
 import { nameOf, type Parties, requestMoney } from './request';
 
 /** Amount and reason of the request. */
@@ -25,7 +26,9 @@ export default function PixRequestMoneyValue({ navigation, route }: ScreenProps<
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir dinheiro" />}
-      footer={<Button label={amount > 0 ? `Pedir ${writeReais(amount)}` : 'Pedir'} width="auto" onPressFormBehavior="submit" />}
+      footer={
+        <Button label={amount > 0 ? actionOf({ does: 'ask for', amount }) : 'Pedir'} width="auto" onPressFormBehavior="submit" />
+      }
     >
       <ScreenForm onSubmit={() => void send()}>
         <Title size="large">De quanto você precisa?</Title>

@@ -2,6 +2,7 @@ import { useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -25,7 +26,7 @@ export default function RequestReview(props: FlowProps) {
   const { draft, finish } = useFlow(assistanceFlow, props);
   const { terms, value, quantity, beneficiary, treatment, professional, firstDocument, receipts } = draft;
   const query = useAnswer(loadAccount);
-  const amount = writeReais(value);
+  const movement: Movement = { does: 'ask for', amount: value };
 
   async function send() {
     if (!terms || !beneficiary) return;
@@ -33,7 +34,7 @@ export default function RequestReview(props: FlowProps) {
     // Kept, so that the documents aren't sent again after a wrong password.
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
     const ending = await sign({
-      title: `Pedir ${amount}`,
+      title: actionOf(movement),
       showsEnding: 'refusal',
       async prepare() {
         dossier ??= await sendDossier(draft);
@@ -66,11 +67,11 @@ export default function RequestReview(props: FlowProps) {
       navigation={props.navigation}
       draft={draft}
       title="Confira seu pedido"
-      label={`Pedir ${amount}`}
+      label={actionOf(movement)}
       disabled={!query.data}
       onNext={() => void send()}
     >
-      <AmountHead amount={amount} text={ruledBy(draft).name} />
+      <AmountHead {...headOf(movement)} text={ruledBy(draft).name} />
       <Loaded query={query}>
         {({ agency, account }) => (
           <Details

@@ -177,7 +177,7 @@ test("the radar only turns on the phone's notifications after the bank has, and 
 
   await press('VITL3 - Vitalume Saúde');
   await type(/^Quantidade de ações/, '7');
-  await signFor('Comprar ações');
+  await signFor(/^Comprar por até R/);
   await see('Ordem de compra enviada');
   expect(shares()).toBe(7 * 1730);
 

@@ -3,13 +3,13 @@ import { withSlashes } from '@/core/date';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { answerAtHand, useAnswer } from '@/core/query';
-import { writeReais } from '@/core/text';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -57,6 +57,8 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   const quantidade = Number(typed);
   const valorLimite = offer?.valorRecomendacaoCompra ?? 0;
   const total = totalOf(quantidade, valorLimite);
+  const movement: Movement = { does: 'buy', amount: total, isLimit: true };
+  const label = quantidade > 0 ? actionOf(movement) : 'Comprar ações';
   useEffect(() => {
     if (query.error) tellGenericError();
   }, [query.error]);
@@ -66,7 +68,8 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
     const ending = await placeOrder(
       sign({
-        title: `Comprar ${writeShares(quantidade)} de ${codigoTitulo} por até ${writeReais(total)}`,
+        title: label,
+        text: `${writeShares(quantidade)} de ${codigoTitulo}`,
         send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
         tell: tellRefusal,
       }),
@@ -85,12 +88,12 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Comprar" onInfo={explain} />}
-      footer={offer && <Button label="Comprar ações" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
+      footer={offer && <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {({ suggestion, valorStopGanho, valorStopPerda }) => (
           <ScreenForm onSubmit={() => void whenMarketOpen(buy)}>
-            <AmountHead amount={writeReais(total)} text={nameOf(suggestion)} />
+            <AmountHead {...headOf(movement)} text={nameOf(suggestion)} />
             <TextField
               name="quantidade"
               label="Quantidade de ações"
