@@ -70,7 +70,15 @@ export {
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
-export { type FeePackage, feeGroups, feePackages, priceWithout, WITHOUT_LIMIT } from './bank/products/fee-packages';
+export {
+  type FeePackage,
+  feeGroups,
+  feePackages,
+  packagesFor,
+  planFee,
+  priceWithout,
+  WITHOUT_LIMIT,
+} from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
 export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
@@ -101,6 +109,7 @@ export {
   RURAL_LINE,
   RURAL_NOTE_LINE,
 } from './bank/products/loans';
+export { type NoticePlan, noticeFee, noticePlans, planNoticeFee, sendNotices } from './bank/products/notice-plans';
 export * as pensions from './bank/products/pensions';
 export { type Policy, type PolicyTerms, runningPolicies } from './bank/products/policies';
 export * as consortium from './bank/products/quotas';

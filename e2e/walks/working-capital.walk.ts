@@ -14,7 +14,7 @@ test('a company simulates and signs working capital and receives the money', asy
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(/^Empréstimos/).click();
   await button(/^Capital de giro/).click();
-  await page.getByRole('textbox', { name: 'Valor do empréstimo' }).fill('4000000');
+  await page.getByRole('textbox', { name: 'Valor do empréstimo' }).fill('500000');
   await button('Continuar').click();
   await page.getByText('1 parcela').click();
   await page.getByText('12 parcelas').click();
@@ -33,11 +33,11 @@ test('a company simulates and signs working capital and receives the money', asy
   await button('Li e concordo').click();
   await heading('Confira e assine');
   expect(await accessibilityProblems(page)).toEqual([]);
-  await button(/^Contratar R\$\s40\.000,00/).click();
+  await button(/^Contratar R\$\s5\.000,00/).click();
   await page.getByRole('textbox', { name: 'Senha de 6 dígitos' }).fill('112233');
   await button('CONFIRMAR').click();
 
   await heading('Capital de giro contratado');
   await page.getByText(instalments).waitFor();
-  await expectBooked(page, before, await expectResult(page, 'Contratar R$ 40.000,00'));
+  await expectBooked(page, before, await expectResult(page, 'Contratar R$ 5.000,00'));
 });

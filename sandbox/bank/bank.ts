@@ -16,8 +16,8 @@ import { checkMembers, checkNeeds } from './requests/needs';
 import { checkPassword } from './requests/passwords';
 import { readBody } from './requests/read-request';
 import { Refusal, refuse } from './requests/refuse';
-import { watched } from './requests/silent-changes';
 import { createSessions, type Session } from './requests/session';
+import { watched } from './requests/silent-changes';
 import { createWorld, type World } from './world';
 
 /**

@@ -12,10 +12,12 @@ import { registerPeople } from './people';
 import type { Bond } from './products/bonds';
 import { type Annuity, type Card, issueCard } from './products/cards';
 import type { Dues } from './products/dues';
+import { type FeeContract, withoutFee } from './products/fee-packages';
 import type { FundAccount } from './products/fgts';
 import type { Investment } from './products/holdings';
 import type { UnfinishedHome } from './products/homes';
 import type { Loan } from './products/loans';
+import type { NoticePlan } from './products/notice-plans';
 import type { HeldPlan } from './products/pensions';
 import type { Policy } from './products/policies';
 import type { Quota } from './products/quotas';
@@ -120,8 +122,8 @@ export interface Customer {
   employee?: Employee;
   /** Opened the account in the sandbox, so features must not invent a past for this customer. */
   isNewcomer?: boolean;
-  /** The choice that a company made when opening its account. */
-  feePackage?: { code?: number; debitDay?: number };
+  feePackage: FeeContract;
+  noticePlans: NoticePlan[];
   visits: BranchVisit[];
   /** Orders that wait for a signature, newest first. */
   unsigned: Unsigned[];
@@ -161,6 +163,8 @@ export function newCustomer({ name, document, mci, ...data }: NewCustomer): Cust
     pilots: [],
     visits: [],
     unsigned: [],
+    feePackage: withoutFee(data),
+    noticePlans: [],
     registration: {},
     records: createRecords(),
     ...data,

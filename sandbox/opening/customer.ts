@@ -5,6 +5,7 @@ import { type Customer, newCustomer, type Registration } from '../bank/customers
 import { openAccount } from '../bank/ledger';
 import { registeredAddress } from '../bank/people';
 import { issueCard } from '../bank/products/cards';
+import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
 import { FIRST_CARD_ENDING } from '../samples';
 import { isDigital, packageOf } from './card-rows';
@@ -18,7 +19,7 @@ function holderOf(request: OpeningRequest): Customer {
   const [representative] = newCustomer({ mode: 'PF', ...person }).users;
   const users = [{ ...representative, key: company.key }];
   const { name, cnpj, mci } = company;
-  return newCustomer({ mode: 'PJ', name, document: cnpj, mci: String(mci), users, feePackage: packageOf(request) });
+  return newCustomer({ mode: 'PJ', name, document: cnpj, mci: String(mci), users });
 }
 
 function registrationOf(request: OpeningRequest): Registration {
@@ -56,6 +57,7 @@ export function openCustomer(request: OpeningRequest, bank: Bank): Customer {
     if (customer.mode === 'NC') customer.mode = 'PF';
     openAccount({ owner: customer, ...request.account, type: product.accountType });
   }
+  if (request.company) beginPackage(bank, customer, packageOf(request));
   // The phone was released during the application. Like every newly released phone, it's restricted for a few days.
   customer.device = 'QUARENTENA';
   customer.phone = applicant.phone ?? customer.phone;

@@ -9,10 +9,12 @@ import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
 import { buyFromPartner } from '../products/cashback';
 import { missNext } from '../products/dues';
+import { beginPackage, packagesFor } from '../products/fee-packages';
 import { buyUnfinishedHome } from '../products/homes';
 import { findProduct, rateIn } from '../products/investment-products';
 import { invoicesOf, keepInvoices, settleInvoice } from '../products/invoices';
 import { FINANCING_LINE, RURAL_LINE, RURAL_NOTE_LINE, USED_VEHICLE_LINE } from '../products/loans';
+import { sendNotices } from '../products/notice-plans';
 import type { PlanTerms } from '../products/pensions';
 import type { PolicyTerms } from '../products/policies';
 import type { Quota, QuotaTerms } from '../products/quotas';
@@ -60,10 +62,18 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
   financeVehicles(customers, world);
+  payForServices(customers, world);
   for (const customer of [customers.marina, customers.bento]) {
     customer.taxRefund = { amount: 284_000, date: shift(today, 2, 'M') };
     sendRefundTo(world, customer.taxRefund, customer.accounts[0]);
   }
+}
+
+/** Their packages of services, and their notices by SMS. */
+function payForServices({ marina, aurora }: SampleCustomers, world: World) {
+  for (const customer of [marina, aurora]) beginPackage(world, customer, { code: packagesFor(customer)[1].code });
+  sendNotices(world, marina, { DDD: '61', number: '999990000' });
+  for (const number of ['998881001', '998881002']) sendNotices(world, aurora, { DDD: '61', number });
 }
 
 const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>

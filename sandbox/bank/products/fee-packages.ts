@@ -1,3 +1,7 @@
+import type { Customer } from '../customers';
+import { nextDebit, type Scheduled } from '../schedule';
+import type { World } from '../world';
+
 /** The groups of services that have fees, by number. */
 const groups = ['Saques', 'Transferências', 'Boletos', 'Extratos impressos', 'Cheques', 'Folha de pagamento'] as const;
 type Group = (typeof groups)[number];
@@ -53,3 +57,45 @@ export const feeGroups = groups.map((name, index) => ({ number: index + 1, name 
 
 /** What the services of the package would cost separately, in cents. */
 export const priceWithout = ({ price }: FeePackage) => Math.round(price / 40) * 100;
+
+interface Contract {
+  code: number;
+  debitDay: number;
+}
+
+/** A customer's package, and the one that replaces it next month. */
+export interface FeeContract {
+  current: Contract;
+  /** The next fee. */
+  charge?: Scheduled;
+  next?: Contract & { start: Date; joined: Date; callOff(): void };
+}
+
+export const packagesFor = ({ mode }: Pick<Customer, 'mode'>) => feePackages[mode === 'PJ' ? 'PJ' : 'PF'];
+
+export const withoutFee = (customer: Pick<Customer, 'mode'>): FeeContract => ({
+  current: { code: packagesFor(customer)[0].code, debitDay: 5 },
+});
+
+/** Schedules the next fee for the current package. Each fee schedules the following one. */
+export function planFee(world: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
+  const contract = customer.feePackage;
+  contract.charge?.cancel();
+  const { name, price } = packagesFor(customer).find(({ code }) => code === contract.current.code) ?? packagesFor(customer)[0];
+  contract.charge =
+    price > 0
+      ? world.schedule({
+          from: customer.accounts[0],
+          amount: price,
+          date: nextDebit(world.clock.now(), contract.current.debitDay, contract.charge),
+          description: `Tarifa ${name}`,
+          onEnd: (ending) => ending !== 'cancelled' && planFee(world, customer),
+        })
+      : undefined;
+}
+
+/** The customer has this package from today on. */
+export function beginPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, chosen: Partial<Contract>): void {
+  Object.assign(customer.feePackage.current, chosen);
+  planFee(world, customer);
+}

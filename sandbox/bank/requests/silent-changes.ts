@@ -1,5 +1,5 @@
-import { appendFileSync } from 'node:fs';
 import type { Customer } from '../customers';
+import { pagesSoFar } from '../records';
 import type { Answer, CustomerVisit } from './answer';
 
 /** Longer lists, such as an account's entries, only count by their length and their last item. */
@@ -17,19 +17,16 @@ function stateOf(customer: Customer): string {
 }
 
 /**
- * Gives the answer. In unit tests, it also finds operations that change something without saying so in their declaration. After
- * them, screens would go on showing the old state, and a lost answer would look like a failure.
+ * Gives the answer. In unit tests, operations that change what the customer owns or owes have to say so in their declaration.
+ * Otherwise screens would go on showing the old state, and a lost answer would look like a failure. Samples that a feature creates
+ * when they are first needed don't count.
  */
 export function watched({ operation, give }: Answer, visit: CustomerVisit<any>, isSigned: boolean): unknown {
   const isQuestion = operation.members && !operation.changes && !isSigned && visit.customer;
   if (!isQuestion) return give(visit);
-  const before = stateOf(visit.customer);
+  const [before, pages] = [stateOf(visit.customer), pagesSoFar()];
   const result = give(visit);
-  const after = stateOf(visit.customer);
-  if (after !== before) {
-    let i = 0;
-    while (after[i] === before[i]) i++;
-    appendFileSync('/tmp/silent.txt', `${operation.method} ${operation.path} | ${before.slice(Math.max(0, i - 60), i + 60)} => ${after.slice(Math.max(0, i - 60), i + 60)}\n`);
-  }
+  if (pages === pagesSoFar() && before !== stateOf(visit.customer))
+    throw new Error(`${operation.method} ${operation.path} changes something, so its declaration needs \`changes\``);
   return result;
 }

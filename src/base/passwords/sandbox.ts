@@ -104,7 +104,7 @@ export const answers: Answer[] = [
   answerAnyone(passwords.executeGetPhoneNumbers, ({ body, bank, session: { customer } }) => {
     if (body.textoChavePessoaJuridica) return { quantidadeRegistro: 1 };
     if (!customer) throw refuse(400, 'Informe a chave da empresa');
-    const listaTelefone = noticePhones(bank, customer);
+    const listaTelefone = noticePhones(customer);
     return { quantidadeRegistro: listaTelefone.length, listaTelefone };
   }),
   answerAnyone(passwords.sendCode, ({ body, session }) => {

@@ -1,10 +1,11 @@
 import { DateUtil } from '@/core/date';
+import { countOf } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { defineTexts } from '../texts/defineTexts';
 
 const translate = defineTexts({
   'cardCarousel.today': 'Vence hoje, {days}',
-  'cardCarousel.days': 'Vence em {dayExpiryCountStr} {unit}, {invoiceDueDate}',
+  'cardCarousel.days': 'Vence em {dayExpiryCount}, {invoiceDueDate}',
 });
 
 const DAY = 'YYYY-MM-DD';
@@ -16,7 +17,7 @@ export function dueLabel(due?: string, today = DateUtil.format(KovUser.serverNow
   const date = DateUtil.formatDate(due, DAY, 'DD/MM');
   if (days < 0) return { date, label: date, isToday: false };
   const label = days
-    ? translate('cardCarousel.days', { dayExpiryCountStr: days, unit: days === 1 ? 'dia' : 'dias', invoiceDueDate: date })
+    ? translate('cardCarousel.days', { dayExpiryCount: countOf(days, 'dia'), invoiceDueDate: date })
     : translate('cardCarousel.today', { days: date });
   return { date, label, isToday: days === 0 };
 }

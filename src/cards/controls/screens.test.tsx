@@ -10,7 +10,7 @@ prepareCards();
 
 test("a new card's data can be opened even if its block can't be checked, and its code releases it", async () => {
   const { card } = await logInWithCard('bento', 1);
-  gateway.at(consultarBloqueioV1, answering(422, { error: 'Consulta fora do ar' }));
+  gateway.at(consultarBloqueioV1, answering(503, { error: 'Consulta fora do ar' }));
   await openCards('CardCentralV2', { cardAccountNumber: card.id });
   await press('Dados do cartão');
   await giveCardPassword(/^Avançar$/i);

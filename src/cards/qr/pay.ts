@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
@@ -16,7 +16,10 @@ export const movementOf = ({ valor, nomeEstabelecimento }: PaymentData): Movemen
 export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentData, card: Card) => [
   ...fact('Estabelecimento', nomeEstabelecimento),
   ...fact('Cartão', nameCard(card)),
-  ...fact('Forma de pagamento', quantidadeParcelas > 1 ? `Crédito em ${quantidadeParcelas} parcelas` : 'Crédito à vista'),
+  ...fact(
+    'Forma de pagamento',
+    quantidadeParcelas > 1 ? `Crédito em ${countOf(quantidadeParcelas, 'parcela')}` : 'Crédito à vista',
+  ),
 ];
 
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {

@@ -10,7 +10,7 @@ prepareCards();
 test('a replacement card can only be ordered when its fee is known, costs it once, and replaces the card when it arrives', async () => {
   const { card } = await logInWithCard('marina');
   const { available, number } = card;
-  gateway.at(requestCardReissueFare, answering(422, { error: 'Tarifa fora do ar' }));
+  gateway.at(requestCardReissueFare, answering(503, { error: 'Tarifa fora do ar' }));
   await openCards('ReissueCard', { numeroContaCartao: card.id });
   await see(/Tarifa fora do ar/);
   await press('Agência de relacionamento');

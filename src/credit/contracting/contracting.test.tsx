@@ -85,7 +85,7 @@ test.each([
 );
 
 test("if the month of the first instalment can't be loaded, the customer is told and can go on", async () => {
-  gateway.at(operations.consultarResumoPropostaContratacaoV2, answering(422, { error: 'Fora do ar' }));
+  gateway.at(operations.consultarResumoPropostaContratacaoV2, answering(503, { error: 'Fora do ar' }));
   await enterCredit('marina');
   await press('Simular empréstimo');
   await askFor('3.000,00');

@@ -1,5 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { trackStates } from '@/journeys/tracker/states';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { InspectionStateCodes as Codes, type FinancedItem, listStateGroups, type Operation, type StateGroup } from './operations';
@@ -37,7 +38,7 @@ export function findOperation(
 }
 
 export const countVehicles = ({ itensFinanciados }: Pick<Operation, 'itensFinanciados'>) =>
-  `${itensFinanciados?.length ?? 'x'} veículo${(itensFinanciados?.length ?? 0) > 1 ? 's' : ''}`;
+  itensFinanciados ? countOf(itensFinanciados.length, 'veículo') : 'x veículo';
 
 export const describePhotos = ({ quantidadeFotos }: FinancedItem, ehReenvioDeFotos: boolean) =>
   `${quantidadeFotos} fotos pendentes de ${ehReenvioDeFotos ? 're' : ''}envio`;

@@ -21,7 +21,7 @@ test('customers with an account only see active loans, and if there are none the
 });
 
 test("a list that can't be loaded can be requested again, and without loans or a limit it refers to the manager", async () => {
-  gateway.at(postListCreditOperations, answering(422, { error: 'Fora do ar' }));
+  gateway.at(postListCreditOperations, answering(503, { error: 'Fora do ar' }));
   gateway.at(loadLimit, answering(200, { valorLimiteDisponivel: 0 }));
   await enterLoans('otavio');
   await see(/Erro ao obter lista de empréstimos\s+Fora do ar/);
@@ -77,7 +77,7 @@ test("if a slip can't be read the loan's actions are still available, and a refu
 
 test('an advance on a tax refund opens with its documents, or explains why not and goes back', async () => {
   sandbox.bank.lend({ ...termsFor(sandbox.bank.customers.marina), count: 1, line: { code: 2098, name: 'Restituição' } });
-  gateway.at(getSummary, answering(422, { error: 'Fora do ar' }));
+  gateway.at(getSummary, answering(503, { error: 'Fora do ar' }));
   await enterLoans('marina');
   await press('Restituição');
   await see(/Fora do ar/);

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -78,7 +79,10 @@ export default function ModalityLine({ navigation, route }: Props) {
               details={[
                 ...fact('Seu limite', formatNumberToCurrency(line.valorLimiteDisponivel)),
                 ...fact('Juros a partir de', monthly(line.percentualMinimoJuro)),
-                ...fact('Prazo', line.quantidadeMaximoParcela !== undefined && `Até ${line.quantidadeMaximoParcela} meses`),
+                ...fact(
+                  'Prazo',
+                  line.quantidadeMaximoParcela !== undefined && `Até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}`,
+                ),
               ]}
             />
           ) : (

@@ -33,7 +33,7 @@ test("a limit that the bank still has to approve isn't shown as changed", async 
 });
 
 test("if the limits can't be loaded, the customer is told and goes back", async () => {
-  gateway.at(consultOverdraftLimit, answering(422, { error: 'Fora do ar' }));
+  gateway.at(consultOverdraftLimit, answering(503, { error: 'Fora do ar' }));
   await enterAsCompany('OverdraftLimit');
   await see('Hmm...');
   await press(/^(ok|fechar)$/i);

@@ -1,5 +1,16 @@
 import { endPendency } from '@/base/security/pending-signature/sandbox';
-import { ANY, answer, type Customer, type CustomerVisit, drawPdf, type LoanTerms, leaveUnsigned, refuse } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  drawPdf,
+  type LoanTerms,
+  leaveUnsigned,
+  needsSecond,
+  refuse,
+  type User,
+} from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
 import {
   ASSINATURA_DOCUMENTO,
@@ -56,9 +67,15 @@ export function awaitSignature(customer: Customer, signature: Signature, since: 
   return number;
 }
 
+const waitingFor = (customer: Customer, numeroProposta: number) =>
+  customer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta);
+
+/** Whether one user of the company has signed the proposal, and another one still has to. */
+export const awaitsSecond = (customer: Customer, numeroProposta: number) =>
+  waitingFor(customer, numeroProposta)?.signedBy !== undefined;
+
 /** The number of the pending signature for this proposal. */
-export const pendencyOf = (customer: Customer, numeroProposta: number) =>
-  customer.unsigned.find(({ credit }) => credit?.numeroProposta === numeroProposta)?.number;
+export const pendencyOf = (customer: Customer, numeroProposta: number) => waitingFor(customer, numeroProposta)?.number;
 
 /** Removes the pending signature of a proposal that is no longer valid. */
 export function withdrawSignature(customer: Customer, numeroProposta: number) {
@@ -74,15 +91,26 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
 }
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
-export function takeSignature(customer: Customer, number: number, operationType: OperationType) {
-  find(customer, number, operationType).onSigned?.();
+/** Like its payments, a company's larger loans need the signatures of two users. */
+const needsAnother = (customer: Customer, { operationType, numeroProposta, terms }: Signature) =>
+  operationType === FORMALIZACAO_OPERACOES && needsSecond(customer, terms.amount) && !awaitsSecond(customer, numeroProposta);
+
+export function takeSignature(customer: Customer, user: User, number: number, operationType: OperationType) {
+  const signature = find(customer, number, operationType);
+  const pending = waitingFor(customer, signature.numeroProposta);
+  if (pending?.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
+  if (pending && needsAnother(customer, signature)) {
+    pending.signedBy = user;
+    return;
+  }
+  signature.onSigned?.();
   endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
 }
 const signing =
   (operationType: OperationType) =>
-  ({ customer, body, password }: CustomerVisit<OfPendency>) => {
+  ({ customer, user, body, password }: CustomerVisit<OfPendency>) => {
     if (password.length !== 6) throw refuse(403, 'Senha incorreta');
-    takeSignature(customer, body.numeroSequencialOperacaoPendente, operationType);
+    takeSignature(customer, user, body.numeroSequencialOperacaoPendente, operationType);
   };
 
 const listed = (documents: CreditDocument[]) =>
@@ -112,8 +140,10 @@ export const answers = [
   answer(
     requestRecruitmentRequirement,
     (visit) => {
-      const { onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = ofProposal(visit);
-      return onSigned ? { textoExigencia: requirement } : {};
+      const signature = ofProposal(visit);
+      const { onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = signature;
+      const first = 'Depois de você, outra pessoa da empresa também precisa assinar. O dinheiro entra em seguida.';
+      return onSigned ? { textoExigencia: needsAnother(visit.customer, signature) ? first : requirement } : {};
     },
     proposal,
   ),

@@ -152,7 +152,8 @@ interface RequiredDocument {
   textoDocumentoSistema: string;
 }
 export interface Contracted {
-  numeroContrato: string;
+  /** There is none until everybody in the company who has to sign has done so. */
+  numeroContrato?: string;
   /** Whether documents still have to be signed, which the company does under its pending signatures. */
   indicadorAssinaturaPendente?: string;
 }

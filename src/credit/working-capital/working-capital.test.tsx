@@ -2,7 +2,8 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, seeScreen, stack, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { enterScreen } from '@/journeys/flow/testing-bundles';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { enterAsCompany, givePassword } from '../testing';
 import { confirmContracting, getOffer, requestContractingExternalCannel, validateContractingPermission } from './operations';
 import { prepareWorkingCapital, readAndSign, simulate } from './testing';
@@ -19,7 +20,7 @@ async function readUpToSummary() {
   await see('Confira e assine');
 }
 
-test('a new offer replaces the amount, and a lost response still creates only one contract', async () => {
+test('a new offer replaces the amount, a lost response still signs only once, and the money comes when two users have signed', async () => {
   const { customer, account, before } = await simulate('90.000,00', 'Duplicatas');
   await press('Quero contratar');
   await see('R$ 60.000,00');
@@ -29,13 +30,19 @@ test('a new offer replaces the amount, and a lost response still creates only on
   gateway.at(confirmContracting, (pass) => pass().then(() => answering(504)(pass)));
   await press('Contratar R$ 60.000,00');
   await givePassword();
-  await see('Capital de giro contratado');
+  await see('Falta uma assinatura');
   expect(stack()).toEqual(['HomeTabContainer', 'FormalizationDocumentsGiro']);
   expect(gateway.sent(confirmContracting)).toBe(1);
+  KovNavigation.navigation?.push('PendingSignatures');
+  await see('Nenhuma pendência');
+  expect(account.balance).toBe(before);
+
+  await enterScreen(() => sandbox.logIn('aurora', 2), 'PendingSignatures');
+  await press('Contratação de crédito');
+  await readAndSign('Cédula de Crédito Bancário', 'Declaração de Uso dos Recursos');
   expect(account.balance - before).toBe(6_000_000);
   expect(customer.loans.at(-1)).toMatchObject({ amount: 6_000_000, debits: { usesOverdraft: false, paysOverdue: true } });
 
-  KovNavigation.navigation?.push('PendingSignatures');
   await press('Assinatura de documentos');
   await readAndSign('Termo de garantia: Duplicatas');
   await waitFor(() => expect(screen.queryByText('Assinatura de documentos')).toBeNull());

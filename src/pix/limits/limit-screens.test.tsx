@@ -36,7 +36,7 @@ async function start(who: 'marina' | 'bento' = 'marina') {
 }
 
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
-const down = answering(422, { error: 'Fora do ar' });
+const down = answering(503, { error: 'Fora do ar' });
 
 it.each(['Alterar limites', 'Horário noturno'])(
   'doesn\'t let a newly released phone open "%s", and says until when',

@@ -85,7 +85,7 @@ it('loads the limits for scheduled payments first, and stops if that fails', asy
   const gateway = standBefore((await start(10)).bank);
   const { limitsData, limitsDataAgendado } = await getDataPixLimits();
   expect([limitsData, limitsDataAgendado].map((each) => each?.tipoLimite?.[0].grupoDesc)).toEqual([DAY, SCHEDULED]);
-  gateway.at(consultPixLimits, answering(422, { error: 'Fora do ar' }));
+  gateway.at(consultPixLimits, answering(503, { error: 'Fora do ar' }));
   await expect(getDataPixLimits()).rejects.toThrow();
   expect(gateway.sent(consultPixLimits)).toBe(3);
 });

@@ -125,6 +125,7 @@ export const remitCDCPayment = pgr.post<ExecutionBody, ExecutionAnswer>(
 export const remitPIIPayment = pgr.post<ExecutionBody, ExecutionAnswer>('v1/bacen/pagaTransferenciaPixBacen/efetivaPII', {
   ...signed,
   signed: false,
+  changes: true,
 });
 
 interface PaymentStateAnswer {

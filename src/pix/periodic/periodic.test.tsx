@@ -85,7 +85,7 @@ it("ends the sample series and removes its transfers from the account's future e
 
 it('distinguishes a failure from an empty list', async () => {
   const gateway = standBefore((await start()).bank);
-  gateway.at(listPeriodicPix, answering(422, { error: 'Fora do ar' }));
+  gateway.at(listPeriodicPix, answering(503, { error: 'Fora do ar' }));
   render(<PixPeriodicTransactions navigation={navigation} route={{ name: 'PixPeriodicTransactions', params: {} }} />);
   await screen.findByText('Não foi possível carregar');
   gateway.at(listPeriodicPix, answering(200, {}));

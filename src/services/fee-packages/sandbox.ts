@@ -4,75 +4,32 @@ import {
   ANY,
   type Answer,
   answer,
-  type Bank,
   type Customer,
   type CustomerVisit,
   type FeePackage,
   feeGroups,
-  feePackages,
   type MenuEntry,
-  nextDebit,
+  packagesFor,
+  planFee,
   priceWithout,
   reais,
   refuse,
-  type Scheduled,
 } from '@/sandbox';
 import { benefitBaskets, findPowers, type Packages, servicePackages, termFiles } from './operations';
-
-interface Contract {
-  code: number;
-  debitDay: number;
-}
-interface File {
-  current: Contract;
-  /** The next fee. */
-  charge?: Scheduled;
-  next?: Contract & { start: Date; joined: Date; callOff(): void };
-}
 
 const DAY = 'DD.MM.YYYY';
 const CREDENTIAL = '403715';
 export const parameters = { TFA_PJ_CREDENCIAL_DIA_DEBITO: CREDENTIAL };
 
-const offersTo = ({ mode }: Customer) => feePackages[mode === 'PJ' ? 'PJ' : 'PF'];
-
 function packageAt(customer: Customer, code: number): FeePackage {
-  const found = offersTo(customer).find((each) => each.code === code);
+  const found = packagesFor(customer).find((each) => each.code === code);
   if (!found) throw refuse(422, 'Este pacote não está disponível');
   return found;
 }
 
-/** Marina, the bakery, and companies that chose a package when opening their account have one. */
-const fileOf = (bank: Bank, customer: Customer) =>
-  customer.records('fee package', (): File => {
-    const { marina, aurora } = bank.customers;
-    const [free, first] = offersTo(customer);
-    const isPaying = customer === marina || customer === aurora;
-    const { code = (isPaying ? first : free).code, debitDay = 5 } = customer.feePackage ?? {};
-    const file: File = { current: { code, debitDay } };
-    planFee(bank, customer, file);
-    return file;
-  });
-
-/** Schedules the next fee for the current package. Each fee schedules the following one. */
-function planFee(bank: Bank, customer: Customer, file: File) {
-  file.charge?.cancel();
-  const { name, price } = packageAt(customer, file.current.code);
-  file.charge =
-    price > 0
-      ? bank.schedule({
-          from: customer.accounts[0],
-          amount: price,
-          date: nextDebit(bank.clock.now(), file.current.debitDay, file.charge),
-          description: `Tarifa ${name}`,
-          onEnd: (ending) => ending !== 'cancelled' && planFee(bank, customer, file),
-        })
-      : undefined;
-}
-
 /** The new package starts next month, and replaces one that may already be scheduled. */
 function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
-  const file = fileOf(bank, customer);
+  const file = customer.feePackage;
   const { code, name, price } = packageAt(customer, body.codigoPackage);
   if (code === file.current.code) throw refuse(422, 'Este pacote já é o seu');
   const now = bank.clock.now();
@@ -82,7 +39,7 @@ function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: nu
   const callOff = bank.clock.at(start, () => {
     file.current = contract;
     file.next = undefined;
-    planFee(bank, customer, file);
+    planFee(bank, customer);
   });
   file.next = { ...contract, start, joined: now, callOff };
   const lines = [
@@ -96,14 +53,14 @@ function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: nu
   return { textoF: lines.map((linha) => ({ linha })) };
 }
 
-function scheduledOf({ bank, customer }: CustomerVisit<unknown>) {
-  const { next } = fileOf(bank, customer);
+function scheduledOf({ customer }: CustomerVisit<unknown>) {
+  const { next } = customer.feePackage;
   if (!next) throw refuse(422, 'Não há troca agendada');
   return next;
 }
 
-function describe({ bank, customer }: CustomerVisit<unknown>): Packages {
-  const { current, next } = fileOf(bank, customer);
+function describe({ customer }: CustomerVisit<unknown>): Packages {
+  const { current, next } = customer.feePackage;
   const inForce = packageAt(customer, current.code);
   const known = {
     codigoPackageAtual: current.code,
@@ -147,8 +104,8 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
   });
   return [
     answer(bank.findPackages, describe, { fields: { codigoCliente: 0 } }),
-    answer(bank.findPending, ({ bank: world, customer }) => {
-      const { next } = fileOf(world, customer);
+    answer(bank.findPending, ({ customer }) => {
+      const { next } = customer.feePackage;
       const isCancelled = next && !isPaid(packageAt(customer, next.code));
       return { indicadorAlteracaoPendente: next ? 'S' : 'N', indicadorCancelamentoPendente: isCancelled ? 'S' : 'N' };
     }),
@@ -161,7 +118,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       { fields: { codigoPackageServico: ANY } },
     ),
     answer(bank.listAllGroups, ({ customer }) => {
-      const isOffered = (name: keyof FeePackage['includes']) => offersTo(customer).some(({ includes }) => includes[name]);
+      const isOffered = (name: keyof FeePackage['includes']) => packagesFor(customer).some(({ includes }) => includes[name]);
       return {
         listaOcorrencia: feeGroups.filter(({ name }) => isOffered(name)).map(({ number, name }) => groupRow(number, name, 0)),
       };
@@ -173,15 +130,15 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
         'A troca e o cancelamento valem a partir do primeiro dia do mês seguinte.',
       ].map((textoDescricaoObservacao) => ({ textoDescricaoObservacao })),
     })),
-    answer(bank.listOffers, ({ bank: world, customer }) => {
-      const { current } = fileOf(world, customer);
+    answer(bank.listOffers, ({ customer }) => {
+      const { current } = customer.feePackage;
       return {
-        listaAdesaoPacote: offersTo(customer)
+        listaAdesaoPacote: packagesFor(customer)
           .filter((each) => isPaid(each) && each.code !== current.code)
           .map(offer),
       };
     }),
-    answer(bank.listAllOffers, ({ customer }) => ({ listaAdesaoPacote: offersTo(customer).filter(isPaid).map(offer) })),
+    answer(bank.listAllOffers, ({ customer }) => ({ listaAdesaoPacote: packagesFor(customer).filter(isPaid).map(offer) })),
     answer(bank.search, ({ customer, body }) => {
       const fits = ({ includes }: FeePackage) =>
         body.listaFranquias.every(({ codigoGrupo, quantidadeLimiteGrupo }) => {
@@ -189,7 +146,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
           return group && (includes[group.name] ?? 0) >= quantidadeLimiteGrupo;
         });
       return {
-        listaAdesaoPacote: offersTo(customer)
+        listaAdesaoPacote: packagesFor(customer)
           .filter((each) => isPaid(each) && fits(each))
           .map(offer),
       };
@@ -214,9 +171,9 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
     answer(
       bank.changeDay,
       allowed(({ bank: world, customer, body }) => {
-        const file = fileOf(world, customer);
+        const file = customer.feePackage;
         file.current.debitDay = body.diaDebito;
-        planFee(world, customer, file);
+        planFee(world, customer);
       }),
       { fields: { codigoPackage: ANY, diaDebito: ANY }, headers: isCompany ? { 'X-QOR-AUTH-CREDENTIAL': CREDENTIAL } : {} },
     ),
@@ -229,7 +186,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       bank.cancelScheduled,
       allowed((visit) => {
         scheduledOf(visit).callOff();
-        fileOf(visit.bank, visit.customer).next = undefined;
+        visit.customer.feePackage.next = undefined;
       }),
       { fields: { codigoPackageAgendado: ANY }, headers: isCompany ? {} : { 'X-QOR-AUTH-CREDENTIAL': ANY } },
     ),

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { countOf } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
@@ -33,7 +34,7 @@ const optionsOf = (simulation: BidSimulation) => [
   {
     id: LOWERS.months,
     label: 'Terminar de pagar antes',
-    description: `De ${simulation.quantidadePrazoGrupoConsorcio} para ${simulation.quantidadePrazoPeriodicidadePrazo} parcelas`,
+    description: `De ${simulation.quantidadePrazoGrupoConsorcio} para ${countOf(simulation.quantidadePrazoPeriodicidadePrazo, 'parcela')}`,
   },
 ];
 

@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { showDocument } from '@/journeys/documents/showDocument';
@@ -74,7 +75,10 @@ export default function PlanSimulation({ navigation, route }: ConsortiumProps<Ch
     >
       {({ valorParcelaInicio, dataSegundoParcela, valorSegurado, msgSgro }) => (
         <>
-          <AmountHead amount={money(valorParcelaInicio)} text={`por mês, em ${plan.quantidadeMesPrazoGrupo} parcelas`} />
+          <AmountHead
+            amount={money(valorParcelaInicio)}
+            text={`por mês, em ${countOf(plan.quantidadeMesPrazoGrupo, 'parcela')}`}
+          />
           {msgSgro ? <Note>{msgSgro}</Note> : null}
           <Details
             details={[

@@ -67,7 +67,7 @@ export function splitOffers(candidates: CreditLine[]) {
 }
 
 export const describeOffer = (line: CreditLine) =>
-  `até ${line.quantidadeMaximoParcela} meses\nA partir de ${formatStringToPercent(line.percentualMinimoJuro)} am.`;
+  `até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}\nA partir de ${formatStringToPercent(line.percentualMinimoJuro)} am.`;
 
 export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;

@@ -124,7 +124,7 @@ test("a summary without amounts can't be signed", async () => {
 test('a summary without texts is reported, and the customer goes back', async () => {
   const events = vi.spyOn(AnalyticsCentral.getInstance(), 'sendPiwikEvent');
   await enterCredit('marina', AMOUNT, AUTOMATIC);
-  gateway.at(operations.checkVulnerableAudience, answering(422, { error: 'Fora do ar' }));
+  gateway.at(operations.checkVulnerableAudience, answering(503, { error: 'Fora do ar' }));
   await takeTwoYears();
   await press('Continuar sem seguro');
   await authorise();

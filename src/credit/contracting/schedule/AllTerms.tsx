@@ -1,4 +1,5 @@
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -31,7 +32,7 @@ export default function AllTerms(props: FlowProps) {
             renderRow={(term) => (
               <NavigationLine
                 chevron
-                label={`${term.quantidadeParcela} parcelas de`}
+                label={`${countOf(term.quantidadeParcela, 'parcela')} de`}
                 description={monthly(term.percentualJuroMensal)}
                 value={formatNumberToCurrency(term.valorParcela)}
                 onPress={() => choose(term)}

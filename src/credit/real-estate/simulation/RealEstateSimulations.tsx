@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { countOf } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -38,7 +39,7 @@ export default function RealEstateSimulations({ navigation }: ScreenProps) {
             key={simulation.number}
             chevron
             label={money(simulation.value)}
-            description={`${simulation.months} meses, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
+            description={`${countOf(simulation.months, 'mês', 'meses')}, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
             onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
           />
         )}

@@ -16,11 +16,12 @@ import { workingCapitalFlow } from '../flow';
 import { type FormalisationDocument, getDocumentPDF, getDocumentsPDFList } from '../operations';
 import { documentTitle } from './documentTitle';
 
-/** The contract has been signed, and its documents can be downloaded. */
+/** The contract has been signed, and its documents can be downloaded. Another user may still have to sign it. */
 export default function FormalizationDocumentsGiro(props: FlowProps) {
   const { navigation } = props;
   const { summary, resultContracting, proposalNumber: numeroProposta } = useFlow(workingCapitalFlow, props).draft;
   const { contractingInfos } = summary as Summary;
+  const contract = resultContracting?.numeroContrato;
   const query = useAnswer(getDocumentsPDFList, { numeroProposta });
 
   function show({ numeroDocumento, nomeDocumento }: FormalisationDocument) {
@@ -31,17 +32,19 @@ export default function FormalizationDocumentsGiro(props: FlowProps) {
   return (
     <ResultScreen
       navigation={navigation}
-      title="Capital de giro contratado"
+      kind={contract ? undefined : 'waiting'}
+      title={contract ? 'Capital de giro contratado' : 'Falta uma assinatura'}
       amount={headOf(movementOf(contractingInfos)).amount}
-      text="O dinheiro já está na conta da empresa."
-      details={[
-        ...fact('Contrato', resultContracting && convertNumberOperation(resultContracting.numeroContrato)),
-        ...mainFigures(contractingInfos).slice(0, 2),
-      ]}
+      text={
+        contract
+          ? 'O dinheiro já está na conta da empresa.'
+          : 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
+      }
+      details={[...fact('Contrato', contract && convertNumberOperation(contract)), ...mainFigures(contractingInfos).slice(0, 2)]}
       next={{ label: 'Ir para o início', onPress: goHome }}
       onClose={goHome}
     >
-      {resultContracting?.indicadorAssinaturaPendente === 'S' && (
+      {contract && resultContracting?.indicadorAssinaturaPendente === 'S' && (
         <Note>Falta assinar os documentos das garantias. Eles estão nas pendências do seu perfil.</Note>
       )}
       <Loaded query={query} shapes={1}>

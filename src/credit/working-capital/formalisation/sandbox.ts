@@ -5,6 +5,7 @@ import { flag, formatNumberToCurrency } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
   awaitSignature,
+  awaitsSecond,
   type CreditDocument,
   drawDocument,
   pendencyOf,
@@ -116,6 +117,11 @@ function waiting(visit: CustomerVisit<{ numeroProposta: number }>): number {
   return number;
 }
 
+/** Without a number, the contract still needs the signature of another user. */
+const contractedBy = (visit: CustomerVisit<{ numeroProposta: number }>): Contracted | undefined =>
+  find(visit).contracted ??
+  (awaitsSecond(visit.customer, visit.body.numeroProposta) ? { indicadorAssinaturaPendente: flag(true) } : undefined);
+
 /** Imitates the bank's older system, which sends capitals without accents. */
 const inCapitals = (name: string) => name.replaceAll('é', 'e').replaceAll('á', 'a').toUpperCase();
 
@@ -160,14 +166,13 @@ export const answers = [
     })),
   })),
   answer(getContractingInfos, (visit) => {
-    const { terms, contracted } = find(visit);
-    return { ...figuresOf(terms, visit.bank.clock.now()), contratacao: contracted };
+    return { ...figuresOf(find(visit).terms, visit.bank.clock.now()), contratacao: contractedBy(visit) };
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
   answer(confirmContracting, (visit) => {
-    const { customer, body, password: _ } = visit;
-    takeSignature(customer, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
-    return find(visit).contracted as Contracted;
+    const { customer, user, body, password: _ } = visit;
+    takeSignature(customer, user, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
+    return contractedBy(visit) as Contracted;
   }),
   answer(cancelContracting, (visit) => {
     waiting(visit);

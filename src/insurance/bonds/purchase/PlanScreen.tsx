@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { capitalizeFirst } from '@/core/text';
+import { capitalizeFirst, countOf } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -31,7 +31,11 @@ export default function PlanScreen(props: FlowProps) {
     >
       <AmountHead
         amount={formatCapMoney(plan.valorParcela)}
-        text={plan.indicadorPagamentoUnico ? `de uma só vez, guardados por ${months} meses` : `por mês, durante ${months} meses`}
+        text={
+          plan.indicadorPagamentoUnico
+            ? `de uma só vez, guardados por ${countOf(months, 'mês', 'meses')}`
+            : `por mês, durante ${countOf(months, 'mês', 'meses')}`
+        }
       />
       <Loaded query={draws} shapes={1}>
         {({ listaSorteio = [] }) => (

@@ -20,7 +20,10 @@ const nameOf = ({ nomeTarifa }: ReceivedFee, place: number) => nomeTarifa ?? `Ta
 const priceOf = ({ valorTarifa }: ReceivedFee) => StringUtil.formatMoneyInReal(valorTarifa);
 
 const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizacao: percentualTarifa }: ReceivedFee) =>
-  [count > 1 && `A cada ${count} lançamentos`, percentualTarifa && `${String(percentualTarifa).replace('.', ',')}% de desconto`]
+  [
+    count > 1 && `A cada ${countOf(count, 'lançamento')}`,
+    percentualTarifa && `${String(percentualTarifa).replace('.', ',')}% de desconto`,
+  ]
     .filter(Boolean)
     .join('\n');
 

@@ -107,7 +107,7 @@ test('a charge for a contact gets a due date and a discount, and is shared as a 
 
 test("payment methods that can't be set up are mentioned, and if the Pix key wasn't accepted no charge can be created", async () => {
   const { gateway } = await start();
-  gateway.at(getCovenantPaymentKinds, answering(422, { error: 'KovIIBException: Convênio em manutenção' }));
+  gateway.at(getCovenantPaymentKinds, answering(503, { error: 'KovIIBException: Convênio em manutenção' }));
   open('ReceiveValue', { covenantNumber: SAMPLE_COVENANTS.orders });
   await see('Aurora Encomendas');
   await see('Convênio em manutenção');

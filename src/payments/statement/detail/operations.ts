@@ -26,4 +26,5 @@ export interface ScheduleDetail {
 export const requestDetailing = gateway('sol-saldo-extrato').post<DetailQuery, ScheduleDetail>('v1/detalhamento/');
 export const requestCancelScheduling = gateway('sol-cancel-agendamento').post<DetailQuery, { mensagem?: string }>(
   'v1/cancelar/agendamento/',
+  { changes: true },
 );

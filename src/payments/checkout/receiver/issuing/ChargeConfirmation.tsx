@@ -1,5 +1,5 @@
 import { useAnswer } from '@/core/query';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { DiscountSchedule } from '@/journeys/amounts/DiscountSchedule';
 import { writePercent } from '@/journeys/amounts/writePercent';
@@ -19,7 +19,7 @@ import { type IssuingProps, useIssuing } from './flow';
 import { postCharge } from './operations';
 
 const byCard = (amount: Cents, { percentualTarifa, quantidadeDiasRepasse }: CardOffer) =>
-  `${writeReais(Money.minus(amount, Money.times(amount, percentualTarifa / 100)))} em ${quantidadeDiasRepasse} dias`;
+  `${writeReais(Money.minus(amount, Money.times(amount, percentualTarifa / 100)))} em ${countOf(quantidadeDiasRepasse, 'dia')}`;
 
 /** Summary of the charge. Only this screen sends it to the bank. */
 export default function ChargeConfirmation(props: IssuingProps) {
