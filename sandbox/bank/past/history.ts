@@ -466,7 +466,7 @@ function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) 
 }
 
 /** The bakery's card sales that haven't been paid out yet. */
-function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Date) {
+function sellByCard({ aurora }: SampleCustomers, { clock, move, schedule }: World, today: Date) {
   const { ternio, balcao } = businesses;
   const acquirers = { Ternio: ternio.document, 'Balcão Pagamentos': balcao.document };
   const sales: [days: number, keyof typeof acquirers, Card['brand'], amount: number, used: number][] = [
@@ -480,7 +480,10 @@ function sellByCard({ aurora }: SampleCustomers, { schedule }: World, today: Dat
   for (const [days, counterpart, brand, amount, used] of sales) {
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
     const sale = { brand, used, cnpj: acquirers[counterpart] };
-    schedule({ to: aurora.accounts[0], amount, description: 'Vendas no cartão', counterpart, date, sale });
+    const [to] = aurora.accounts;
+    schedule({ to, amount, description: 'Vendas no cartão', counterpart, date, sale });
+    if (used > 0)
+      clock.at(shift(today, -9, 'd'), () => move({ to, amount: used, description: 'Antecipação de vendas', counterpart }));
   }
 }
 

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { StringUtil } from '@/core/text';
+import { inReais } from '@/core/text';
 import { QuotaEnum } from '../../codes';
 import type { Transaction } from '../../invoices/model';
 import type { ShownPurchase } from '../receipt';
@@ -58,4 +58,4 @@ export interface LinkedPurchase {
 export const cashPriceOf = (
   purchase: Pick<ShownPurchase, 'valorCompraAVistaOriginal' | 'valorTransacao'>,
   linked?: LinkedPurchase,
-) => purchase.valorCompraAVistaOriginal ?? linked?.valorCompra ?? StringUtil.formatMoneyInReal(purchase.valorTransacao ?? 0);
+) => purchase.valorCompraAVistaOriginal ?? linked?.valorCompra ?? inReais(purchase.valorTransacao);

@@ -11,6 +11,10 @@ import { useFailureSheet } from './useFailureSheet';
 
 const byDay: Grouping<ScheduleItem> = { keyOf: ({ date }) => date, titleOf: ({ date }) => date };
 
+/** The company has already received a part of some sales, for example in advance. */
+const describeUse = ({ valorDisponivel, valorUtilizado, valorTotal }: ScheduleItem) =>
+  `Utilizado: ${valorUtilizado}${valorDisponivel === valorTotal ? '' : ` de ${valorTotal}`}`;
+
 export const askAhead = () => askForRecords(schedule);
 
 /** Future income from a company's card sales, by day. */
@@ -33,7 +37,7 @@ export default function SearchSchedule({ navigation }: ScreenProps) {
               title={item.credenciadora}
               titleLines={2}
               amount={item.valorDisponivel}
-              lines={[[item.bandeira, `Utilizado: ${item.valorUtilizado}`], [item.cnpj]]}
+              lines={[[item.bandeira], [describeUse(item)], [item.cnpj]]}
               onPress={() => navigation.navigate('OperationResume', { item })}
             />
           )}
