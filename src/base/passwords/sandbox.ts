@@ -101,7 +101,7 @@ export const answers: Answer[] = [
   answerAnyone(passwords.findPhones, ({ body, session }) => ({
     telefones: [{ id: '1', numero: maskPhone(visitOf(session, body).customer.phone) }],
   })),
-  answerAnyone(passwords.executeGetPhoneNumbers, ({ body, bank, session: { customer } }) => {
+  answerAnyone(passwords.executeGetPhoneNumbers, ({ body, session: { customer } }) => {
     if (body.textoChavePessoaJuridica) return { quantidadeRegistro: 1 };
     if (!customer) throw refuse(400, 'Informe a chave da empresa');
     const listaTelefone = noticePhones(customer);
