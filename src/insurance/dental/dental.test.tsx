@@ -8,9 +8,17 @@ import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
 import { policiesOf } from '../policies/sandbox';
+import { mapCepAddress } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
-import { getClientDetais, getClientProposal, listBeneficiaryByProposal, listParamsByGroup, saveBeneficiary } from './operations';
+import {
+  getClientDetais,
+  getClientProposal,
+  listBeneficiaryByProposal,
+  listParamsByGroup,
+  saveAddress,
+  saveBeneficiary,
+} from './operations';
 import { paymentOption, termsFor } from './payment/payment';
 import { nextDependentCode, personRow } from './people/people';
 import { dentalSale } from './product';
@@ -122,6 +130,18 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await see('Nos planos anuais você pode pagar com Pix.');
   await press('Kov Pay');
   await goOnTo('Clara Lima');
+
+  const { numeroSequencialEndereco: codigoEndereco } = await saveAddress(
+    mapCepAddress({ nmLgr: 'Rua das Flores, 5', cdMun: 5_300_108, nmMun: 'Brasília', sgUf: 'DF' }, '70040010'),
+  );
+  await press(/^Rua 12 Norte/);
+  await press('Endereço');
+  await press(/^Rua das Flores, 5/);
+  await goOnTo('Como você quer pagar?');
+  await goOnTo('Clara Lima');
+  expect(await listBeneficiaryByProposal({ numeroCotacao: 88_001 })).toContainEqual(
+    expect.objectContaining({ codigoTipoBeneficiario: DENTAL.BENEFICIARY_CODE.RESPONSIBLE, codigoEndereco }),
+  );
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
   await signInsurance();

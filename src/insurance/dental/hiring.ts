@@ -17,10 +17,12 @@ function priceOf(draft: DentalDraft): Cost {
 }
 
 export const dentalHiring: Hiring<DentalDraft> = {
-  async summary(draft, goTo, change) {
+  async summary(draft, goTo) {
     const { plan, form, day } = termsOf(draft);
     const { holder, dependents = [] } = draft.people ?? {};
     const { phone, email, address } = draft.contacts ?? {};
+    // The dental company only learns about changes when that step is saved again.
+    const changeContacts = () => goTo('AddressListScreen');
     const { nomeFormaPagamento } = PAYMENT_FORMS[form];
     return [
       {
@@ -38,8 +40,8 @@ export const dentalHiring: Hiring<DentalDraft> = {
       {
         title: 'Quem paga',
         rows: [
-          { label: address?.label ?? '', description: address?.description, onPress: () => change('address') },
-          { label: [phone?.label, email?.label].filter(Boolean).join('\n'), onPress: () => goTo('AddressListScreen') },
+          { label: address?.label ?? '', description: address?.description, onPress: changeContacts },
+          { label: [phone?.label, email?.label].filter(Boolean).join('\n'), onPress: changeContacts },
         ],
       },
       {
