@@ -53,5 +53,5 @@ test('a customer renews a home policy that is about to end, with another plan an
   await sign();
   await at('Seguro residencial renovado');
   await button('Ver meus seguros').click();
-  await button(/^Seguro residencial Essencial Vigente de/).waitFor();
+  await button(/^Seguro residencial Essencial Vale de/).waitFor();
 });
