@@ -6,6 +6,7 @@ import { ActivateCard } from './ActivateCard';
 import { CardStatusSwitch } from './CardStatusSwitch';
 import { getCardAccounts } from './operations';
 import { CardStatement } from './statement/CardStatement';
+import { shownDigits } from './status';
 
 /** One card with its purchases. It can be activated and blocked here. */
 export default function CartaoExterior({ navigation, route: { params } }: ScreenProps<{ referenceId: string }>) {
@@ -13,7 +14,7 @@ export default function CartaoExterior({ navigation, route: { params } }: Screen
   const cards = useAnswer(getCardAccounts, { customerId: useIdCliente() });
   const card = cards.data?.find(({ referenceId }) => referenceId === params.referenceId);
   return (
-    <AbroadScreen title={card ? `${card.nomeProduto} ${card.ultimosDigitos}` : rotulos.cartoes} withoutHorizontalPadding>
+    <AbroadScreen title={card ? `${card.nomeProduto} ${shownDigits(card)}`.trim() : rotulos.cartoes} withoutHorizontalPadding>
       <LoadedAbroad query={{ ...cards, data: card }} shapes={3}>
         {(known) =>
           known.situacao === 'PENDENTE' ? (

@@ -10,7 +10,7 @@ import { failureText } from '../frame/failures';
 import { useIdCliente, useRotulos } from '../frame/store';
 import { getCardAccounts, obterSolicitacaoCartao } from './operations';
 import { requestFlow } from './request/flow';
-import { statusLabel } from './status';
+import { shownDigits, statusLabel } from './status';
 
 /** The customer's cards abroad, and a button to request a new one. */
 export default function CartoesExterior({ navigation }: ScreenProps) {
@@ -41,7 +41,9 @@ export default function CartoesExterior({ navigation }: ScreenProps) {
             chevron
             prefixIconProps={{ name: 'credit-card' }}
             label={card.nomeProduto}
-            description={`•••• ${card.ultimosDigitos} · ${statusLabel(card.situacao, rotulos)}`}
+            description={[shownDigits(card) && `•••• ${shownDigits(card)}`, statusLabel(card.situacao, rotulos)]
+              .filter(Boolean)
+              .join(' · ')}
             onPress={() => navigation.navigate('CartaoExterior', { referenceId: card.referenceId })}
           />
         )}

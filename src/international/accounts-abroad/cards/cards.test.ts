@@ -15,6 +15,7 @@ import { deliveries } from './request/delivery';
 import { findPerson } from './request/findPerson';
 import { requestSteps } from './request/flow';
 import { statementsOf } from './statement/statements';
+import { shownDigits } from './status';
 
 test("a refusal by the bank isn't a success", async () => {
   pretendKit();
@@ -30,7 +31,7 @@ test("a refusal by the bank isn't a success", async () => {
   await expect(getIncluirSolicitacao({ codigoModalidadeEntrega: 1 })).rejects.toThrow('Você já tem um pedido em análise');
 });
 
-test('an express card costs its fee at once, and arrives within the promised days', async () => {
+test('an express card costs its fee at once, arrives within the promised days, and keeps its digits to itself until it is activated', async () => {
   pretendKit();
   const { bank, logIn } = startSandbox();
   const helena = await logIn('helena');
@@ -44,6 +45,9 @@ test('an express card costs its fee at once, and arrives within the promised day
   expect((await obterSolicitacaoCartao()).protocoloEmAnalise).toBeUndefined();
   bank.clock.advance(7);
   expect(await holders()).toEqual([helena.mainHolder.name, 'Daniel Prado Costa']);
+  const [, , own] = await getCardAccounts({ customerId: '1' });
+  expect(shownDigits(own)).toBe('');
+  expect(shownDigits(await getActivateCard({ referenceId: own.referenceId, ultimosDigitos: '7717' }))).toBe('7717');
 });
 
 test('a person is found by CPF, unless the document is an SSN', async () => {

@@ -9,7 +9,6 @@ import {
   foreign,
   invoicesOf,
   issueCard,
-  newPlastic,
   REVOLVING_RATE,
   refuse,
 } from '@/sandbox';
@@ -92,7 +91,8 @@ function include({ customer, account, body, bank }: CustomerVisit<CardRequest>, 
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   bank.clock.at(shift(bank.clock.now(), isUrgent ? 3 : 10, 'd'), () => {
-    const { ending } = newPlastic('main');
+    // Customers can only activate a card whose digits they know. Those of the new ones follow those of Helena's second card.
+    const ending = String(7715 + customer.cards.length);
     issueCard({ owner: customer, holder: { ...holder, name }, name: 'Kovara Travel', limit: LIMIT, ending, awaitsRelease: true });
     onArrival?.();
   });
