@@ -26,7 +26,7 @@ export const noticeFee = ({ plan }: Pick<NoticePlan, 'plan'>) => ({
 export function planNoticeFee(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, contract: NoticePlan): void {
   contract.callOff?.();
   const [from] = customer.accounts;
-  const date = shift(world.clock.now(), 30, 'd');
+  const date = shift(world.clock.now(), 1, 'M');
   const onEnd = (ending: string) => ending !== 'cancelled' && planNoticeFee(world, customer, contract);
   contract.callOff = world.schedule({ from, date, onEnd, ...noticeFee(contract) }).cancel;
 }

@@ -1,5 +1,6 @@
 import { deliveryAddressesOf } from '@/cards/delivery/sandbox';
 import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
 import * as operations from './operations';
 
@@ -42,10 +43,10 @@ const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
-/** Charges the rent and schedules the next month's. */
+/** Schedules the next month's rent. If there isn't enough money, the month after is still charged. */
 function rent(bank: Bank, from: Account, amount: number): void {
-  const date = DateUtil.addDays(bank.clock.now(), 30);
-  const onEnd = (ending: string) => void (ending === 'done' && rent(bank, from, amount));
+  const date = shift(bank.clock.now(), 1, 'M');
+  const onEnd = (ending: string) => void (ending !== 'cancelled' && rent(bank, from, amount));
   bank.schedule({ from, amount, date, repeats: 'monthly', description: 'Aluguel de maquininha', counterpart: TERNIO, onEnd });
 }
 

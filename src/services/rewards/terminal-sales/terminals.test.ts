@@ -20,7 +20,7 @@ test('rental offers are sorted by model', () => {
   expect(orderRentOffers([])).toEqual([]);
 });
 
-test("the password's header is always sent; the purchase is paid once after everything has been authorised", async () => {
+test("the password's header is always sent; the purchase is paid once after everything has been authorised, the rent every month", async () => {
   const handle = vi.spyOn(sandbox.bank, 'handle');
   const credential = () => handle.mock.lastCall?.[0].headers['x-qor-auth-credential'];
   expect((await listOrders()).listaPedido).toEqual([]);
@@ -43,5 +43,14 @@ test("the password's header is always sent; the purchase is paid once after ever
   expect(credential()).toBe('112233');
   await orderTerminal({ ...wanted, listaTermoAutorizado: [701, 702] }, '112233');
   expect(before - account.balance).toBe(23_880);
-  expect((await listOrders()).listaPedido).toHaveLength(1);
+  expect((await listOrders()).listaPedido).toMatchObject([{ textoEstado: 'A caminho' }]);
+
+  await orderTerminal({ ...wanted, tipoPedido: 'ALUGUEL', codigoProduto: 12 }, '112233');
+  const { clock } = sandbox.bank;
+  const day = clock.now().getDate();
+  clock.advance(70);
+  clock.catchUp();
+  const rents = account.entries.filter(({ description }) => description === 'Aluguel de maquininha');
+  expect(rents.map(({ date }) => date.getDate())).toEqual([day, day]);
+  expect((await listOrders()).listaPedido).toMatchObject([{ textoEstado: 'Entregue' }, { textoEstado: 'Entregue' }]);
 });
