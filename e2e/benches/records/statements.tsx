@@ -21,7 +21,7 @@ import type { PixStatementEntry } from '@/pix/statement/operations';
 import { PixStatementRow } from '@/pix/statement/PixStatementRow';
 import { products } from '@/services/marketplace/search/lists';
 import { ProductRow } from '@/services/marketplace/search/ProductRow';
-import type { MarketProduct } from '@/services/marketplace/shared/records';
+import type { Product } from '@/services/marketplace/shared/records';
 import { byDay as byFinanceDay } from '@/wealth/finance/entries/EntryList';
 import { EntryRow as FinanceRow } from '@/wealth/finance/entries/EntryRow';
 import { type FinanceEntry, idOf } from '@/wealth/finance/entries/entry';
@@ -109,7 +109,7 @@ const photograph =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAABAAAAAMCAIAAADkharWAAAAFUlEQVR42mOwz99KEmIY1TCqATsCAIErClANM/eYAAAAAElFTkSuQmCC';
 
 /** The result of a search in the marketplace after loading many pages. */
-const marketplace: Statement<MarketProduct> = {
+const marketplace: Statement<Product> = {
   entryOf: (number) => ({
     textoNomeProduto: `Lançamento ${number}, com um nome que pede a segunda linha`,
     textoCodigoIdentificadorProduto: String(number),

@@ -33,6 +33,8 @@ export interface CardEntry extends Omit<Entry, 'target'> {
   fullPrice?: Cents;
   /** The percentage of the price that the customer gets back. */
   cashback?: number;
+  /** Draws the badge in a strong colour. */
+  hasStrongBadge?: boolean;
   /** Replaces the card's texts for screen readers. */
   spoken?: { label: string; hint?: string };
 }

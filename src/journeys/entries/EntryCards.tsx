@@ -74,7 +74,7 @@ function EntryCard({ entry, onPress }: { entry: CardEntry; onPress?(): void }) {
       size="small"
       imageHeight={PICTURE_HEIGHT}
       imageSource={image ? { uri: image } : undefined}
-      tagProps={badge ? { label: String(badge), type: 'highlight', light: true } : undefined}
+      tagProps={badge ? { label: String(badge), type: 'highlight', light: !entry.hasStrongBadge } : undefined}
       style={fill}
     >
       <Price {...entry} />

@@ -2,7 +2,7 @@ import { withoutAccents } from '@/core/text';
 import { answerAnyone, catalogue, described, type MenuEntry, reais, refuse, type SandboxJourney, type Visit } from '@/sandbox';
 import { findMarketBanners } from './home/operations';
 import { findCategories, findProduct, findProducts, findStores } from './shared/operations';
-import type { MarketProduct, Promotion, Store } from './shared/records';
+import type { Product, Promotion, Store } from './shared/records';
 
 const { categories, highlights, pictureAt, products, shops } = catalogue;
 const sellers = shops.filter((shop) => products.some((product) => product.shop === shop));
@@ -33,7 +33,7 @@ const promotionsOf = ({ price, fullPrice }: catalogue.Product): Promotion[] => [
 ];
 
 /** The format in which all shops list a product. */
-export const wireItem = (product: catalogue.Product): MarketProduct => ({
+export const wireProduct = (product: catalogue.Product): Product => ({
   textoNomeProduto: product.name,
   textoCodigoIdentificadorProduto: product.id,
   textoCodigoIdentificadorUnidadeEstoqueProduto: product.sku,
@@ -42,10 +42,6 @@ export const wireItem = (product: catalogue.Product): MarketProduct => ({
   valorPrecoOriginalProduto: reais(product.fullPrice),
   valorPrecoFimProduto: reais(product.price),
   porcentagemCashbackItemProduto: product.shop.cashback,
-});
-
-export const wireProduct = (product: catalogue.Product): MarketProduct => ({
-  ...wireItem(product),
   listaPromocaoProduto: promotionsOf(product),
 });
 

@@ -5,15 +5,19 @@ import { Money } from '@/core/text';
 import type { CardEntry } from '@/journeys/entries';
 import { journeys } from '../shared/journeys';
 import { operatorPicture, pictureOf } from '../shared/pictures';
-import type { Brand, GiftCard, Offer, Operator, Product } from './operations';
+import type { Brand, GiftCard, Offer, Operator, Product, Promotion } from './operations';
 
 const centsOf = (reais?: number) => (reais === undefined ? undefined : Money.cents(reais));
 
-export const productCard = (product: Product): CardEntry => ({
+/** Promotions of all other types are drawn in a strong colour. */
+export const isSecondary = ({ textoTipoPromocaoProduto }: Promotion) => textoTipoPromocaoProduto === 'secundario';
+
+export const productCard = ({ listaPromocaoProduto: [promotion] = [], ...product }: Product): CardEntry => ({
   id: product.textoCodigoIdentificadorUnidadeEstoqueProduto,
   label: product.textoNomeProduto,
   image: product.textoUniversalResourceLocatorImagemProduto,
-  badge: product.textoTagItem,
+  badge: product.textoTagItem ?? promotion?.textoDescricaoPromocaoProduto,
+  hasStrongBadge: promotion && !isSecondary(promotion),
   price: centsOf(product.valorPrecoFimProduto ?? product.valorPrecoOriginalProduto),
   fullPrice: centsOf(product.valorPrecoOriginalProduto),
   cashback: product.porcentagemCashbackItemProduto,

@@ -17,7 +17,7 @@ describe('lists from the bank', () => {
     expect(giftCard({ ...gift, textoTituloItem })).toMatchObject({ price, fullPrice: price });
   });
 
-  test('a product keeps both prices, and opens with its own codes', () => {
+  test('a product keeps both prices and its promotion, and opens with its own codes', () => {
     const product = {
       textoNomeProduto: 'Bola',
       textoCodigoIdentificadorProduto: '1',
@@ -25,9 +25,10 @@ describe('lists from the bank', () => {
       textoCodigoNomeVendedorItemProduto: 'varzea',
       valorPrecoOriginalProduto: 99.9,
       valorPrecoFimProduto: 79.9,
+      listaPromocaoProduto: [{ textoDescricaoPromocaoProduto: '20% de desconto', textoTipoPromocaoProduto: 'secundario' }],
     };
-    const { price, fullPrice, target } = productCard(product);
-    expect([price, fullPrice]).toEqual([7990, 9990]);
+    const { price, fullPrice, target, badge, hasStrongBadge } = productCard(product);
+    expect([price, fullPrice, badge, hasStrongBadge]).toEqual([7990, 9990, '20% de desconto', false]);
     expect(target).toMatchObject({
       target: 'E2EProductDetailScreen',
       params: { skuId: '11', productId: '1', sellerId: 'varzea' },

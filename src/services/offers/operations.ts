@@ -97,6 +97,14 @@ export interface Operator {
   nome: string;
 }
 
+/** A short text that advertises a product. */
+export interface Promotion {
+  textoDescricaoPromocaoProduto: string;
+  /** "secundario" is less prominent. */
+  textoTipoPromocaoProduto?: string;
+  textoIconePromocaoProduto?: string;
+}
+
 /** A product of the marketplace. Prices are in reais. */
 export interface Product {
   textoNomeProduto: string;
@@ -108,6 +116,7 @@ export interface Product {
   valorPrecoFimProduto?: number;
   porcentagemCashbackItemProduto?: number;
   textoTagItem?: string;
+  listaPromocaoProduto?: Promotion[];
 }
 
 export const findShopHome = shop.post<void, ShopHome>('v1/home');

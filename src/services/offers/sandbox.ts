@@ -1,5 +1,5 @@
 import { answerAnyone, catalogue, OPERATORS, writeReais } from '@/sandbox';
-import { wireItem } from '../marketplace/sandbox';
+import { wireProduct } from '../marketplace/sandbox';
 import type { ShopCategory, Shortcut } from './operations';
 import {
   findBanners,
@@ -114,6 +114,6 @@ export const answers = [
   })),
   answerAnyone(findOperators, () => ({ listaOperadora: OPERATORS.map((nome, index) => ({ codigo: index + 1, nome })) })),
   answerAnyone(findCollection, ({ body }) => ({
-    listaProduto: (body.numeroColecao === 137 ? products.slice(0, 8) : []).map(wireItem),
+    listaProduto: (body.numeroColecao === 137 ? products.slice(0, 8) : []).map(wireProduct),
   })),
 ];

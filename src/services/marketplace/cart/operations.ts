@@ -1,9 +1,9 @@
 import { gateway } from '@/core/request';
-import type { MarketProduct } from '../shared/records';
+import type { Product } from '../shared/records';
 
 const checkout = gateway('e2e-checkout');
 
-export interface CartItem extends MarketProduct {
+export interface CartItem extends Product {
   textoNomeVendedor: string;
   quantidadeProduto: number;
   /** How many the seller has in stock. */

@@ -8,7 +8,7 @@ import { E2EAnalytics } from '../shared/events';
 import { MarketplaceService } from '../shared/MarketplaceService';
 import type { Category } from '../shared/operations';
 import { placeOf } from '../shared/placeOf';
-import { isProduct, isStore, type MarketProduct, type Store } from '../shared/records';
+import { isProduct, isStore, type Product, type Store } from '../shared/records';
 import { CouponBanner } from './CouponBanner';
 import { findMarketBanners, type MarketBanner } from './operations';
 
@@ -37,9 +37,8 @@ const storeCard = (store: Store): CardEntry => ({
 });
 
 /** Opens the product in the current bundle. */
-const ownProductCard = (product: MarketProduct): CardEntry => ({
+const ownProductCard = (product: Product): CardEntry => ({
   ...productCard(product),
-  badge: product.listaPromocaoProduto?.[0]?.textoDescricaoPromocaoProduto,
   event: pressed(product.textoNomeProduto),
   target: (navigation) => show(navigation, ...placeOf(product)),
 });

@@ -6,12 +6,12 @@ import { useStyles } from '@/design-system/theme';
 import { Price } from '../shared/Price';
 import { ProductPicture } from '../shared/ProductPicture';
 import { ProductTags } from '../shared/ProductTags';
-import type { MarketProduct } from '../shared/records';
+import type { Product } from '../shared/records';
 
 const MAX_TITLE_LINES = 2;
 
 /** Uses few views, because lists can have thousands of rows. */
-export function ProductRow({ product, onPress }: { product: MarketProduct; onPress(): void }) {
+export function ProductRow({ product, onPress }: { product: Product; onPress(): void }) {
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label } = useStyles(LineStyles);
   return (

@@ -1,6 +1,6 @@
 import { defineRecords } from '@/journeys/lists/records';
 import { MarketplaceService } from '../shared/MarketplaceService';
-import { isProduct, isStore, type MarketProduct, type Store } from '../shared/records';
+import { isProduct, isStore, type Product, type Store } from '../shared/records';
 
 const PAGE_SIZE = 20;
 
@@ -18,7 +18,7 @@ const pageOf = <T, R extends T>(found: T[] = [], start: number, isOne: (record: 
   next: found.length < PAGE_SIZE ? undefined : start + PAGE_SIZE,
 });
 
-export const products = defineRecords<MarketProduct, ProductQuery, number>({
+export const products = defineRecords<Product, ProductQuery, number>({
   idOf: (product) => `${product.textoCodigoNomeVendedorItemProduto}/${product.textoCodigoIdentificadorUnidadeEstoqueProduto}`,
   async loadPage({ searchString, selectedCategories, seller, sort }, start = 1) {
     const end = start + PAGE_SIZE - 1;

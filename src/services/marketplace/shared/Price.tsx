@@ -2,10 +2,10 @@ import { Text } from 'react-native';
 import { inReais } from '@/core/text';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
-import type { MarketProduct } from './records';
+import type { Product } from './records';
 
 /** A product's price, its earlier price and the cashback. Lists can show thousands of these. */
-export function Price({ product, large = false }: { product: MarketProduct; large?: boolean }) {
+export function Price({ product, large = false }: { product: Product; large?: boolean }) {
   const { valorPrecoOriginalProduto = 0, porcentagemCashbackItemProduto: cashback } = product;
   const price = product.valorPrecoFimProduto ?? valorPrecoOriginalProduto;
   const styles = useStyles(PriceStyles);

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
 import { createStyles, useStyles } from '@/design-system/theme';
-import type { MarketProduct } from './records';
+import type { Product } from './records';
 
 const PROPORTION = 160 / 122;
 
 /** Without a width, the picture is as wide as the line. Products without a picture keep the space. */
-export function ProductPicture({ product, width }: { product: MarketProduct; width?: number }) {
+export function ProductPicture({ product, width }: { product: Product; width?: number }) {
   const styles = useStyles(ProductPictureStyles);
   const uri = product.textoUniversalResourceLocatorImagemProduto;
   const place = width ? { width, height: Math.round(width / PROPORTION) } : { aspectRatio: PROPORTION };

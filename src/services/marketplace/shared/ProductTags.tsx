@@ -1,20 +1,19 @@
 import { View } from 'react-native';
 import { Tag } from '@/design-system/components/tag/Tag';
+import { isSecondary } from '../../offers/cards';
 import type { Promotion } from './records';
-
-const TAG_SECONDARY_NAME = 'secundario';
 
 export function ProductTags({ promotions = [] }: { promotions?: Promotion[] }) {
   if (promotions.length === 0) return null;
   return (
     <View style={row}>
-      {promotions.map(({ textoDescricaoPromocaoProduto, textoTipoPromocaoProduto, textoIconePromocaoProduto }) => (
+      {promotions.map((promotion) => (
         <Tag
-          key={textoDescricaoPromocaoProduto}
+          key={promotion.textoDescricaoPromocaoProduto}
           type="highlight"
-          label={textoDescricaoPromocaoProduto}
-          iconName={textoIconePromocaoProduto}
-          light={textoTipoPromocaoProduto === TAG_SECONDARY_NAME}
+          label={promotion.textoDescricaoPromocaoProduto}
+          iconName={promotion.textoIconePromocaoProduto}
+          light={isSecondary(promotion)}
         />
       ))}
     </View>

@@ -1,5 +1,5 @@
 import { gateway } from '@/core/request';
-import type { MarketProduct, ProductDetail, Store } from './records';
+import type { Product, ProductDetail, Store } from './records';
 
 const catalogue = gateway('e2e-catalogo');
 
@@ -43,7 +43,7 @@ export interface Category {
 /** For a search, or for all products of a seller. */
 export const findProducts = catalogue.post<
   ProductPage & { textoCodigoCategoriaPesquisa?: string; textoCodigoNomeVendedor?: string },
-  { listaProduto?: MarketProduct[] }
+  { listaProduto?: Product[] }
 >('v2/pesquisar');
 
 export const findStores = catalogue.post<StorePage, { listaVendedor?: Store[] }>('v1/vendedores');

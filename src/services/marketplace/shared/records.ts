@@ -1,19 +1,8 @@
-import type { Product } from '../../offers/operations';
+import type { Product, Promotion } from '../../offers/operations';
 
-/** A short text that advertises a product. */
-export interface Promotion {
-  textoDescricaoPromocaoProduto: string;
-  /** "secundario" is less prominent. */
-  textoTipoPromocaoProduto?: string;
-  textoIconePromocaoProduto?: string;
-}
+export type { Product, Promotion };
 
-/** Prices are in reais. */
-export interface MarketProduct extends Product {
-  listaPromocaoProduto?: Promotion[];
-}
-
-export interface ProductDetail extends MarketProduct {
+export interface ProductDetail extends Product {
   textoDescricaoProduto?: string;
   /** The seller's name as shown to customers. */
   textoNomeVendedor?: string;
@@ -27,5 +16,5 @@ export interface Store {
   porcentagemCashbackVendedor?: number;
 }
 
-export const isProduct = (record?: Partial<MarketProduct>): record is MarketProduct => Boolean(record?.textoNomeProduto);
+export const isProduct = (record?: Partial<Product>): record is Product => Boolean(record?.textoNomeProduto);
 export const isStore = (record?: Partial<Store>): record is Store => Boolean(record?.textoIdentificadorVendedor);
