@@ -1,4 +1,4 @@
-import { shift } from '@/core/date/shift';
+import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import type { Account } from '../ledger';
@@ -77,8 +77,10 @@ export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed 
 
 /** The given day of the month, or the last one if the month is shorter. */
 function onDay(date: Date, day = date.getDate()): Date {
-  const last = new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();
-  return new Date(new Date(date).setDate(Math.min(day, last)));
+  if (day === date.getDate()) return date;
+  const moved = new Date(date);
+  moved.setDate(Math.min(day, lastDay(date)));
+  return moved;
 }
 
 const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({

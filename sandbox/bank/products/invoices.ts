@@ -145,8 +145,8 @@ export const REVOLVING_RATE = 11.9;
 /** In per cent, charged once if not even the minimum was paid on time. */
 const FINE = 2;
 
-/** Whether purchases made tomorrow are part of the next invoice. */
-const closesTonight = (card: Card, now: Date) => firstMonth(card, shift(now, 1, 'd')) > firstMonth(card, now);
+/** `due` is the day on which an invoice that closes tonight is due. */
+const closesTonight = (card: Card, due: Date) => !!card.limit && dueDayIn(card, monthOf(due)) === due.getDate();
 
 /** The interest and the fine for paying the previous invoice late. */
 function chargeLateness(clock: Clock, card: Card) {
@@ -198,9 +198,10 @@ function debitAutomatically(clock: Clock, card: Card) {
 export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
   const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
   clock.at(morning, () => {
+    const due = shift(morning, DAYS_TO_PAY + 1, 'd');
     for (const card of cards()) {
       if (card.isDebitedAutomatically) debitAutomatically(clock, card);
-      if (!card.limit || !closesTonight(card, morning)) continue;
+      if (!closesTonight(card, due)) continue;
       chargeLateness(clock, card);
       chargeAnnuities(clock, card);
     }

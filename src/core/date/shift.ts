@@ -14,9 +14,9 @@ export function shift(date: Date, amount: number, unit: Unit): Date {
 /** Keeps to the month's end: one month after 31 January is the last day of February. */
 function shiftMonths(date: Date, months: number): Date {
   const shifted = new Date(date);
-  shifted.setDate(1);
   shifted.setMonth(date.getMonth() + months);
-  shifted.setDate(Math.min(date.getDate(), lastDay(shifted)));
+  // If the month is too short, this is the day of the next month that the rest has reached.
+  if (shifted.getDate() !== date.getDate()) shifted.setDate(0);
   return shifted;
 }
 
