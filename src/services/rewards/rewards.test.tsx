@@ -87,6 +87,12 @@ test("the first town's coupons are never shown for another one", async () => {
   expect(screen.queryByText('Sobremesa grátis')).toBeNull();
 });
 
+test("the first town is the customer's own, even without coupons there", async () => {
+  await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('sebastiao'), 'CouponsLocationScreen');
+  await see('Rio Verde, GO');
+  await see('Nenhum cupom aqui agora');
+});
+
 test('points refund a purchase once; a refusal costs nothing', async () => {
   const marina = await enter('PointsScreen');
   const [account] = marina.accounts;
