@@ -26,7 +26,9 @@ interface Order {
 
 /** Each advance is a loan that carries the number of its order. */
 const loanFor = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
-  customer.loans.find(({ line, reference, endedAs }) => line.code === LINE.code && reference === String(order) && !endedAs);
+  customer.loans.find(
+    ({ line, reference, endedAs }) => line.code === LINE.code && reference === String(order) && endedAs !== 'cancelled',
+  );
 
 /** What the company's buyers still have to pay. */
 const ordersOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Order[] =>

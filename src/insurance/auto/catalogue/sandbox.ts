@@ -20,6 +20,8 @@ export const CAR_MAKERS = VEHICLE_MAKERS.flatMap(({ name, category }, place) =>
   category === '1' ? { codigoProdutor: place + 1, textoProdutor: name } : [],
 );
 
+export const NOT_INCLUDED = 'Não incluído';
+
 /** `rate` is the yearly premium in per cent of the car's value. The deductible is in per cent as well. */
 export const AUTO_PLANS = [
   {
@@ -27,8 +29,8 @@ export const AUTO_PLANS = [
     rate: 3.9,
     deductible: 8,
     harm: 5_000_000,
-    glass: 'Não incluído',
-    spare: 'Não incluído',
+    glass: NOT_INCLUDED,
+    spare: NOT_INCLUDED,
     rescue: '200 km',
   },
   { name: 'Auto Pleno', rate: 5.2, deductible: 5, harm: 10_000_000, glass: 'Básico', spare: '7 dias', rescue: '500 km' },

@@ -14,7 +14,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { issuePolicy, payersOf, storedDocument } from '../../policies/sandbox';
-import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed } from '../catalogue/sandbox';
+import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
 import { type Hired, PAYMENT_CODES, type QuoteKey } from '../records';
@@ -59,7 +59,11 @@ function hire(
       { name: 'Colisão, incêndio e roubo', amount: value },
       { name: 'Danos a terceiros', amount: plan.harm },
     ],
-    assistances: [`Guincho: ${plan.rescue}`, `Carro reserva: ${plan.spare}`, `Vidros e faróis: ${plan.glass}`],
+    assistances: [
+      ['Guincho', plan.rescue],
+      ['Carro reserva', plan.spare],
+      ['Vidros e faróis', plan.glass],
+    ].flatMap(([name, terms]) => (terms === NOT_INCLUDED ? [] : `${name}: ${terms}`)),
     premiums: Array(instalment.codigoParcela).fill(instalment.amount),
     payer,
     contact: quote.contact,
