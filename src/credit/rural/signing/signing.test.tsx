@@ -36,7 +36,10 @@ async function read(name: string) {
 }
 
 test('the contract can only be signed after reading all of it, including its statement', async () => {
+  const asked = ruralCreditOf(sandbox.bank, sandbox.bank.customers.sebastiao).proposals.find(({ number }) => number === 60_102);
+  if (asked) asked.insurances = [{ number: 1, code: 41, name: 'Seguro penhor', part: 6, isFinanced: true }];
   const farmer = await open();
+  await see('R$ 1.243,80, junto com o financiamento');
   await read('Cédula Rural Pignoratícia');
   await read('Condições Gerais do Crédito Rural');
   await see('Falta abrir 1 documento para continuar.');
