@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { logInAs } from '../logIn';
+import { declineFinger, logInAs } from '../logIn';
 import { accessibilityProblems, openBank } from '../openBank';
 
 test('a customer abroad makes a transfer to Brazil and pays exactly what the confirmation said', async () => {
@@ -72,4 +72,29 @@ test('a customer abroad changes the language and sees the activity of an account
   await page.getByText('41275-0').filter({ visible: true }).first().waitFor();
   await page.getByText('Corner Books').filter({ visible: true }).first().waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
+});
+
+test('a customer abroad who forgot the password creates a new one with card and phone, and logs in with it', async () => {
+  const page = await openBank();
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  const type = (field: string | RegExp, text: string) => page.getByRole('textbox', { name: field }).fill(text);
+  await press('ACESSAR SUA CONTA');
+  await press('Pessoa física');
+  await press('Conta no exterior');
+  await type('Chave do cliente', 'KA100001');
+  await press('Esqueci minha senha');
+  await type('Número do cartão de débito', '4000000000004821');
+  await press('Validar cartão');
+  await press('Enviar código');
+  await type('Quatro últimos dígitos', '2233');
+  await press('Confirmar');
+  await type('Nova senha, de 8 dígitos', '90817264');
+  await type('Repita a nova senha', '90817264');
+  await press('Confirmar');
+  await page.getByText('Sua senha foi trocada.').waitFor();
+  await press(/^OK$/);
+  const password = page.getByRole('textbox', { name: /^Senha.* de 8 dígitos/ });
+  await password.fill('90817264');
+  await password.press('Enter');
+  await declineFinger(page);
 });
