@@ -13,6 +13,7 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { responderTelaDinamica } from './described/operations';
+import { consultarDisponibilidade } from './operations';
 import { sendFlow } from './send/flow';
 import { confirmarDossieVenda, enviarDocumentoDossie, excluirDossieRequest, gravaDossieRequest } from './send/operations';
 
@@ -108,11 +109,17 @@ test('incoming money is explained, and then credited as the confirmation says', 
   expect(accounts[0].balance - before).toBe(738_089);
 });
 
-test('outside exchange hours no remittance can be started, and the screen explains why', async () => {
+test('outside exchange hours no remittance can be sent or received, and the screen explains why', async () => {
   await enter('bento', 'CentralVenda');
   await press('Para outra pessoa ou empresa');
   await see(/^O câmbio está fechado/);
   expect(screenNow()).toBe('CentralVenda');
+
+  await enter('marina', 'CentralCompra');
+  gateway.at(consultarDisponibilidade, answering(200, { response: { codigoIndicadorSistemaFechamento: 'S' } }));
+  fireEvent.click((await screen.findAllByText('Nordwind Studio GmbH'))[0]);
+  await see(/^O câmbio está fechado/);
+  expect(screenNow()).toBe('CentralCompra');
 });
 
 test('if the exchange system asks something on a separate screen, the password answers it', async () => {

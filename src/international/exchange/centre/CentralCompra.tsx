@@ -3,19 +3,25 @@ import { useAnswer } from '@/core/query';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
+import { run } from '@/journeys/task/run';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
-import { ClosedNote } from '../availability';
+import { ClosedNote, checkAvailability } from '../availability';
 import { PURCHASE } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
 import { receiveFlow } from '../receive/flow';
-import { listarOrdensPagamento } from '../receive/operations';
+import { listarOrdensPagamento, type PaymentOrder } from '../receive/operations';
 import { EstadoRemessa, viewOfState } from '../remittances/states';
 import { Recent } from './Recent';
 
 /** Money from abroad: orders waiting for the customer, and past ones. */
 export default function CentralCompra({ navigation }: ScreenProps) {
   const query = useAnswer(listarOrdensPagamento);
+
+  async function begin(ordem: PaymentOrder) {
+    if (await run(checkAvailability)) receiveFlow.begin({ ordem }, navigation);
+  }
+
   return (
     <ExchangePage heading="Receber remessas">
       <ClosedNote />
@@ -34,7 +40,7 @@ export default function CentralCompra({ navigation }: ScreenProps) {
                   state={viewOfState(ordem.nomeEstadoOrdem)}
                   onPress={() =>
                     ordem.nomeEstadoOrdem === EstadoRemessa.DISPONIVEL
-                      ? receiveFlow.begin({ ordem }, navigation)
+                      ? void begin(ordem)
                       : navigation.navigate('DetalheOrdemPagamento', { ordem })
                   }
                 />
