@@ -97,6 +97,16 @@ test('the plan for children is bought for a child, not for the customer', async 
   await save(`10/05/${new Date().getFullYear() - 8}`);
 });
 
+async function enterClara() {
+  await type('Nome completo', 'clara lima');
+  await type('CPF', '93541134780');
+  await type('Data de nascimento', '01022015');
+  await press('Feminino');
+  await type('Nome da mãe', 'Ana Lima');
+  await press('Salvar');
+  await see('Clara Lima');
+}
+
 test("a customer adds missing personal data, stays on a step that can't be saved, and pays for a year by Pix", async () => {
   const texts = [8, 1].map((codigoParametro) => ({
     codigoParametro,
@@ -111,13 +121,7 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await press('Masculino');
   await see('Quem vai usar o plano?');
   await press('Adicionar dependente');
-  await type('Nome completo', 'clara lima');
-  await type('CPF', '93541134780');
-  await type('Data de nascimento', '01022015');
-  await press('Feminino');
-  await type('Nome da mãe', 'Ana Lima');
-  await press('Salvar');
-  await see('Clara Lima');
+  await enterClara();
 
   await goOnTo('Telefone');
   gateway.at(saveBeneficiary, answering(422, { error: 'Fora do ar' }));
@@ -153,6 +157,17 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });
   await see('Plano dental contratado');
   expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
+});
+
+test('for a gift, the customer first names the person who uses the plan, and then starts with an empty form for a dependant', async () => {
+  await enterBundle(BUNDLES.DENTAL, () => sandbox.logIn('marina'), 'DentalPlanQuote');
+  await press('Contratar para outra pessoa');
+  await see('Para quem é o plano?');
+  await goOnTo('Quem é o titular do plano?');
+  await enterClara();
+  await press('Adicionar dependente');
+  await see('Quem é o dependente?');
+  expect(screen.getAllByRole<HTMLInputElement>('textbox').map(({ value }) => value)).toEqual(['', '', '', '']);
 });
 
 test("a proposal that was completed elsewhere isn't changed, and the next sale starts a new one", async () => {

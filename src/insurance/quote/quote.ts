@@ -60,8 +60,13 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
     forget,
     tellFailure,
     /** Opens a screen outside the usual order, for example a list to choose from. */
-    open: <Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) =>
-      unchecked(navigation).navigate(name, { ...params, flow: id }),
+    open<Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) {
+      const below = navigation.getState().routes.slice(0, -1);
+      const route = { name, params: { ...params, flow: id } };
+      // `navigate` would return to an earlier screen of that name, for example to the form with another person's data.
+      if (below.some((each) => each.name === name)) unchecked(navigation).push(route);
+      else unchecked(navigation).navigate(route);
+    },
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
       const save = step?.save;
