@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
@@ -42,7 +43,14 @@ test('the account is only debited on a chosen day, and the insurer refuses an ad
   await press(/^OK$/i);
   await type(/^E-mail/, 'novo@exemplo.com.br');
   await press('Salvar');
-  await see('novo@exemplo.com.br');
+  await press('novo@exemplo.com.br');
+  await press('Alterar e-mail');
+  await type(/^E-mail/, 'outro@exemplo.com.br');
+  await press('Salvar');
+  await press('outro@exemplo.com.br');
+  await see('Adicionar e-mail');
+  expect(screen.queryByText('novo@exemplo.com.br')).toBeNull();
+  await press('outro@exemplo.com.br');
   await press(/^Avançar$/i);
   await press(/^Li e aceito/);
   await press(/^Contratar por/);
@@ -51,7 +59,7 @@ test('the account is only debited on a chosen day, and the insurer refuses an ad
   expect(policiesOf(sandbox.bank, bento).at(-1)).toMatchObject({
     group: 'itensPessoais',
     payments: { payer: { day: 10 } },
-    contact: { email: 'novo@exemplo.com.br' },
+    contact: { email: 'outro@exemplo.com.br' },
   });
 });
 

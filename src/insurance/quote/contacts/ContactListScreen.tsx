@@ -44,18 +44,23 @@ export default function ContactListScreen(props: FlowProps & { route: { params: 
     props.navigation.goBack();
   }
 
+  function keepAdded(change: (all: Contact[]) => Contact[]) {
+    const known = quote.draft.addedContacts;
+    quote.change({ addedContacts: { ...known, [kind]: change(known?.[kind] ?? []) } });
+  }
+
   async function submit(values: Values) {
     if (!edit || !edited) return register(values);
     const changed = await run(() => edit(edited, values, quote.draft));
     if (!changed) return;
+    keepAdded((all) => all.map((each) => (each.id === edited.id ? changed : each)));
     await take(changed);
   }
 
   async function register(values: Values) {
     const added = add && (await run(() => add(values, quote.draft)));
     if (!added) return;
-    const known = quote.draft.addedContacts;
-    quote.change({ addedContacts: { ...known, [kind]: [...(known?.[kind] ?? []), added] } });
+    keepAdded((all) => [...all, added]);
     await take(added);
   }
 
