@@ -1,4 +1,4 @@
-import type { KovError } from '@/core/errors';
+import { type KovError, LoginEnded } from '@/core/errors';
 import { gateway, type Operation } from '@/core/request';
 import type { WithoutCents } from '@/core/text';
 
@@ -16,6 +16,8 @@ export function logged<Q extends object, A>(operation: Operation<Q, A>) {
     try {
       return await (operation as (body: WithoutCents<Q>) => Promise<A>)(body);
     } catch (error) {
+      // After a logout, the log would get this customer's data in the name of the next one.
+      if (error instanceof LoginEnded) throw error;
       const { code, message } = error as KovError;
       const failure = { textoLocal: operation.path.slice(1), textoEntrada: JSON.stringify(body) };
       void InserirLogArq3({ ...failure, codigoErro: String(code), textoErro: message }).catch(() => {});
