@@ -13,7 +13,8 @@ import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
 import { responderTelaDinamica } from './described/operations';
-import { consultarDisponibilidade } from './operations';
+import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
+import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
 import { confirmarDossieVenda, enviarDocumentoDossie, excluirDossieRequest, gravaDossieRequest } from './send/operations';
 
@@ -55,6 +56,20 @@ test("if the response to a repeated remittance was lost it's found again, and on
   await see('Remessa a caminho');
   expect(gateway.sent(confirmarDossieVenda)).toBe(1);
   expect(before - accounts[0].balance).toBe(106_000);
+});
+
+test('if the exchange rate has changed in the meantime, the customer sees the new one at once', async () => {
+  await enter('marina', 'DetalheRemessa', { numero: LUCAS });
+  await press('Repetir remessa');
+  await press('Escolher o valor');
+  await type('Valor em reais', '100000');
+  const [euro] = (await buscaMoedasRequest(SALE_ABROAD)).filter(({ siglaMoeda }) => siglaMoeda === 'EUR');
+  const listaMoeda = [{ ...euro, valorTaxaVenda: 7.1234 }];
+  gateway.at(buscaMoedasRequest, answering(200, { response: { listaMoeda } }));
+  gateway.at(gravaDossieRequest, answering(422, { error: 'A cotação mudou. Volte e confira o valor.' }));
+  await press('Continuar');
+  await press(/^ok$/i);
+  await see('R$ 7,1234');
 });
 
 test('leaving the confirmation cancels the dossier and its exchange rate, and leads to all remittances', async () => {

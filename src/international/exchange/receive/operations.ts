@@ -92,7 +92,7 @@ export const gerarDossie = exchange.post<
   },
   CreatedDossier,
   Answered<CreatedDossier>
->('v1/5366235/gerar-dossie-cambio-compra', responseOf());
+>('v1/5366235/gerar-dossie-cambio-compra', { changes: 'draft', ...responseOf<CreatedDossier>() });
 
 /** What the customer will receive. All amounts are in reais, except the foreign one. */
 export interface PurchaseTerms {

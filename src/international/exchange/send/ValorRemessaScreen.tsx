@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAskedOnce } from '@/core/query';
+import { onlyCurrent, useAnswer } from '@/core/query';
 import { type Cents, Money, writeMoney, writeReais } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -31,7 +31,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
   const flow = useFlow(sendFlow, props);
   const { draft, change, next } = flow;
   const { dossier, showDebitarExatamente = true } = draft;
-  const { siglaMoeda, codigoMoedaEstrangeira } = draft.currency as Currency;
+  const { siglaMoeda } = draft.currency as Currency;
   const [fixed, setFixed] = useState<Fixed>(() =>
     showDebitarExatamente
       ? { amount: Money.cents(dossier.valorOperacao ?? 0) }
@@ -39,9 +39,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
   );
   const reais = useReais();
   const { balance } = useSources()[0];
-  const query = useAskedOnce(() => quoteSale(draft), {
-    of: [codigoMoedaEstrangeira, draft.isOwn || draft.nature?.codigoFatoOperacionalCambio],
-  });
+  const query = onlyCurrent(useAnswer(quoteSale, draft));
 
   const amountsIn = (quote: SaleQuote) =>
     'amount' in fixed

@@ -138,7 +138,7 @@ interface SavedDossier extends ByDossier {
 /** If the number of an existing order is included, that order is changed. */
 export const gravaDossieRequest = exchange.post<ExchangeDossier, SavedDossier, Answered<SavedDossier>>(
   'v1/5366242/gravar-dossie-cambio',
-  responseOf(),
+  { changes: 'draft', ...responseOf<SavedDossier>() },
 );
 export const excluirDossieRequest = exchange.post<ByDossier>('v1/5366255/excluir-dossie-cambio', { mayBeEmpty: true });
 

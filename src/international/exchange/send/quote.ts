@@ -1,4 +1,5 @@
 import { KovError } from '@/core/errors';
+import { keyedBy } from '@/core/query';
 import { type Cents, type ForeignAmount, Money } from '@/core/text';
 import { TRILHAO } from '../codes';
 import type { Quote } from '../conversion';
@@ -22,8 +23,16 @@ export const findOwnNature = (codigoTipoMoedaOperacao: number, valorOperacaoMoed
     valorOperacaoMoedaEstrangeira,
   });
 
-/** The current cost of sending the chosen currency. The values are then stored in the order. */
-export async function quoteSale({ isOwn, currency, nature, dossier }: SendDraft): Promise<SaleQuote> {
+/** The current cost of sending the chosen currency for the chosen purpose. The values are then stored in the order. */
+export const quoteSale = keyedBy(
+  ({ isOwn, currency, nature }: SendDraft) => [
+    currency?.codigoMoedaEstrangeira,
+    isOwn ? 'own' : (nature as Nature).codigoFatoOperacionalCambio,
+  ],
+  findQuote,
+);
+
+async function findQuote({ isOwn, currency, nature, dossier }: SendDraft): Promise<SaleQuote> {
   const codigoMoeda = currency?.codigoMoedaEstrangeira ?? 0;
   const chosen = isOwn ? await findOwnNature(codigoMoeda) : (nature as Nature);
   const { codigoFatoOperacionalCambio } = chosen;
