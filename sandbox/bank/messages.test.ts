@@ -43,7 +43,8 @@ test('a phone that is first used after the due date gets a message about each ov
   const sandbox = startSandbox();
   const overdue = async (number: string) =>
     (await messagesOf(sandbox, number)).flatMap((text) => /^(.*) venceu: Faltam R\$/.exec(text)?.[1] ?? []);
-  expect(await overdue('331082')).toContain('Sua fatura');
+  // Both holders of this account are told.
+  expect(new Set(await overdue('331082'))).toEqual(new Set(['Parcela 20 de 96', 'Sua fatura']));
   expect(await overdue('456789')).toEqual(['Clínica Sorriso Claro']);
 });
 

@@ -137,7 +137,7 @@ function owedBy({ cards, loans }: Customer, slips: Slip[], { clock, slips: { pri
       of: `do ${card.name}`,
     }));
   const bills = slips.flatMap((slip) =>
-    slip.due && slip.state === 'open' && !slip.isCancelled
+    slip.due && slip.state === 'open' && !slip.isCancelled && !slip.contract
       ? {
           code: `B${slip.barCode}`,
           name: slip.issuer.name,

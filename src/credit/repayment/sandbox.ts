@@ -78,7 +78,8 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
     withdrawOffer(loan);
     settle();
   };
-  const slip = bank.slips.issue({ issuer: LENDER, payer: loan.owner, debtor: loan.holder, amount, due, onPaid });
+  const { owner: payer, holder: debtor, contract } = loan;
+  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, onPaid });
   keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }
