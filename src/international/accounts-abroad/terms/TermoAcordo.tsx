@@ -17,7 +17,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
   const { codigo } = params;
   const rotulos = useRotulos();
   const customer = useAnswer(getCliente);
-  const term = customer.data?.termos.find((each) => each.codigo === codigo);
+  const term = customer.data?.termos?.find((each) => each.codigo === codigo);
   const [wasRead, setWasRead] = useState(false);
 
   async function read() {

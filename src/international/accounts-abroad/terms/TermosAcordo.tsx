@@ -12,7 +12,7 @@ export default function TermosAcordo({ navigation }: ScreenProps) {
   return (
     <AbroadScreen title={termosDeAcordo}>
       <LoadedAbroad query={useAnswer(getCliente)} shapes={1}>
-        {({ termos }) =>
+        {({ termos = [] }) =>
           termos.length === 0 ? (
             <Message iconName="file-document" title={semTermos} />
           ) : (

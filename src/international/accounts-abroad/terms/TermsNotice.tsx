@@ -8,7 +8,7 @@ import { getCliente } from './operations';
 /** Shows on the home screen that there are terms to accept. */
 export function TermsNotice({ navigation }: { navigation: Navigation }) {
   const { termoPendente } = useRotulos();
-  const waiting = useAnswer(getCliente).data?.termos.filter(({ aceito }) => !aceito) ?? [];
+  const waiting = useAnswer(getCliente).data?.termos?.filter(({ aceito }) => !aceito) ?? [];
   return (
     <CardRows>
       {waiting.map(({ codigo, titulo }) => (

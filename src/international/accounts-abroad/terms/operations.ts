@@ -18,7 +18,8 @@ export interface Cliente {
   /** "pt-BR" */
   idioma: string;
   contas: (ContaKey & { nomeAgencia: string })[];
-  termos: Termo[];
+  /** Missing if there are none. */
+  termos?: Termo[];
 }
 
 export const getCliente = AaiRestClient.get<void, Cliente>('cliente');
