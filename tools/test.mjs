@@ -1,4 +1,5 @@
-// Runs all checks. The quick ones run in parallel. The walks come last because they need all of the processor.
+// Runs all checks. The quick ones run in parallel. The walks come last because they need all of the processor, but what they need
+// is built in the meantime.
 import { spawn } from 'node:child_process';
 
 const checks = [
@@ -9,11 +10,16 @@ const checks = [
 ];
 const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];
 
-/** Runs the command and only shows its output if it fails. */
-function check([name, command]) {
-  const start = Date.now();
+/** Runs the command and only shows its output if it fails. If there are others, it's told to wait until they are done. */
+function check([name, command], others) {
+  let start = Date.now();
   return new Promise((resolve) => {
-    const run = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' } });
+    const env = { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0', KOV_WAIT: others ? 'true' : '' };
+    const run = spawn(command, { shell: true, env });
+    others?.then(() => {
+      start = Date.now();
+      run.stdin.end();
+    });
     const output = [];
     for (const stream of [run.stdout, run.stderr]) stream.on('data', (text) => output.push(text));
     run.on('close', (status) => {
@@ -24,5 +30,7 @@ function check([name, command]) {
   });
 }
 
-const results = [...(await Promise.all(checks.map(check))), await check(walks)];
+const quick = Promise.all(checks.map((each) => check(each)));
+const walked = check(walks, quick);
+const results = [...(await quick), await walked];
 process.exitCode = results.every(Boolean) ? 0 : 1;
