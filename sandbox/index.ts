@@ -82,7 +82,7 @@ export {
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';
 export { freeOf, type Investment, type Movement, reservesOf } from './bank/products/holdings';
 export { owedToBuilder, paidToBuilder, settleWithBuilder, type UnfinishedHome } from './bank/products/homes';
-export { isRunning, openInstalments } from './bank/products/instalments';
+export { isRunning, lastDue, monthsLeft, openInstalments } from './bank/products/instalments';
 export {
   effectiveCostOf,
   firstDueAfter,

@@ -6,7 +6,7 @@ import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { type Scheduled, schedule } from '../schedule';
-import { isRunning, openInstalments } from './instalments';
+import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { endPolicy, runningPolicies } from './policies';
 
@@ -186,7 +186,7 @@ export function repay(clock: Clock, paying: Repaying): number {
 
 /** What an instalment would be if it were moved to the end of the loan: a month after the last one, and with interest. */
 export function postponed(loan: Loan, { amount, due }: Instalment) {
-  const later = shift(loan.instalments[loan.instalments.length - 1].due, 1, 'M');
+  const later = shift(lastDue(loan), 1, 'M');
   return { due: later, amount: grownUntil(later, { amount, due }, loan.monthlyRate) };
 }
 

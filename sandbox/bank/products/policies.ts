@@ -3,6 +3,7 @@ import type { PremiumService, WireBeneficiary } from '@/insurance/policies/recor
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
 import { beginDues, type Dues, endDues, type Payer } from './dues';
+import { lastDue, monthsLeft } from './instalments';
 import type { Loan } from './loans';
 
 /** What an insurance policy says. Amounts are in cents. */
@@ -23,7 +24,7 @@ export interface PolicyTerms {
   /** The first premium is paid at once, the others monthly. */
   premiums: number[];
   payer: Payer;
-  /** The duration. Defaults to a year. */
+  /** The duration. Defaults to a year, or to the rest of the loan that it protects. */
   months?: number;
   /** Defaults to now. */
   starts?: Date;
@@ -35,7 +36,7 @@ export interface PolicyTerms {
   insurer?: string;
   /** The customer's contact details for this policy. Defaults to those that the bank knows. */
   contact?: { email?: string; phone?: string };
-  /** The loan that it repays if something happens to the customer. It ends together with the loan. */
+  /** The loan that it repays if something happens to the customer. Its cover always ends with the last instalment. */
   protects?: Loan;
   /** Only for sample policies. By default, policies are numbered consecutively. */
   id?: number;
@@ -73,13 +74,22 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     isOnePrice: true,
   });
   if (!terms.id) issued = id;
+  const { protects, months = protects ? monthsLeft(protects, starts) : 12 } = said;
+  let ended: Date | undefined;
   const policy: Policy = {
     ...said,
     id,
     holder,
     insurer,
     starts,
-    ends: shift(starts, terms.months ?? 12, 'M'),
+    months,
+    // The customer may get more time for the loan.
+    get ends() {
+      return ended ?? (protects ? lastDue(protects) : shift(starts, months, 'M'));
+    },
+    set ends(day) {
+      ended = day;
+    },
     payments,
     get premiums() {
       return this.payments.list.map(({ amount }) => amount);

@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { KovRenderer } from '@/core/navigation';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
@@ -40,6 +41,27 @@ test('a loan is insured once, its contract can be read, and the premium is debit
   await enter();
   await see('Crédito Veículo Usado');
   expect(screen.queryByText('Crédito para reforma')).toBeNull();
+});
+
+test('a loan with a single instalment is insured for every month until then, also if the customer gets more time', async () => {
+  const { bank } = sandbox;
+  const sebastiao = await enterInsurance('sebastiao', 'CreditProtectionQuote');
+  await press('Custeio de café arábica');
+  await press('Meus herdeiros legais');
+  await press(/^Avançar$/i);
+  await press(/^Contratar por/);
+  await signInsurance();
+  await see('Ver contrato');
+  const policy = policiesOf(bank, sebastiao).at(-1);
+  const loan = policy?.protects;
+  if (!loan) throw new Error('The policy protects no loan');
+  const [{ due }] = loan.instalments;
+  expect(policy.ends).toEqual(due);
+  const paidUntil = shift(policy.starts, policy.premiums.length, 'M');
+  expect(Number(due) - Number(paidUntil)).toBeLessThanOrEqual(0);
+  expect(Number(shift(due, 1, 'M')) - Number(paidUntil)).toBeGreaterThan(0);
+  bank.prolong(loan, 6);
+  expect(policy.ends).toEqual(loan.instalments[0].due);
 });
 
 test("a phone that hasn't been released must be released before the insurer is contacted", async () => {

@@ -6,7 +6,7 @@ import {
   debtOf,
   drawPdf,
   type MenuEntry,
-  openInstalments,
+  monthsLeft,
   reais,
   refuse,
   wireDay,
@@ -36,7 +36,7 @@ function offerFor(visit: CustomerVisit<{ numeroOperacao: number }>) {
     ({ contract }) => Number(contract) === visit.body.numeroOperacao,
   );
   if (!loan) throw refuse(404, 'Empréstimo não encontrado');
-  const months = openInstalments(loan).length;
+  const months = monthsLeft(loan, visit.bank.clock.now());
   const cover = debtOf(loan, visit.bank.clock.now());
   return { loan, months, cover, premium: Math.round((cover * RATE) / 1_000_000) };
 }
@@ -106,7 +106,6 @@ export const answers: Answer[] = [
         assistances: [],
         premiums: Array(months).fill(premium),
         payer: { account },
-        months,
         protects: loan,
         beneficiaries: [
           {

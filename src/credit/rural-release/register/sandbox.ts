@@ -303,11 +303,7 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: Lo
   });
 }
 
-const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
-
-/** Insures the loan until its last instalment. */
 function protect(bank: Bank, loan: Loan, premium: number) {
-  const last = loan.instalments[loan.instalments.length - 1].due;
   if (premium === 0) return;
   issuePolicy(bank, loan.owner, {
     group: 'credito',
@@ -317,7 +313,6 @@ function protect(bank: Bank, loan: Loan, premium: number) {
     premiums: [premium],
     payer: { account: loan.account },
     isFirstPaid: true,
-    months: monthOf(last) - monthOf(loan.date) + 1,
     protects: loan,
     beneficiaries: [
       {
