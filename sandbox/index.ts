@@ -69,7 +69,7 @@ export {
   sumOf,
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
-export { type Due, type Dues, endDues, openDues, type Payer, paidDues } from './bank/products/dues';
+export { type Due, type Dues, endDues, isForContract, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   type FeePackage,
   feeGroups,

@@ -7,7 +7,7 @@ import { openCustomer } from '../../opening/customer';
 import { requestAt } from '../../opening/start-at';
 import { tasksOf } from '../../opening/tasks';
 import { issueCard } from './cards';
-import { paidDues } from './dues';
+import { isForContract, paidDues } from './dues';
 import { invoicesOf } from './invoices';
 
 beforeEach(() => void vi.setSystemTime(new Date(2027, 0, 2, 12)));
@@ -88,6 +88,7 @@ test('an insurance paid by card is one purchase in instalments until another acc
   const { payments } = bank.insure({ ...terms, premiums: Array(10).fill(5_000), payer: { card } });
   const owed = () => invoicesOf(card, bank.clock.now()).map(({ total, paid }) => total - paid);
   expect([card.available, owed()]).toEqual([50_000, Array(10).fill(5_000)]);
+  expect(isForContract(marina, card.purchases[0])).toBe(true);
 
   bank.clock.advance(35);
   expect(paidDues(payments)).toHaveLength(2);

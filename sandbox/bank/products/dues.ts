@@ -73,6 +73,10 @@ export interface Dues extends Omit<DuesTerms, 'amounts'> {
 export const openDues = ({ list }: Dues) => list.filter(({ paidOn, isMissed }) => !paidOn && !isMissed);
 export const paidDues = ({ list }: Dues) => list.filter(({ paidOn }) => paidOn);
 
+/** Whether this purchase pays for a contract, whose instalments follow the contract's days. */
+export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
+  dues.some(({ list }) => list.some((due) => due.purchase === purchase));
+
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
 /** The given day of the month, or the last one if the month is shorter. */
@@ -107,7 +111,9 @@ function takeBack(clock: Clock, dues: Dues): void {
   const parts = openDues(dues).filter(({ purchase }) => purchase);
   const [purchase, card] = [parts[0]?.purchase, dues.payer.card];
   if (!purchase || !card) return;
-  reverse(clock, { card, purchase, amount: addUp(parts.map(({ amount }) => amount)), instalments: parts.length });
+  // A disputed purchase has already been refunded.
+  const amount = purchase.contestation ? 0 : addUp(parts.map((part) => part.amount));
+  if (amount > 0) reverse(clock, { card, purchase, amount, instalments: parts.length });
   for (const part of parts) part.purchase = undefined;
 }
 

@@ -46,7 +46,7 @@ function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): stri
   if (known && known !== 'another bank') {
     bank.move({ to: known, amount: rest, description: `Devolução ${product}`, counterpart });
   } else if (!known) {
-    if (!card || !purchase) return '';
+    if (!card || !purchase || purchase.contestation) return '';
     bank.reverse({ card, purchase, amount: rest, instalments: 1 });
   }
   return ` Você recebe ${writeReais(rest)} de volta.`;
