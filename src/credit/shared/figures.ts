@@ -52,11 +52,14 @@ export const financedFigures = (figures: Figures): Detail[] => [
   ...fact('Total financiado', given(figures.valorTotalFinanciado)),
 ];
 
+/** For a label that already names the period. */
+export const rate = (percentage?: number) => percentage !== undefined && percent(percentage);
+
 export const rateFigures = (figures: Figures): Detail[] => [
-  ...fact('Juros ao mês', monthly(figures.percentualJuroMensal)),
-  ...fact('Juros ao ano', yearly(figures.percentualJuroAnual)),
-  ...fact('CET ao mês', monthly(figures.percentualCustoEfetivoTotalMensal)),
-  ...fact('CET ao ano', yearly(figures.percentualCustoEfetivoTotalAnual)),
+  ...fact('Juros ao mês', rate(figures.percentualJuroMensal)),
+  ...fact('Juros ao ano', rate(figures.percentualJuroAnual)),
+  ...fact('CET ao mês', rate(figures.percentualCustoEfetivoTotalMensal)),
+  ...fact('CET ao ano', rate(figures.percentualCustoEfetivoTotalAnual)),
 ];
 
 export const longestFirst = <T extends Pick<Deadline, 'quantidadeParcela'>>(terms: T[]) =>

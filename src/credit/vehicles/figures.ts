@@ -1,6 +1,6 @@
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
-import { describeDeadline, monthly, yearly } from '../shared/figures';
+import { describeDeadline, rate, yearly } from '../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency as money, monthName } from '../shared/format';
 import type { Conditions, InstallmentOption } from './records';
 
@@ -29,8 +29,8 @@ export const financingFacts = (conditions: Conditions, option: InstallmentOption
   ...fact('Primeira parcela', DateUtilDotToBar(conditions.firstDueDate)),
   ...fact('Última parcela', DateUtilDotToBar(option.lastDueDate)),
   ...fact('Meses sem parcela', conditions.monthsJumps.map(monthName).join(' e ')),
-  ...fact('Juros ao mês', monthly(option.monthlyInterestRate)),
-  ...fact('Juros ao ano', yearly(option.annualInterestRate)),
+  ...fact('Juros ao mês', rate(option.monthlyInterestRate)),
+  ...fact('Juros ao ano', rate(option.annualInterestRate)),
   ...fact('IOF', money(option.monthlyIofValue)),
   ...fact('Custo efetivo total', yearly(option.cet)),
 ];

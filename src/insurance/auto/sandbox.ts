@@ -10,6 +10,7 @@ import {
   INSURERS,
   listed,
   NO_GARAGE,
+  NOT_INCLUDED,
   PAPERS_QUESTIONS,
   RESIDENCES,
   YOUNG_DRIVER,
@@ -188,10 +189,13 @@ export const answers: Answer[] = [
       const quote = findQuote(bank, customer, body);
       const deductible = reais(deductibleOf(bank, quote));
       const premium = premiumOf(bank, quote);
-      const glass = reais(25_000);
+      const coversGlass = AUTO_PLANS[quote.plan].glass !== NOT_INCLUDED;
+      const glass = coversGlass ? reais(25_000) : 0;
       const item = {
         listaCobertura: [
-          { codigoDetalhamentoFranquia: 2, textoDetalhamentoFranquia: 'Vidros e faróis', valorFranquia: glass },
+          ...(coversGlass
+            ? [{ codigoDetalhamentoFranquia: 2, textoDetalhamentoFranquia: 'Vidros e faróis', valorFranquia: glass }]
+            : []),
           { codigoDetalhamentoFranquia: 1, textoDetalhamentoFranquia: 'Casco', valorFranquia: deductible },
         ],
       };

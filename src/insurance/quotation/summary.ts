@@ -18,7 +18,7 @@ export function planSection(draft: QuotationDraft, change?: () => void): FigureS
     rows: [
       { label: 'Plano', value: plan.name, onPress: change },
       { label: 'Vigência', value: writeYears(yearsOf(plan, draft.term)) },
-      ...(benefit ? [{ label: 'Benefício', description: benefit.name }] : []),
+      ...(benefit ? [{ label: 'Benefício', value: benefit.name }] : []),
     ],
   };
 }

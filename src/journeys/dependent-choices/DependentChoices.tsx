@@ -39,7 +39,8 @@ export function DependentChoices({ lists, initial, onChange }: Props) {
           // A field that still waits for a previous choice doesn't show an error.
           customValidation={(id) => (id || none || (place > 0 && !options[place]) ? '' : missing)}
           disabled={!options[place]}
-          optionsList={options[place] ?? []}
+          // The entry that removes a choice only appears when there is one.
+          optionsList={(options[place] ?? []).filter(({ id }) => id || none || chosen[place])}
           value={chosen[place] ?? ''}
           onSelect={(id) => void choose(place, id)}
         />

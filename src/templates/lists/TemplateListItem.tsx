@@ -45,6 +45,8 @@ export function TemplateListItem({ item }: { item: Params }) {
             </KovText>
           )}
           {value && <KovText bold>{value}</KovText>}
+          {/* Next to the title only, so that it doesn't take space from the other lines. */}
+          {badge?.value ? <Tag light type="highlight" label={String(badge.value)} /> : null}
         </View>
         {furtherLines(item).map((line, index) => (
           <View key={index} style={[styles.line, selectable && styles.atLeft]}>
@@ -59,7 +61,6 @@ export function TemplateListItem({ item }: { item: Params }) {
           </View>
         ))}
       </View>
-      {badge?.value ? <Tag light type="highlight" label={String(badge.value)} /> : null}
       {rightIcon && <Icon name={rightIcon} color={styles.soft} />}
     </Row>
   );

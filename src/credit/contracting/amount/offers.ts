@@ -2,6 +2,7 @@ import { type Cents, countOf, Money, writeReais } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
+import { monthly } from '../../shared/figures';
 import { formatStringToPercent } from '../../shared/format';
 import type { Draft } from '../draft';
 
@@ -67,7 +68,7 @@ export function splitOffers(candidates: CreditLine[]) {
 }
 
 export const describeOffer = (line: CreditLine) =>
-  `até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}\nA partir de ${formatStringToPercent(line.percentualMinimoJuro)} am.`;
+  `até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}\nA partir de ${monthly(line.percentualMinimoJuro)}`;
 
 export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;

@@ -42,7 +42,7 @@ export function InstalmentChoice({ draft, query, action, renderRow, onPick, onCl
 
   const all = { label: allChecked ? 'Desmarcar todas' : 'Marcar todas', onPress: () => pick(allChecked ? 0 : payable) };
   const header = (
-    <View style={{ paddingTop: 12, gap: 8 }}>
+    <View style={{ paddingTop: 12, gap: 12 }}>
       <Paragraph>Quanto mais cedo você paga uma parcela, menos juros ela tem.</Paragraph>
       {draft.allowsLastFirst && (
         <SelectButtons

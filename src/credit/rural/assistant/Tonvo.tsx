@@ -39,7 +39,7 @@ export function Tonvo({ title, text, warning, display = false, big = false }: Pr
           <Title size="xSmall">{isWarning ? 'Atenção' : title}</Title>
           <Paragraph color={styles.textColor}>{isWarning ? warning : text}</Paragraph>
           <View style={styles.buttons}>
-            {isWarning && <Button label="Saiba mais" kind="secondary" size="small" onPress={() => setShown('step')} />}
+            {isWarning && <Button label="Saiba mais" kind="transparent" size="small" onPress={() => setShown('step')} />}
             <Button label="Entendi" kind="transparent" size="small" onPress={() => setShown(undefined)} />
           </View>
         </View>

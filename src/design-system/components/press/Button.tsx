@@ -17,10 +17,16 @@ export interface ButtonPropsType extends PressProps {
   ref?: Ref<View>;
 }
 
-const styles = StyleSheet.create({ own: { alignSelf: 'flex-start' }, filling: { alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  own: { alignSelf: 'flex-start' },
+  filling: { alignSelf: 'stretch' },
+  // Without a visible surface, the label has to start where the texts above it do.
+  flush: { marginLeft: -16 },
+});
 
 export function Button(props: ButtonPropsType) {
   const { id, kind = 'primary', size = 'regular', width, onPress, onPressFormBehavior, ...rest } = props;
+  const isPlainText = kind === 'transparent' && size === 'small' && width === undefined && !rest.style;
   const form = useFormButtonBehavior({ onPressFormBehavior, pressedButtonId: id });
 
   function press() {
@@ -35,7 +41,12 @@ export function Button(props: ButtonPropsType) {
       kind={kind}
       size={size}
       onPress={press}
-      style={[width === 'auto' ? styles.filling : styles.own, typeof width === 'number' && { width }, rest.style]}
+      style={[
+        width === 'auto' ? styles.filling : styles.own,
+        typeof width === 'number' && { width },
+        isPlainText && styles.flush,
+        rest.style,
+      ]}
     />
   );
 }

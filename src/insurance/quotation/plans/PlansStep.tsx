@@ -127,7 +127,10 @@ export function PlansStep({
                   <TermChoice plan={plan} term={draft.term} onChange={changeTerm} />
                   <BenefitChoice plan={plan} quote={quote} asksAddress={asksBenefitAddress} />
                   <Packages title="Assistências deste plano" packages={plan.assistancePackages} />
-                  <Packages title={`Só no plano ${plans?.at(-1)?.name}`} packages={computeTotalPlanDiff(plans ?? [], plan)} />
+                  <Packages
+                    title={`O plano ${plans?.at(-1)?.name} também tem`}
+                    packages={computeTotalPlanDiff(plans ?? [], plan)}
+                  />
                   {total && total !== plan && (
                     <Button
                       label={`Ver plano ${total.name}`}

@@ -4,7 +4,7 @@ export const settingsLabels = {
   configuracoes: ['Configurações', 'Settings'],
   trocarIdioma: ['Trocar idioma', 'Change language'],
   idiomaTexto: [
-    'Tudo aqui muda na hora, e o banco também responde nele.',
-    'Everything here changes at once, and the bank answers in it too.',
+    'Tudo aqui muda na hora, também as mensagens do banco.',
+    'Everything here changes at once, including messages from the bank.',
   ],
 } satisfies Labels;

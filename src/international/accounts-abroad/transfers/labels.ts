@@ -91,7 +91,6 @@ export const transferLabels = {
   debitAccount: ['Conta de débito', 'Debit account'],
   bancoDestino: ['Banco de destino', 'Destination bank'],
   contractNumber: ['Número do contrato', 'Contract number'],
-  numero: ['Número', 'Number'],
   valores: ['Valores', 'Amounts'],
   beneficiarioRecebe: ['Beneficiário recebe', 'Beneficiary gets'],
   valorDebitado: ['Valor debitado', 'Amount debited'],

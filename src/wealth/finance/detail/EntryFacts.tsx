@@ -34,6 +34,9 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
     <>
       <AmountHead amount={withSign(centsOf(entry))} text={entry.textoDescricaoTransacao} />
       <CardRows>
+        {codigoTipoTransacao !== undefined && entry.codigoOrigemTransacao !== '9' && (
+          <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
+        )}
         <SimpleLine label="Data" value={DateUtil.format(entry.dataTransacao, 'DD/MM/YYYY')} />
         <SimpleLine label="Origem" value={nomeInstituicao ?? 'Adicionado por você'} />
         {source.text !== '' && (
@@ -49,9 +52,6 @@ export function EntryFacts({ entry, navigation, fromDivisions }: Props) {
             label="Valor antes de dividir"
             value={withSign(signedCents(entry.valorTransacaoOriginal, natureOf(entry)))}
           />
-        )}
-        {codigoTipoTransacao !== undefined && entry.codigoOrigemTransacao !== '9' && (
-          <SimpleLine label={type.label} prefixIconProps={{ name: type.iconName }} />
         )}
       </CardRows>
       <CardRows title="Organize">

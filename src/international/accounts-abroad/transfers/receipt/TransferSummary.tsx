@@ -34,7 +34,7 @@ export function TransferSummary({ transfer }: { transfer: Transfer & Partial<Rea
           ...fact(rotulos.date, formatDay(transfer.dataTransferencia)),
         ]}
       />
-      <Details title={rotulos.contractNumber} details={fact(rotulos.numero, textoContrato)} />
+      <Details details={fact(rotulos.contractNumber, textoContrato)} />
     </>
   );
 }
