@@ -46,6 +46,7 @@ it.each([
     </>,
   );
   fireEvent.click(screen.getByText('Selecione'));
+  await screen.findByText('CEF'); // Caixa's logo: a first letter would be the same for most banks
   const gateway = standBefore(bank);
   gateway.at(listBanks, first);
   fireEvent.change(await screen.findByPlaceholderText('Nome ou número do banco'), { target: { value: 'aurora' } });

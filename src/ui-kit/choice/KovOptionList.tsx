@@ -23,7 +23,7 @@ export interface KovOptionListProps extends FieldProps, Held<KovOptionListHandle
   navigation?: any;
   searchPlaceholder?: string;
   onChangeSearchText?(text: string): void;
-  /** Shows each option's first letter in front of it. */
+  /** The options are banks: shows each one's logo, or its first letter if the logo isn't known. */
   showIcon?: boolean;
   /** Set it while the options are being loaded. */
   showLoading?: boolean;

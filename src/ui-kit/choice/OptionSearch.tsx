@@ -13,6 +13,7 @@ import { KovText } from '../basics/KovText';
 import { KovSearchBar } from '../form/KovSearchBar';
 import { KovNavigationHeader } from '../header/KovNavigationHeader';
 import { KovSectionList } from '../list/KovSectionList';
+import { KovBankLogo } from '../picture/KovBankLogo';
 import type { ListOption, ShownSection } from './option-sections';
 import type { OptionSearchHandle } from './useOptionSearch';
 
@@ -23,6 +24,7 @@ interface Props {
   search: OptionSearchHandle;
   /** The value of the chosen option. */
   chosen?: string;
+  /** For banks, whose `valor` is their code. */
   showIcon?: boolean;
   onSelect(option: ListOption): void;
   onClose(): void;
@@ -78,7 +80,14 @@ export function OptionSearch(props: Props) {
               onPress={() => onSelect(item)}
               style={styles.option}
             >
-              {showIcon && <Avatar kind="bank" size="small" acronym={item.texto.charAt(0)} />}
+              {showIcon && (
+                // The text next to it already names the bank.
+                <View aria-hidden>
+                  <KovBankLogo code={item.valor} size="small">
+                    <Avatar kind="bank" size="small" acronym={item.texto.charAt(0)} />
+                  </KovBankLogo>
+                </View>
+              )}
               <KovText medium style={styles.text}>
                 {item.texto}
               </KovText>

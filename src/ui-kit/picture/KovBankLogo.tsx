@@ -1,6 +1,6 @@
 import { OWN_BANK } from '@/core/text';
 import type { Box } from '@/design-system/box';
-import { Avatar } from '@/design-system/components/icon/Avatar';
+import { Avatar, avatarSides } from '@/design-system/components/icon/Avatar';
 import { BrandMark } from '@/design-system/components/icon/BrandMark';
 
 /** Known banks by their code, with the letters for their logo. */
@@ -17,13 +17,16 @@ const banks: Record<string, [name: string, letters: string]> = {
 
 interface Props extends Box {
   code: string | number;
+  size?: 'small' | 'regular';
 }
 
 /** A bank's logo. If the bank isn't known, the children are drawn instead. */
-export function KovBankLogo({ code, children, ...props }: Props) {
-  if (OWN_BANK.is(code)) return <BrandMark size={44} />;
+export function KovBankLogo({ code, size = 'regular', children, ...props }: Props) {
+  if (OWN_BANK.is(code)) return <BrandMark size={avatarSides[size]} />;
   const bank = banks[String(code).padStart(3, '0')];
   if (!bank) return children;
   const [name, letters] = bank;
-  return <Avatar accessibilityRole="image" accessible accessibilityLabel={name} {...props} kind="bank" acronym={letters} />;
+  return (
+    <Avatar accessibilityRole="image" accessible accessibilityLabel={name} {...props} kind="bank" size={size} acronym={letters} />
+  );
 }

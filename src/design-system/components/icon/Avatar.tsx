@@ -25,7 +25,7 @@ export interface AvatarPropsType extends Box {
 /** Enough for every name that the bank knows. But contacts of the phone may have names of any length. */
 const LABEL_NUMBER_OF_LINES = 6;
 
-const sides: Record<string, number> = { small: 32, regular: 44, large: 64 };
+export const avatarSides: Record<string, number> = { small: 32, regular: 44, large: 64 };
 
 export const AvatarStyles = createStyles((tokens) => ({
   container: { flexDirection: 'row', alignItems: 'center', gap: tokens.SizeSpaceSemiregular },
@@ -55,7 +55,7 @@ export function initials(name?: string | null) {
 export function Avatar(props: AvatarPropsType) {
   const { source, kind = 'person', size = 'regular', label, caption, description, rightView, style, children } = props;
   const styles = useStyles(AvatarStyles);
-  const side = sides[size] ?? sides.regular;
+  const side = avatarSides[size] ?? avatarSides.regular;
   const acronym = props.acronym ?? initials(label);
   return (
     <View {...a11y({ testID: 'AVATAR_CONTAINER_TEST_ID', ...props })} style={[styles.container, style]}>
