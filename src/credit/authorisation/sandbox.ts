@@ -14,7 +14,7 @@ import {
 
 export const CLAUSES = [
   'O crédito é liberado assim que você confirma a contratação com a sua senha.',
-  'Você pode desistir em até sete dias, devolvendo o valor recebido.',
+  'Você pode desistir em até sete dias, devolvendo o valor recebido com os tributos e os juros até esse dia.',
   '',
   'Quem paga antes do vencimento paga menos juros.',
   '',

@@ -17,7 +17,7 @@ const about = () => ({
   ]),
   ...aboutSubject('Cancelamento', 'Sobre o cancelamento', [
     'Você pode desistir em até sete dias.',
-    'O valor que recebeu é devolvido por boleto.',
+    'O valor que recebeu é devolvido por boleto, com os tributos e os juros até esse dia.',
   ]),
   ...aboutSubject('RegulamentoCashback', 'Regulamento do cashback', [
     'Quem paga todas as parcelas em dia recebe de volta parte dos juros, no fim do contrato.',

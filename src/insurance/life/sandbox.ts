@@ -1,7 +1,7 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { ANY, type Answer, ageOn, answer, type Customer, cents, type MenuEntry, type Payer, reais, refuse } from '@/sandbox';
-import { issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
+import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import {
   CALCULATOR_QUESTIONNAIRE,
@@ -223,12 +223,12 @@ export const answers: Answer[] = [
   answer(addEmail, ({ body, customer }) => append(contactsAtInsurer(customer).emails, body)),
   answer(addAddress, ({ body, customer }) => append(contactsAtInsurer(customer).addresses, body)),
 
-  answer(listPaymentMethods, () => ({
+  answer(listPaymentMethods, ({ customer }) => ({
     listaDado: [
       { listaTextoFormaPagamento: 'Débito em poupança', listaCodigoFormaPagamento: 14, ordemDeApresentacao: 3 },
       { listaTextoFormaPagamento: 'Débito em conta', listaCodigoFormaPagamento: 1, ordemDeApresentacao: 1 },
       { listaTextoFormaPagamento: 'Cartão de crédito', listaCodigoFormaPagamento: 2, ordemDeApresentacao: 2 },
-    ],
+    ].filter(({ listaCodigoFormaPagamento }) => canPayBy(customer, listaCodigoFormaPagamento)),
   })),
   answer(getConstaCorrenteService, ({ customer }) => {
     const mtReg = payersOf(customer).accounts.map(wireAccount);

@@ -226,6 +226,17 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
   cards: cards.filter(({ limit, isBlocked, awaitsRelease }) => limit > 0 && !isBlocked && !awaitsRelease),
 });
 
+/** Whether the customer has what this form of payment needs. Slips and other cards are for everybody. */
+export function canPayBy(customer: Customer, form: number): boolean {
+  const { accounts, cards, savings } = payersOf(customer);
+  const needed = new Map<number, unknown[]>([
+    [1, accounts],
+    [2, cards],
+    [14, savings],
+  ]);
+  return needed.get(form)?.length !== 0;
+}
+
 /** Finds the account or card named in an order. */
 export function findPayer(customer: Customer, { card, account, day }: { card?: string; account?: number; day?: number }): Payer {
   const { accounts, cards } = payersOf(customer);

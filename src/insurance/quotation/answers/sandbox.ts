@@ -13,7 +13,7 @@ import {
   refuse,
   writeReais,
 } from '@/sandbox';
-import { issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
+import { canPayBy, issuePolicy, payersOf, wireAccount } from '../../policies/sandbox';
 import { consultUserEmailList, type QuotationOperations } from '../operations';
 import { HiringErrors, type WirePlan, type WireQuotation } from '../records';
 import {
@@ -288,7 +288,8 @@ function paymentAnswers(operations: QuotationOperations, catalogue: Catalogue): 
   return [
     answer(operations.consultPaymentPlan, (visit) => {
       quotedBy(visit);
-      return catalogue.payments.map(([nomeFormaPagamento, numeroFormaPagamento]) => ({
+      const possible = catalogue.payments.filter(([, form]) => canPayBy(visit.customer, form));
+      return possible.map(([nomeFormaPagamento, numeroFormaPagamento]) => ({
         formaPagamento: { nomeFormaPagamento, numeroFormaPagamento },
         nomeIdentificadorPlanoPagamento: `PLANO-${numeroFormaPagamento}`,
         codigoTipoReversao: numeroFormaPagamento,

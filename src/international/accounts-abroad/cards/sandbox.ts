@@ -84,10 +84,9 @@ function include({ customer, account, body, bank }: CustomerVisit<CardRequest>, 
   const { codigoModalidadeEntrega: delivery, idDependente: id = '' } = body;
   if (!delivery) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
   const isUrgent = delivery === URGENT.code;
-  if (isUrgent) {
-    const description = say(customer, 'Entrega urgente do cartão', 'Express card delivery');
-    bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description });
-  }
+  // The bank abroad writes all entries of the statement in English.
+  if (isUrgent)
+    bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });
   const [holder] = customer.users;
   const name = PEOPLE_BY_SSN[id] ?? bank.findParty(id)?.name ?? holder.name;
   bank.clock.at(shift(bank.clock.now(), isUrgent ? 3 : 10, 'd'), () => {
