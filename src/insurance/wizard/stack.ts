@@ -1,4 +1,5 @@
 import type { Questionnaire, WizardComponent, WizardRoute, WizardScreen, WizardUpdate } from './description';
+import { idOfItem } from './values';
 
 /** A screen that the customer has visited, with their answers. The last one is visible. */
 export interface StackEntry {
@@ -19,10 +20,33 @@ export function trimStackToBasedRoute(stack: StackEntry[], { screenId }: Pick<St
 export const findScreen = (questionnaires: Questionnaire[] = [], screenId?: string) =>
   questionnaires.flatMap(({ screens }) => screens).find(({ id }) => id === screenId);
 
+/** Removes an answer that the insurer no longer offers. It would be sent although the customer can't see it. */
+function withoutGoneChoice(component: WizardComponent): WizardComponent {
+  const { items, value } = component;
+  if (!items || value === undefined) return component;
+  const isOffered = (chosen: unknown) => items.some((item) => idOfItem(item) === String(chosen));
+  if (Array.isArray(value)) return { ...component, value: value.filter(isOffered) };
+  return isOffered(value) ? component : { ...component, value: undefined };
+}
+
 /** Opens a screen on top of the current one. */
 export function withScreen(stack: StackEntry[], screen: WizardScreen, { goBackTypes }: WizardRoute): StackEntry[] {
-  const entry = { screenId: screen.id, navigate: { goBackTypes }, screen };
+  const components = screen.components.map(withoutGoneChoice);
+  const entry = { screenId: screen.id, navigate: { goBackTypes }, screen: { ...screen, components } };
   return trimStackToBasedRoute([...stack, entry], entry);
+}
+
+/** Returns to the previous screen. The description keeps the answers of this one, in case the customer opens it again. */
+export function withoutLast({ questionnaires, stack }: { questionnaires: Questionnaire[]; stack: StackEntry[] }) {
+  const { screenId, screen } = stack[stack.length - 1];
+  const described = findScreen(questionnaires, screenId);
+  return {
+    questionnaires: questionnaires.map((questionnaire) => ({
+      ...questionnaire,
+      screens: questionnaire.screens.map((each) => (each === described ? screen : each)),
+    })),
+    stack: stack.slice(0, -1),
+  };
 }
 
 /** Stores an answer on the current screen. */
@@ -51,9 +75,8 @@ export const refreshed = (stack: StackEntry[], questionnaires: Questionnaire[], 
     const sent = screen.confirmMergeComponents && !update.path ? findScreen(update.questionnaires, entry.screenId) : undefined;
     const isSent = (id: string) => sent?.components.some((each) => each.id === id && each.value !== undefined);
     const entered = valuesOf([entry]);
-    const components = screen.components.map(({ value, ...each }) => ({
-      ...each,
-      value: isSent(each.id) ? value : (entered[each.id] ?? value),
-    }));
+    const components = screen.components.map(({ value, ...each }) =>
+      withoutGoneChoice({ ...each, value: isSent(each.id) ? value : (entered[each.id] ?? value) }),
+    );
     return { ...entry, screen: { ...screen, components } };
   });

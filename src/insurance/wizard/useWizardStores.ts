@@ -9,7 +9,7 @@ import { problemOf } from '../quote/questions/questions';
 import type { Questionnaire, WizardComponent, WizardRoute } from './description';
 import { merged } from './merge';
 import { sendStage, sendWizard, type WizardKey } from './operations';
-import { findScreen, refreshed, valuesOf, withScreen, withValue } from './stack';
+import { findScreen, refreshed, valuesOf, withoutLast, withScreen, withValue } from './stack';
 import { written } from './texts';
 import { givenOf, questionOf } from './values';
 
@@ -68,7 +68,7 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
       const question = questionOf(component);
       return !question || !problemOf(question, { [question.id]: givenOf(component, values) });
     }),
-    goBack: () => keep({ stack: stack.slice(0, -1) }),
+    goBack: () => keep(withoutLast(latest.current)),
     press,
     context: {
       values,

@@ -1,7 +1,7 @@
 import { StringUtil } from '@/core/text';
 import { entryOf, evaluate } from '@/templates';
 import type { Question } from '../quote/questions/questions';
-import type { WizardComponent } from './description';
+import type { WizardComponent, WizardItem } from './description';
 
 type Values = Record<string, unknown>;
 
@@ -23,6 +23,9 @@ function resultOf(expression: string, values: Values): unknown {
   }
 }
 
+/** The answer that choosing this item gives. */
+export const idOfItem = ({ value, title }: WizardItem) => value || title;
+
 /** The components that are questions, and their types. */
 const KINDS: Record<string, Question['kind']> = {
   radio: 'choice',
@@ -39,7 +42,7 @@ export function questionOf({ id, type, title = '', items, props, ...component }:
   const usual = entryOf(KINDS, type);
   const { kind = usual, required = component.required, disabled = component.disabled, maxLength, ...control } = props ?? {};
   if (!usual || disabled) return undefined;
-  const options = items?.map((item) => ({ id: item.value || item.title, label: item.title, description: item.description }));
+  const options = items?.map((item) => ({ id: idOfItem(item), label: item.title, description: item.description }));
   return { id, title, kind, options, isOptional: !required, maxLength, control };
 }
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { press, see, type } from '@/journeys/flow/testing';
+import { field, press, see, type } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
 import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
@@ -66,6 +66,20 @@ test("a new value from the insurer replaces the customer's, and all other answer
   expect(valuesOf(refreshed(shown, current, { ...update, path: 'q/s/street' }))).toEqual({ street: 'Rua A', number: '10' });
 });
 
+test('a choice that the insurer no longer offers is not sent', () => {
+  const described = (...titles: string[]): Questionnaire[] => {
+    const items = titles.map((title) => ({ title }));
+    const components = [
+      { id: 'plan', type: 'radio', items, value: 'Básico' },
+      { id: 'extras', type: 'checkbox', items, value: ['Básico', 'Completo'] },
+    ];
+    return [{ id: 'q', screens: [{ id: 's', components }] }];
+  };
+  const shown = withScreen([], described('Básico', 'Completo')[0].screens[0], { type: 'navigation' });
+  expect(valuesOf(shown)).toEqual({ plan: 'Básico', extras: ['Básico', 'Completo'] });
+  expect(valuesOf(refreshed(shown, described('Completo'), { path: 'q/s/plan' }))).toEqual({ extras: ['Completo'] });
+});
+
 test('the app calculates a value itself, and screen readers ignore flags', () => {
   const shown = (more: Partial<WizardComponent>) => shownValue({ id: 'x', type: 'input', ...more }, { area: '70' });
   expect([
@@ -109,6 +123,11 @@ test('a customer tells the insurer about the home in a described wizard', async 
   await type(/^Área/, '1200');
   await see('R$ 3.000.000,00');
   await type(/^Área/, '70');
+  await see('R$ 175.000,00');
+  // Looking at the previous screen again doesn't lose the answers.
+  (await field('Voltar')).click();
+  await see('Há atividade comercial no imóvel');
+  await press(/^Avançar$/i);
   await see('R$ 175.000,00');
   await press(/^Avançar$/i);
   await see('Apartamento de 70 m²');
