@@ -18,8 +18,6 @@ interface Wizard {
   isSingle: boolean;
   /** The customer has tried to continue, so missing answers are marked. */
   isChecked: boolean;
-  /** Fills in the placeholders of a text. */
-  write(text?: string): string;
   change(id: string, value: WizardComponent['value']): void;
   /** Runs the expression for a press. */
   run(expression: string): void;
@@ -30,13 +28,13 @@ const useWizard = () => useContext(WizardContext) as Wizard;
 
 function Field({ item }: ItemProps) {
   const component = item as WizardComponent;
-  const { values, isSingle, isChecked, write, change } = useWizard();
+  const { values, isSingle, isChecked, change } = useWizard();
   const question = questionOf(component);
   const given = givenOf(component, values);
   if (!question) {
     return (
       <CardRows>
-        <SimpleLine label={write(component.title)} value={given.join(', ')} />
+        <SimpleLine label={component.title ?? ''} value={given.join(', ')} />
       </CardRows>
     );
   }
@@ -68,15 +66,15 @@ function Toggle({ item }: ItemProps) {
 }
 
 function Text({ item }: ItemProps) {
-  const { values, write } = useWizard();
+  const { values } = useWizard();
   const value = [shownValue(item as WizardComponent, values)].flat().join(', ');
-  return <Paragraph {...item.props}>{write(value || item.title)}</Paragraph>;
+  return <Paragraph {...item.props}>{value || item.title}</Paragraph>;
 }
 
 function SimpleItem({ item }: ItemProps) {
-  const { write, run } = useWizard();
+  const { run } = useWizard();
   const { title, subtitle, description, evalOnPressExp, enabledChevron = false } = { ...item, ...item.props };
-  const line = { label: write(title), description: [subtitle, description].filter(Boolean).map(write).join('\n') || undefined };
+  const line = { label: title, description: [subtitle, description].filter(Boolean).join('\n') || undefined };
   return (
     <CardRows>
       {evalOnPressExp ? (
@@ -89,17 +87,11 @@ function SimpleItem({ item }: ItemProps) {
 }
 
 function ListSimpleItem({ item }: ItemProps) {
-  const { write } = useWizard();
   const rows: WizardItem[] = item.items ?? [];
   return (
     <CardRows title={item.title}>
       {rows.map(({ id, title, value, description }) => (
-        <SimpleLine
-          key={item.useIdSimpleItem ? id : title}
-          label={write(title)}
-          value={value && write(value)}
-          description={description && write(description)}
-        />
+        <SimpleLine key={item.useIdSimpleItem ? id : title} label={title} value={value} description={description} />
       ))}
     </CardRows>
   );

@@ -1,4 +1,6 @@
 import { entryOf, isRecord } from '@/templates';
+import type { WizardComponent, WizardScreen } from './description';
+import { idOfItem } from './values';
 
 const PLACEHOLDER = /\{[\w.|]*\}/g;
 
@@ -11,6 +13,24 @@ export function fillTemplateFields(text: string, data: Record<string, unknown> =
   return text.replace(PLACEHOLDER, (found) => String(valueAt(data, found.slice(1, -1))));
 }
 
-/** Fills in the placeholders of one of the wizard's texts. */
-export const written = (text = '', data: Record<string, unknown>) =>
+const written = (text: string, data: Record<string, unknown>) =>
   text.match(PLACEHOLDER) ? fillTemplateFields(text, data) : text;
+
+/** A screen as the customer reads it, with all placeholders filled in. */
+export function writtenScreen(screen: WizardScreen, data: Record<string, unknown>): WizardScreen {
+  function write<T extends object>(record: T, ...more: string[]): T {
+    const texts = Object.entries(record).filter(
+      ([name, text]) => typeof text === 'string' && ['title', 'subtitle', 'description', ...more].includes(name),
+    );
+    return { ...record, ...Object.fromEntries(texts.map(([name, text]) => [name, written(text, data)])) };
+  }
+  const writeComponent = ({ items, props, ...component }: WizardComponent): WizardComponent => ({
+    ...(component.type === 'text' ? write(component, 'value') : write(component)),
+    props: props && write(props),
+    // The value of a choice isn't shown. It is sent as the insurer has written it.
+    items: items?.map((item) =>
+      component.type === 'listSimpleItem' ? write(item, 'value') : { ...write(item), value: idOfItem(item) },
+    ),
+  });
+  return { ...write(screen), components: screen.components.map(writeComponent) };
+}

@@ -10,7 +10,7 @@ import type { Questionnaire, WizardComponent, WizardRoute } from './description'
 import { merged } from './merge';
 import { sendStage, sendWizard, type WizardKey } from './operations';
 import { findScreen, refreshed, valuesOf, withoutLast, withScreen, withValue } from './stack';
-import { written } from './texts';
+import { writtenScreen } from './texts';
 import { givenOf, questionOf } from './values';
 
 /** The current description, the visited screens, and the functions for the last one. */
@@ -28,8 +28,8 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
   };
 
   const { stack } = store;
-  const { screen } = stack[stack.length - 1];
   const values = valuesOf(stack);
+  const screen = writtenScreen(stack[stack.length - 1].screen, values);
 
   function openScreen(route: WizardRoute) {
     const next = findScreen(latest.current.questionnaires, route.screenId);
@@ -73,7 +73,6 @@ export function useWizardStores(wizard: WizardKey, description: Questionnaire[])
     context: {
       values,
       isSingle: screen.type === 'single',
-      write: (text?: string) => written(text, values),
       change: (id: string, value: WizardComponent['value']) => keep({ stack: withValue(latest.current.stack, id, value) }),
       run(expression: string) {
         try {

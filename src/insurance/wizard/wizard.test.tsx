@@ -7,7 +7,7 @@ import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import type { Questionnaire, WizardComponent } from './description';
 import { mergeConfirmedComponents, merged, replaceComponentItemsByPath, replaceQuestionnaires } from './merge';
 import { refreshed, type StackEntry, trimStackToBasedRoute, valuesOf, withScreen } from './stack';
-import { fillTemplateFields } from './texts';
+import { fillTemplateFields, writtenScreen } from './texts';
 import { questionOf, shownValue } from './values';
 
 prepareInsurance();
@@ -21,6 +21,29 @@ test.each([
   ['Pedido {numero}', {}, ''],
   ['Pedido', { numero: 1 }, ''],
 ])('%s is filled from %j', (text, data, filled) => expect(fillTemplateFields(text, data)).toBe(filled));
+
+test('everything that a screen says can have placeholders, but the answers that it sends stay as they are', () => {
+  const items = [{ title: 'Só {tipo}', description: '{tipo}' }];
+  const described = {
+    title: 'Sua {tipo}',
+    type: 'radio',
+    description: 'Da {tipo}',
+    items,
+    props: { subtitle: '{tipo}', pattern: '{3}' },
+  };
+  const said = writtenScreen({ id: 's', title: '{tipo}', components: [{ id: 'x', ...described }] }, { tipo: 'casa' });
+  expect(said).toMatchObject({
+    title: 'casa',
+    components: [
+      {
+        title: 'Sua casa',
+        description: 'Da casa',
+        props: { subtitle: 'casa', pattern: '{3}' },
+        items: [{ title: 'Só casa', description: 'casa', value: 'Só {tipo}' }],
+      },
+    ],
+  });
+});
 
 test('returning to a base screen removes the screens that came after it', () => {
   const entry = (screenId: string, goBackTypes?: 'basedRoute') => ({ screenId, navigate: { goBackTypes } }) as StackEntry;
