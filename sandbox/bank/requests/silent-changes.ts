@@ -5,10 +5,11 @@ import type { Answer, CustomerVisit } from './answer';
 /** Longer lists, such as an account's entries, only count by their length and their last item. */
 const LONG = 20;
 
-/** What a customer owns and owes, as a text. */
+/** What a customer owns and owes, as a text. Wrong passwords are counted too, but that isn't a change. */
 function stateOf(customer: Customer): string {
   const seen = new Set<unknown>();
-  return JSON.stringify(customer, (_, value) => {
+  return JSON.stringify(customer, (name, value) => {
+    if (name === 'passwords') return undefined;
     if (typeof value !== 'object' || value === null) return value;
     if (seen.has(value)) return undefined;
     seen.add(value);
