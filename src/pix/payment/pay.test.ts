@@ -184,8 +184,8 @@ it("shows the bank's message if it refuses", async () => {
 });
 
 const futureEntries = async () =>
-  ((await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? []).filter(
-    ({ descricao }) => !BILLS.includes(descricao),
+  ((await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? []).filter(({ descricao }) =>
+    isOrdered({ description: descricao }),
   );
 
 it("is debited once when it's due, followed by the next one of the series", async () => {
