@@ -8,7 +8,7 @@ export const useQuotas = () => useAnswer(findQuotas);
 
 export async function findQuota({ codigoGrupo, codigoCota }: QuotaKey): Promise<Quota> {
   const found = (await findQuotas()).find((quota) => quota.codigoGrupo === codigoGrupo && quota.codigoCota === codigoCota);
-  if (!found) throw new KovError('Esta cota não está mais entre as suas.');
+  if (!found) throw new KovError('Esta cota não está mais entre as suas.', { nothingDone: true });
   return found;
 }
 export const useQuota = ({ codigoGrupo, codigoCota }: QuotaKey) => useAnswer(findQuota, { codigoGrupo, codigoCota });

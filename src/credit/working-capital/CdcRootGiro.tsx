@@ -22,7 +22,7 @@ async function loadOffer() {
   const offer = await getOffer({ codigoLinhaCredito: GIRO_CODE });
   const { listaCondicaoNegocial, listaTipoTaxa } = offer.businessCondition ?? {};
   if (offer.accountHabilitation && listaCondicaoNegocial?.length && listaTipoTaxa?.length) return offer;
-  throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.');
+  throw new KovError('Sua empresa não tem uma oferta de capital de giro agora. Fale com sua agência.', { nothingDone: true });
 }
 
 /** First screen for working capital. It shows the bank's offer, and asks the company for the amount. */

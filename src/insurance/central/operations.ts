@@ -131,7 +131,7 @@ export const getClientTaxNumber = customerRegistry.get<{ key: string }, string, 
   'v1/dadosbasicos/{key}',
   {
     read({ cpfCgc }) {
-      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.');
+      if (!cpfCgc) throw new KovError('Não encontramos o seu cadastro.', { nothingDone: true });
       return padTaxNumber(cpfCgc);
     },
   },

@@ -18,7 +18,7 @@ const { formatMoneyInReal } = StringUtil;
 async function loadContract(proposalId: number) {
   const { listaContrato = [] } = await listContracts({ ...PRODUCT, codigoCliente: KovUser.mci });
   const contract = listaContrato.find(({ numeroContrato }) => numeroContrato === proposalId);
-  if (!contract) throw new KovError('Não encontramos este seguro.');
+  if (!contract) throw new KovError('Não encontramos este seguro.', { nothingDone: true });
   const detail = await consultarDetalhamento({
     ...PRODUCT,
     numeroContratacaoSeguro: contract.numeroContrato,

@@ -38,7 +38,7 @@ export const PixStatementStore = defineRecords<PixStatementEntry, Wanted, string
   async loadPage(wanted, month) {
     if ('latest' in wanted) return { records: (await getTransactions({ quantidade: wanted.latest })).listaLancamentos ?? [] };
     const start = wanted.firstDateToSearch || (KovUser.serverDate && today());
-    if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.');
+    if (!start) throw new KovError('Não há lançamentos disponíveis para consulta.', { nothingDone: true });
     return loadMonth(month ?? DateUtil.format(start, MONTH));
   },
 });

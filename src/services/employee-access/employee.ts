@@ -13,6 +13,6 @@ export const nameOf = ({ nomeSocial, nomeCivil }: Employee) => nomeSocial || nom
 /** The employee number for requests. It always comes from the login, never from a screen's parameters. */
 export async function ownRegistration(): Promise<string> {
   const { employee } = await fetchAnswer(loadEmployee);
-  if (!employee) throw new KovError('Este serviço é só para quem trabalha no banco.');
+  if (!employee) throw new KovError('Este serviço é só para quem trabalha no banco.', { nothingDone: true });
   return employee.matricula;
 }

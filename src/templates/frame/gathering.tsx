@@ -74,7 +74,7 @@ function useSend() {
   return (action: Action | undefined, { values = {}, ...entries }: Entries): boolean => {
     const missing = [...needed].find(({ current: { name } }) => (values[name] ?? '') === '');
     if (missing && (entries.signedAs || !SENDS_NOTHING.includes(action?.name ?? ''))) {
-      showToast({ message: missing.current.why });
+      showToast({ message: missing.current.why, position: 'top' });
       return false;
     }
     void performer.executeAction(action, { ...entries, values: formatFormParameters(values) });

@@ -27,7 +27,8 @@ function receive(draft: Draft): Promise<ProposalKey> {
 
 async function simulate(draft: Draft, isShort: boolean) {
   const { indicadorPublicoAlvo } = await service.validatesTargetPublicV2(ofLine(draft));
-  if (indicadorPublicoAlvo === 'N') throw new KovError('Esta linha de crédito não está disponível para você.');
+  if (indicadorPublicoAlvo === 'N')
+    throw new KovError('Esta linha de crédito não está disponível para você.', { nothingDone: true });
   const day = choosesDayOnly(lineOf(draft)) ? '' : (draft.firstDue ?? '');
   const wish = { ...wishOf(draft), dataPrimeiroParcela: day.replaceAll('/', '') };
   if (isOfFamily(draft.line, 'thirteenth')) return service.consultOperationAntecipate(wish);

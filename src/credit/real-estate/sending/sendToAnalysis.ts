@@ -8,7 +8,7 @@ import { getTermsAndConditions } from './operations';
 export const sendToAnalysis = (proposalNumber: string, navigation: Navigation) =>
   run(async () => {
     const proposal = (await listProposals()).find((each) => each.proposalNumber === Number(proposalNumber));
-    if (!proposal) throw new KovError('A proposta não foi encontrada.');
+    if (!proposal) throw new KovError('A proposta não foi encontrada.', { nothingDone: true });
     const termsAndConditions = await getTermsAndConditions({ codigoLinhaCredito: proposal.creditLineCode });
     navigation.navigate('OminiSendToAnalise', { data: { proposalNumber, termsAndConditions } });
   });

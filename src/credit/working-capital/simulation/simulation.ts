@@ -31,7 +31,7 @@ export function useInstalmentOptions({ offer, selectedDate }: Draft) {
       dadosRequisicaoCalcular: { timestampEnquadramentoRegraCondicao },
     });
     const options = instalmentOptions(range.quantidadeParcelaMinimo, range.quantidadeParcelaMaximo);
-    if (options.length === 0) throw new KovError('Não há prazos para esta data. Escolha outra.');
+    if (options.length === 0) throw new KovError('Não há prazos para esta data. Escolha outra.', { nothingDone: true });
     return options;
   };
   return useAskedOnce(load, { of: selectedDate });

@@ -24,7 +24,7 @@ export default function SinglePaymentScreen({ navigation }: ScreenProps) {
     if (!data) return;
     const plan = await run(async () => {
       const found = (await getListPlans(deadline, installmentValue, data.sale)).listaMatrizItem?.at(0);
-      if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.');
+      if (!found) throw new KovError('Este plano não está mais disponível. Escolha outro valor.', { nothingDone: true });
       return found;
     });
     if (plan) CapFlow.begin({ sale: data.sale, plan }, navigation);

@@ -22,7 +22,7 @@ async function listPlansWithCoverages() {
 
 async function loadPlans() {
   const plans = splitPlansByPeriod(await attachPlanCardTexts(listPlansWithCoverages()));
-  if (plans.monthly.length === 0) throw new KovError('Não há planos dentais à venda no momento.');
+  if (plans.monthly.length === 0) throw new KovError('Não há planos dentais à venda no momento.', { nothingDone: true });
   return plans;
 }
 

@@ -31,7 +31,7 @@ type Choice = { codigoPlano?: number; valorCapital?: number };
 
 async function simulate(choice: Choice) {
   const [infoClient, { listaPlano: plans }] = await Promise.all([answerAtHand(getInfoClient), updatePlans(choice)]);
-  if (!plans?.length) throw new KovError('Não há planos de seguro de vida para você no momento.');
+  if (!plans?.length) throw new KovError('Não há planos de seguro de vida para você no momento.', { nothingDone: true });
   return { infoClient, plans };
 }
 

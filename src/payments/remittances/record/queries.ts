@@ -7,6 +7,6 @@ export const NOT_QUALIFIED = 'Sua empresa ainda não pode liberar lotes pelo apl
 export const isQualified = async () => KovUser.isPJ() && (await getQualifiedCustomer()).indicadorAptoLiberacaoEmLote === true;
 
 export async function requireQualified() {
-  if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`);
+  if (!(await isQualified())) throw new KovError(`${NOT_QUALIFIED}.`, { nothingDone: true });
   return {};
 }

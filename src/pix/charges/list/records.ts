@@ -21,7 +21,7 @@ const dateOf = (month: number) => new Date(Math.floor(month / 12), month % 12);
 function startOf(firstDateToSearch?: string): Date {
   // The older services need a date from the caller.
   const hasDate = KovUser.serverDate || (firstDateToSearch && pixProfile().hasOlderServices);
-  if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.');
+  if (!hasDate) throw new KovError('Não há cobranças disponíveis para consulta.', { nothingDone: true });
   return firstDateToSearch ? DateUtil.convertToDateObject(firstDateToSearch, DATES.TIMESTAMP) : today();
 }
 

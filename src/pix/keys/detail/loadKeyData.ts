@@ -28,7 +28,7 @@ export async function loadKeyData({ code, sequentialKey }: DetailParams) {
     codigoProprietarioConta: Number.parseInt(String(code), 10),
     codigoSequencialContaTransacaoNegocio: Number.parseInt(String(sequentialKey), 10),
   };
-  if (Object.values(address).some(Number.isNaN)) throw new KovError('Não encontramos esta chave.');
+  if (Object.values(address).some(Number.isNaN)) throw new KovError('Não encontramos esta chave.', { nothingDone: true });
   const [answer, names, history] = await Promise.all([
     consultKeyBySequenceAndOwner(address),
     consultRegisterClientNames(address),

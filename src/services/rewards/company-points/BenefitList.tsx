@@ -29,7 +29,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
       const [{ data, error }, points] = await Promise.all([query.refetch(), findPoints()]);
       if (error) throw error;
       const benefit = findBenefit(data, Number(code));
-      if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.');
+      if (!benefit) throw new KovError('Este benefício terminou. Escolha outro.', { nothingDone: true });
       return () => redeem(benefit, points, navigation, item);
     });
     open?.();

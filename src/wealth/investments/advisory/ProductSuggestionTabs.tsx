@@ -19,7 +19,7 @@ import type { SimulatedProduct } from './operations';
 
 async function simulatePortfolio({ amount, months, profile }: NonNullable<SimulatorDraft['asked']>) {
   const objective = await findPlanObjective(profile);
-  if (objective === undefined) throw new KovError('Não há carteira sugerida para o seu perfil agora.');
+  if (objective === undefined) throw new KovError('Não há carteira sugerida para o seu perfil agora.', { nothingDone: true });
   const wish = {
     codigoObjetivoPlanoInvestimento: objective,
     valorAplicacaoInicioInvestimento: toReais(amount),

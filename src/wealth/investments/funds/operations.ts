@@ -46,7 +46,7 @@ export const requestFundDetails = gfi.post<OfFund, FundDetail>('v1/fundos/detalh
 /** The fund that the bank suggests to beginners. */
 export const fundAutoAdhesion = gfi.post<void, Fund, { fundos?: Fund[] }>('v1/fundos/adesao-automatica', {
   read(answer) {
-    if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.');
+    if (!answer?.fundos?.[0]) throw new KovError('Não há um fundo disponível para você agora.', { nothingDone: true });
     return answer.fundos[0];
   },
 });

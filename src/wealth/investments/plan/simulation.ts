@@ -58,7 +58,8 @@ export async function simulate(wish: Wish, profile: InvestorProfile): Promise<Si
   const [answer, colours] = await Promise.all([createSimulation(wish), listRiskColours().catch(() => undefined)]);
   // The account is charged the sum of the investments, so that is the amount the customer sees and signs.
   const cents = Money.sum(assetsIn(answer).map((level) => Money.cents(level.valorSugestaoAplicacaoAtivo)));
-  if (!(cents > 0)) throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.');
+  if (!(cents > 0))
+    throw new KovError('Não há investimentos sugeridos para este valor. Simule um valor maior.', { nothingDone: true });
   const investmentsTotal = toReais(cents);
   const plan = preparePlan(answer, investmentsTotal, colours?.listaOcorrenciaCorRisco ?? []);
   const projection = await project({

@@ -26,7 +26,7 @@ async function registrationOf(plan: Plan): Promise<Registration> {
 
 export async function requestEnrollment(matricula: string): Promise<Registration> {
   const plan = (await enrollmentRequest()).find(({ textoMatricula }) => textoMatricula === matricula);
-  if (!plan) throw new KovError('Este plano não está disponível no app.');
+  if (!plan) throw new KovError('Este plano não está disponível no app.', { nothingDone: true });
   return registrationOf(plan);
 }
 

@@ -11,7 +11,7 @@ export const usePayments = () => useAnswer(loadPayments);
 
 async function findPayment(number: number) {
   const found = (await loadPayments()).find(({ numeroSolicitacao }) => numeroSolicitacao === number);
-  if (!found) throw new KovError('Este pagamento não está mais na sua lista.');
+  if (!found) throw new KovError('Este pagamento não está mais na sua lista.', { nothingDone: true });
   return found;
 }
 export const usePayment = ({ numeroSolicitacao }: PaymentKey) => useAnswer(findPayment, numeroSolicitacao);

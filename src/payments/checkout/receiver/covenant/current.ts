@@ -22,7 +22,8 @@ export function useCovenants() {
 /** The contract that is currently used. */
 export async function getCurrentCovenant(): Promise<Covenant> {
   const current = currentOf(await fetchAnswer(loadCovenants), picked.getState());
-  if (!current) throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.');
+  if (!current)
+    throw new KovError('Você ainda não tem cadastro no Kov Pay. Faça o seu pelo menu, em Kov Pay.', { nothingDone: true });
   return current;
 }
 

@@ -50,7 +50,7 @@ export function kindEntries(kinds: CovenantKind[]): KindEntry[] {
 
 export const loadKinds = inOwnWords(async (numeroConvenio: number) => {
   const kinds = await getCovenantPaymentKinds({ numeroConvenio });
-  if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.');
+  if (kinds.length === 0) throw new KovError('Este convênio não tem nenhuma forma de recebimento.', { nothingDone: true });
   return kindEntries(kinds);
 });
 

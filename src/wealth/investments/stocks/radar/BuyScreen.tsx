@@ -28,7 +28,7 @@ async function readOffer({ codigoTitulo, dataRecomendacao, numeroIdentificacao }
   // Only the list says how long a suggestion is valid.
   const { listaRecomendacoes } = await answerAtHand(getRadar);
   const suggestion = listaRecomendacoes?.find(({ numeroRecomendacao }) => numeroRecomendacao === numeroIdentificacao);
-  if (!suggestion) throw new KovError('Esta sugestão não vale mais.');
+  if (!suggestion) throw new KovError('Esta sugestão não vale mais.', { nothingDone: true });
   const { vigenciaTitulo } = suggestion;
   const request = {
     dataRecomendacaoCompra: dataRecomendacao,
