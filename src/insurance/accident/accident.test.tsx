@@ -21,7 +21,7 @@ test('accident insurance is bought on screens described by the insurer, and canc
   await press(/^Completo/);
   await press('Continuar');
   await see('R$ 120.000,00');
-  await press('Contratar');
+  await press(/^Contratar por/);
   await signInsurance();
   await press('Ver meus seguros');
   expect(accidents()).toMatchObject([{ plan: 'Completo', premiums: Array(12).fill(1490) }]);

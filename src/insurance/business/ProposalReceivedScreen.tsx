@@ -14,7 +14,7 @@ export default function ProposalReceivedScreen({
   return (
     <HiredScreen
       navigation={navigation}
-      title="Proposta recebida"
+      title={boletoPdf ? 'Proposta recebida' : 'Seguro empresarial contratado'}
       text={boletoPdf ? 'O seguro começa quando o boleto for pago.' : 'A empresa já está segurada.'}
       proposalId={numeroProposta}
       price={price}

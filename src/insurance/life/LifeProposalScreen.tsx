@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
@@ -6,8 +7,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { useBack } from '@/journeys/flow/useBack';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { Message } from '@/journeys/pages/Message';
 import { Note } from '@/journeys/pages/Note';
+import { ResultHead } from '@/journeys/pages/ResultScreen';
 import { getBankProposal } from '../central/operations';
 import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
@@ -28,16 +29,21 @@ export default function LifeProposalScreen({ navigation, route }: Props) {
     <ScreenContainer
       header={<NavbarHeader title="Proposta" backLabel="Voltar a central de seguros" onGoBack={onPressGoBackToCentral} />}
       footer={
-        query.data?.textoPlanoContrato && (
-          <Button label="BAIXAR PROPOSTA" accessibilityLabel="Baixar proposta" width="auto" onPress={downloadProposal} />
-        )
+        <View style={{ gap: 8 }}>
+          <Button label="Ver meus seguros" width="auto" onPress={onPressGoBackToCentral} />
+          {query.data?.textoPlanoContrato && (
+            <Button
+              label="BAIXAR PROPOSTA"
+              accessibilityLabel="Baixar proposta"
+              kind="secondary"
+              width="auto"
+              onPress={downloadProposal}
+            />
+          )}
+        </View>
       }
     >
-      <Message
-        iconName="ui-success"
-        title="Seguro de vida contratado"
-        action={{ label: 'Ver meus seguros', onPress: onPressGoBackToCentral }}
-      />
+      <ResultHead title="Seguro de vida contratado" />
       <Loaded query={query}>
         {({ textoPlanoContrato, listaBeneficiario = [], servicoPremium }) => (
           <Figures

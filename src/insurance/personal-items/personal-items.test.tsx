@@ -69,7 +69,7 @@ test('in the pilot the insurer describes the quote, and it can be paid by card',
   await press('Continuar');
   await press('Cartão de crédito');
   await press(/^Avançar$/i);
-  await press('Contratar');
+  await press(/^Contratar por/);
   await signInsurance();
   await see('Seguro de itens pessoais contratado');
   expect(marina.cards[0].purchases.at(-1)).toMatchObject({ description: 'Seguro de itens pessoais', instalments: 12 });

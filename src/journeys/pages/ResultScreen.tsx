@@ -20,7 +20,7 @@ interface Step {
   event?: string;
 }
 
-export interface Result {
+interface ResultHeadProps {
   kind?: News;
   /** Replaces the standard icon of the `kind`. */
   iconName?: string;
@@ -30,6 +30,9 @@ export interface Result {
   /** "R$ 120,00" */
   amount?: string;
   text?: string;
+}
+
+export interface Result extends ResultHeadProps {
   details?: Detail[];
   /** The most likely next step, and an alternative. */
   next?: Step;
@@ -50,7 +53,7 @@ interface Props extends Result {
 
 /** Shows the result of a journey, and what the customer can do next. */
 export function ResultScreen({ navigation, heading, onClose, exit, children, ...result }: Props) {
-  const { kind = 'done', iconName = icons[kind], lead, title, amount, text, details = [], next, other } = result;
+  const { details = [], next, other } = result;
   const styles = useStyles(ResultScreenStyles);
   useBack(navigation, onClose);
   return (
@@ -65,20 +68,28 @@ export function ResultScreen({ navigation, heading, onClose, exit, children, ...
         )
       }
     >
-      <View style={styles.head}>
-        <NewsMark name={iconName} news={kind} style={styles.mark} />
-        {lead && <Caption color={styles.textColor}>{lead}</Caption>}
-        <Title style={styles.centred}>{title}</Title>
-        {amount && <Title size="display">{amount}</Title>}
-        {text && (
-          <Paragraph color={styles.textColor} style={styles.centred}>
-            {text}
-          </Paragraph>
-        )}
-      </View>
+      <ResultHead {...result} />
       <Details details={details} />
       {children}
     </ScreenContainer>
+  );
+}
+
+/** What has happened, for results that need a screen of their own. */
+export function ResultHead({ kind = 'done', iconName = icons[kind], lead, title, amount, text }: ResultHeadProps) {
+  const styles = useStyles(ResultScreenStyles);
+  return (
+    <View style={styles.head}>
+      <NewsMark name={iconName} news={kind} style={styles.mark} />
+      {lead && <Caption color={styles.textColor}>{lead}</Caption>}
+      <Title style={styles.centred}>{title}</Title>
+      {amount && <Title size="display">{amount}</Title>}
+      {text && (
+        <Paragraph color={styles.textColor} style={styles.centred}>
+          {text}
+        </Paragraph>
+      )}
+    </View>
   );
 }
 

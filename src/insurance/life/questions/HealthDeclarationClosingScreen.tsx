@@ -11,9 +11,9 @@ export default function HealthDeclarationClosingScreen(props: FlowProps) {
   const quote = useQuote<LifeDraft>(props);
   const { answers } = quote.draft;
   const [questions] = useState(healthQuestions);
-  const sections = questions.map((question) => ({
-    rows: askedOf([question], answers).map((asked) => ({ label: asked.title, value: writeAnswer(asked, answers) })),
-  }));
+  const rows = questions
+    .flatMap((question) => askedOf([question], answers))
+    .map((asked) => ({ label: asked.title, value: writeAnswer(asked, answers) }));
   return (
     <QuoteScreen
       quote={quote}
@@ -21,7 +21,7 @@ export default function HealthDeclarationClosingScreen(props: FlowProps) {
       subtitle="Uma resposta falsa ou omitida pode tirar o direito à indenização."
       next={{ label: 'Enviar declaração', onPress: () => quote.next() }}
     >
-      <Figures sections={sections} />
+      <Figures sections={[{ rows }]} />
     </QuoteScreen>
   );
 }

@@ -19,6 +19,8 @@ interface Props {
   heading?: string;
   /** The answers from an earlier visit. */
   initial?: Answers;
+  /** Replaces the label of the button with the action "submit". */
+  submitLabel?: string;
   /** Called for the action "submit" once all questions are answered. `title` is the button's label. */
   onSubmit?(answers: Answers, action: ServedAction, title: string): unknown;
   onClose?(): void;
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** Layout of all screens described by the insurer: header, items and up to three buttons. */
-export function ServedPage({ navigation, query, heading, initial, onSubmit, onClose, children }: Props) {
+export function ServedPage({ navigation, query, heading, initial, submitLabel, onSubmit, onClose, children }: Props) {
   const { items = [], screen } = query.data ?? {};
   const [given, setGiven] = useState(initial);
   const [isChecked, setChecked] = useState(false);
@@ -70,7 +72,7 @@ export function ServedPage({ navigation, query, heading, initial, onSubmit, onCl
             {buttons.map(({ id, title, kind, action }) => (
               <Button
                 key={id ?? title}
-                label={title}
+                label={action?.tipo === SUBMIT ? (submitLabel ?? title) : title}
                 kind={kind}
                 width="auto"
                 debounceTime={500}

@@ -2,6 +2,7 @@ import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
 import { hire } from '../hiring/hire';
+import { labelOf } from '../hiring/label';
 import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
 import { type QuoteStart, useQuote } from '../quote';
@@ -30,6 +31,8 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
       query={query}
       heading={step?.heading ?? product.title}
       initial={draft.answers}
+      // Whoever signs reads the price on the button.
+      submitLabel={step?.hires ? labelOf(product.hiring.action(draft)) : undefined}
       onSubmit={(answers) => (step?.hires ? hire(quote) : quote.next({ answers: { ...draft.answers, ...answers } }))}
       onClose={start ? quote.close : leave}
     />

@@ -69,7 +69,7 @@ export default function ChooseContact(props: FlowProps) {
       onSubmit={(values) => void goOn(values)}
       toPage={2}
       title={name ? `${name}, quando podemos ligar?` : 'Quando podemos ligar?'}
-      text={`Ajudamos você a ligar a maquininha${customer?.person.textoTelefone ? `, no ${customer.person.textoTelefone}` : ''}.`}
+      text={`Ligamos${customer?.person.textoTelefone ? ` para ${customer.person.textoTelefone}` : ''} e ajudamos você a começar a usar a maquininha.`}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <SelectButtons name="days" label="Dias" required stacked multiple options={days} checkedIds={picked} onSelect={setPicked} />
