@@ -16,7 +16,7 @@ import {
   writeReais,
   yearlyRateOf,
 } from '@/sandbox';
-import { findOperation, type KeptOperation } from '../rural/register/sandbox';
+import { creditNameOf, findOperation, type KeptOperation } from '../rural/register/sandbox';
 import { DONE } from '../rural/sandbox';
 import { DEDUCTIBLE_EXPENSES, DisplayStep, InsuranceAction, MessageType, NOTIFIED_AGENCY_TEXT, RuleResult } from './codes';
 import * as release from './operations';
@@ -52,7 +52,6 @@ import {
   usualDestination,
 } from './register/sandbox';
 
-const describe = ({ item }: KeptOperation) => `Custeio de ${item.name.toLowerCase()}`;
 const availableIn = (bank: Bank, operation: KeptOperation) => addUp(openInstalments(bank, operation).map(leftOf));
 
 const enterpriseOf = (operation: KeptOperation, parcelasLiberacao: ReleaseInstalment[]) => ({
@@ -93,7 +92,7 @@ function editableOf(bank: Bank, customer: Customer, operation: KeptOperation): E
   });
   return {
     numeroUnicoOperacao: operation.number,
-    textoDescricaoOperacao: describe(operation),
+    textoDescricaoOperacao: creditNameOf(operation),
     numeroSolicitacaoLiberacao: underWay?.number,
     cenarioOperacao: { exibeInformacoesOrcamento: true },
     empreendimentosFinanciados: [
@@ -165,7 +164,7 @@ function requestOf(bank: Bank, customer: Customer, kept: KeptRelease): ReleaseRe
   return {
     informacoesBasicas: {
       numeroSolicitacaoLiberacao: kept.number,
-      operacaoCredito: { numeroUnicoOperacao: operation.number, textoDescricaoOperacao: describe(operation) },
+      operacaoCredito: { numeroUnicoOperacao: operation.number, textoDescricaoOperacao: creditNameOf(operation) },
       codigoChaveControleTransacao: controlKeyOf(kept),
       valorSolicitacaoLiberacao: reais(amount),
     },
@@ -222,7 +221,7 @@ export const answers = [
   answer(release.listarOperacoesCreditoPassiveisLiberacaoCliente, ({ bank, customer }) => ({
     operacoesPassiveisLiberacao: releasableOperations(bank, customer).map((operation) => ({
       numeroUnicoOperacao: operation.number,
-      textoDescricaoOperacao: describe(operation),
+      textoDescricaoOperacao: creditNameOf(operation),
       valorDisponivelLiberacao: reais(availableIn(bank, operation)),
     })),
   })),
@@ -392,7 +391,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
           to: customer.accounts[0],
           date: from,
           titulo: 'Seu crédito rural já pode ser liberado',
-          mensagem: `Chegou o dia de mais uma parcela do ${describe(operation).toLowerCase()}.`,
+          mensagem: `Chegou o dia de mais uma parcela do ${creditNameOf(operation).toLowerCase()}.`,
           opens: {
             opr: OPERATION,
             fluxoAgro: true,

@@ -3,6 +3,7 @@ import { issuePolicy } from '@/insurance/policies/sandbox';
 import { addUp, type Bank, type Customer, type Loan, type LoanTerms, partOf, RURAL_LINE, reais, refuse } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
 import {
+  creditNameOf,
   findOperation,
   type KeptOperation,
   premiumOf,
@@ -297,7 +298,7 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: Lo
     ...terms,
     owner: customer,
     account: currentAccountOf(customer),
-    line: { code: RURAL_LINE, name: `Custeio de ${operation.item.name.toLowerCase()}` },
+    line: { code: RURAL_LINE, name: creditNameOf(operation) },
     reference: String(operation.number),
     debits: { usesOverdraft: false, paysOverdue: true },
   });

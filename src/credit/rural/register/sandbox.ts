@@ -209,7 +209,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   const signature = {
     operationType: FORMALIZACAO_OPERACOES,
     numeroProposta: proposal.number,
-    line: `Custeio de ${proposal.item.name}`,
+    line: creditNameOf(proposal),
     terms,
     documents,
     requirement: 'Depois de assinar, você pede a liberação do crédito em partes.',
@@ -217,6 +217,9 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
   } as const;
   awaitSignature(customer, signature, today);
 }
+
+/** The name of the credit in every list, contract and statement. */
+export const creditNameOf = ({ item }: { item: Item }) => `Custeio de ${item.name.toLowerCase()}`;
 
 /** One third can be released each month, starting on the day of the contract. */
 function contractOf(proposal: KeptProposal, today: Date): KeptOperation {

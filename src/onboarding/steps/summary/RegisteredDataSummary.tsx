@@ -1,4 +1,5 @@
 import { useAskedOnce } from '@/core/query';
+import { formatPhone } from '@/core/text/phone-number';
 import { streetOf } from '@/journeys/address/delivery';
 import { Details, fact } from '@/journeys/pages/Details';
 import { tryAgain } from '@/journeys/pages/failure';
@@ -28,7 +29,7 @@ async function loadRegistered({ mci, protocol }: OpeningClient) {
     const address = temporary?.textoLogradouro ? temporary : await findDefinitiveAddress(ofRequest);
     details.push(...fact('Endereço', address?.textoLogradouro && streetOf(address)));
     const phone = await requestHolders({ numeroProtocoloSolicitacaoConta: protocol });
-    details.push(...fact('Celular', phone && `(${phone.ddd}) ${phone.phoneNumber}`));
+    details.push(...fact('Celular', phone && formatPhone(phone.ddd + phone.phoneNumber)));
     const emails = await listClientEmails({ codigoClienteOperador: mci, codigoClienteConsultar: mci });
     details.push(...fact('E-mail', emails.join('\n')));
     return { details, isComplete: true };

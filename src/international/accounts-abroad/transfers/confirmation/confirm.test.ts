@@ -44,10 +44,16 @@ test('the account is debited as confirmed, and the beneficiary receives the amou
   expect([debited(), marina.balance - before]).toEqual([22_323, 100_000]);
 });
 
-test('if the customer has chosen what leaves the account, that includes the fee; the name of the account counts', async () => {
-  const beneficiario = { ...BENEFICIARIES[0], codigoBeneficiario: undefined, nomeBeneficiario: 'Mariana' };
+test('if the customer has chosen what leaves the account, that includes the fee; the data of the account counts', async () => {
+  const typed = { nomeBeneficiario: 'Mariana', textoAgenciaBeneficiario: '12345', textoContaBeneficiario: '456789' };
+  const beneficiario = { ...BENEFICIARIES[0], codigoBeneficiario: undefined, ...typed };
   const { ready, confirm, debited } = await start(TO_BRAZIL, { indicadorOrigemMoedaDebito: 'D', beneficiario });
-  expect(ready).toMatchObject({ valorTotalTransferencia: 1000, beneficiario: { nomeBeneficiario: 'Marina Duarte Alves' } });
+  const known = {
+    nomeBeneficiario: 'Marina Duarte Alves',
+    textoAgenciaBeneficiario: '1234-5',
+    textoContaBeneficiario: '45678-9',
+  };
+  expect(ready).toMatchObject({ valorTotalTransferencia: 1000, beneficiario: known });
   await confirm();
   expect(debited()).toBe(100_000);
 });

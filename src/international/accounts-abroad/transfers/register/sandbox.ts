@@ -94,13 +94,18 @@ export function prepare(data: TransferData, customer: Customer, account: Account
 
   const register = registerOf(customer, bank);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
-  // The name of the account's holder counts, not what the customer has typed.
-  const holder = here?.owner.mainHolder.name;
-  const order = holder ? { ...data, beneficiario: { ...beneficiario, nomeBeneficiario: holder } } : data;
+  // An account of this bank is written as the bank knows it, whatever the customer has typed.
+  const order = here ? { ...data, beneficiario: { ...beneficiario, ...written(here, data) } } : data;
   const transfer = write(contract, deal, fee, account, order);
   register.set(contract, { transfer, account, state: 'ready' });
   return transfer;
 }
+
+const written = ({ owner, branch, number }: Account, order: Pick<Draft, 'codigoTipoTransferencia'>): Partial<Beneficiary> => ({
+  nomeBeneficiario: owner.mainHolder.name,
+  textoContaBeneficiario: number,
+  ...(kindOfTransfer(order) === TO_BRAZIL && { textoAgenciaBeneficiario: branch }),
+});
 
 const digits = StringUtil.keepOnlyNumbers;
 
