@@ -1,15 +1,17 @@
 import { cleanup, render, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { forgetAnswers } from '@/core/query/testing';
 import '@/bundles/qel-react-native-rodudoz';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE, BUNDLES, BundleManager, KovApplicationContext, KovBundleNavigation } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { GENERAL_ERROR_MESSAGE, LoginEnded } from '@/core/errors';
+import { EventBus } from '@/core/events';
 import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
+import { ACCESS_EXPIRED } from '@/journeys/task/expired';
 import { answering, standBefore } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -19,6 +21,7 @@ import { enrollmentRequest } from './shared/operations';
 import { PensionExceptions } from './shared/PensionExceptions';
 import { balanceOf, heldIn, plansOf } from './shared/sandbox';
 import { simulationRequest } from './withdrawal/operations';
+import { planYieldRequest, totalYieldRequest } from './yield/operations';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> }, ...journeyScreens } });
 
@@ -182,17 +185,31 @@ test('the status of a reallocation can be followed, and it moves the balance wit
 });
 
 test.each([
-  ['a signed order', confirmRelocation, 'Ver carteira sugerida', () => press('Confirmar realocação').then(signIt)],
-  ['a screen that shows its errors itself', simulationRequest, 'Resgatar', () => simulateWithdrawal('50000')],
-])('if the phone lacks authorisation for %s, the customer is taken to where that is done', async (_, { path }, first, goOn) => {
+  ['a signed order', [confirmRelocation], 'Ver carteira sugerida', () => press('Confirmar realocação').then(signIt)],
+  ['a screen that shows its errors itself', [simulationRequest], 'Resgatar', () => simulateWithdrawal('50000')],
+  ['several requests at once', [planYieldRequest, totalYieldRequest], 'Rentabilidade', async () => {}],
+])('if the phone lacks authorisation for %s, the customer is taken to where that is done', async (_, refused, first, goOn) => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});
+  onTestFinished(() => rendered.mockRestore());
   const { plan } = await enter('marina');
   const refusal = JSON.stringify({ listaErro: [{ textoDescricaoErro: 'Sem privilégio para acessar o recurso.' }] });
-  standBefore(sandbox.bank).at({ path: path.replace('{matricula}', plan.number) }, answering(200, refusal));
+  const gateway = standBefore(sandbox.bank);
+  for (const { path } of refused) gateway.at({ path: path.replace('{matricula}', plan.number) }, answering(200, refusal));
   await press(first);
   await goOn();
-  await waitFor(() => expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]));
   await waitFor(() => expect(KovApplicationContext.currentBundle).toBe(BASE_BUNDLE));
+  expect(rendered.mock.calls).toEqual([['tela/AutorizacaoParaTransacoesFinanceiras/entrada']]);
+});
+
+test('an expired login leads to a new one, also from a screen that closes after other errors', async () => {
+  const { plan } = await enter('marina');
+  const expired = vi.fn();
+  onTestFinished(EventBus.subscribe(ACCESS_EXPIRED, expired, expired));
+  const path = totalYieldRequest.path.replace('{matricula}', plan.number);
+  standBefore(sandbox.bank).at({ path }, answering(401, { error: '' }));
+  await press('Rentabilidade');
+  await press(/^OK/i);
+  expect(expired).toHaveBeenCalledOnce();
 });
 
 test('a plan of which only the number is known has a statement of all years', async () => {

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { DateUtil } from '@/core/date';
+import type { Answered } from '@/core/query';
 import { inReais } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { Caption } from '@/design-system/components/text/Caption';
@@ -31,15 +32,15 @@ export function BalancesCard({ banks, period, onPressBalance, onPressExpected }:
     <Card contentStyle={styles.pair}>
       <Balance
         lead="Saldo das contas"
-        hasFailed={balances.error !== null}
-        reais={balances.data && (balances.data.valorSaldoTotalOpenbanking ?? 0)}
+        query={balances}
+        reais={balances.data?.valorSaldoTotalOpenbanking}
         description={getFormatedBalanceDate(balances.data?.timestampAtualizacaoSaldoOpenbanking)}
         onPress={onPressBalance}
       />
       <Balance
         lead="Saldo previsto*"
-        hasFailed={expected.error !== null}
-        reais={expected.data && (expected.data.valorSaldoPrevisto ?? 0)}
+        query={expected}
+        reais={expected.data?.valorSaldoPrevisto}
         description={expected.data && period.lastDay >= today() ? `${until}: ${withSign(expectedTotal(expected.data))}` : '-'}
         onPress={onPressExpected}
       />
@@ -56,29 +57,28 @@ export const ExpectedFootnote = () => (
 
 interface BalanceProps {
   lead: string;
-  hasFailed: boolean;
-  /** Undefined while it is loading. */
+  query: Pick<Answered<unknown>, 'data' | 'error'>;
   reais?: number;
   description: string;
   onPress(): void;
 }
 
-function Balance({ lead, hasFailed, reais, description, onPress }: BalanceProps) {
+function Balance({ lead, query: { data, error }, reais, description, onPress }: BalanceProps) {
   const styles = useStyles(BalancesCardStyles);
-  const isShown = !hasFailed && reais !== undefined;
+  const isShown = !error && data !== undefined;
   return (
     <PressArea accessible feedback="opacity" onPress={isShown ? onPress : undefined} style={styles.half}>
       <Caption color={styles.soft}>{lead}</Caption>
       {isShown ? (
         <>
-          <Title size="small" color={reais < 0 ? styles.critical : styles.link}>
+          <Title size="small" color={reais !== undefined && reais < 0 ? styles.critical : styles.link}>
             {inReais(reais)}
           </Title>
           <Caption size="small" color={styles.soft}>
             {description}
           </Caption>
         </>
-      ) : hasFailed ? (
+      ) : error ? (
         <Caption>{UNAVAILABLE}</Caption>
       ) : (
         <View role="progressbar" accessibilityLabel="Carregando" style={styles.shape} />

@@ -79,11 +79,14 @@ test('waiting too long is an error, and the next attempt starts counting again',
   expect((await loadLinkedBanks('HOME')).requestCount).toBe(0);
 });
 
-test('a balance without accounts is unavailable and not zero, but the entries are shown', async () => {
+test('a balance without accounts or without an amount is not shown as zero, and the entries are shown', async () => {
   await sandbox.logIn('otavio');
-  standBefore(sandbox.bank).at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
+  const gateway = standBefore(sandbox.bank);
+  gateway.at(fetchBalances, answering(200, { quantidadeRegistroConta: 0 }));
+  gateway.at(fetchBalanceFutureEvents, answering(200, { valorSaldoPrevisto: null }));
   await enter('EventsStatement');
   await see(/Saldo indisponível/);
+  await see('—');
   await see('Mercado da Praça');
   await see('Quer ver outros bancos aqui?');
   expect(screen.queryByText('Entradas e saídas')).toBeNull();

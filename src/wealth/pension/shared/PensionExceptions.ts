@@ -1,6 +1,8 @@
 import { KovBundleNavigation } from '@/core/bundles';
 import { KovError, LoginEnded } from '@/core/errors';
 import { KovNavigation, KovRenderer } from '@/core/navigation';
+import { wayToNewLogin } from '@/journeys/task/expired';
+import { alertError } from '@/journeys/task/run';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { DEFAULT_ERROR_MESSAGE } from './answers';
 import { parseServerErrorText } from './texts';
@@ -21,6 +23,7 @@ const leadsToRelease = (error: Error) => checkNoPrivilegeError(error instanceof 
 
 function tell(error: Error, then?: () => void, title?: string) {
   if (error instanceof LoginEnded || leadsToRelease(error)) return;
+  if (wayToNewLogin(error)) return alertError(error);
   // For other errors, which are our own mistakes, the alert finds the words.
   const told = error instanceof KovError ? parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE : error;
   KovAlert.alert(told, 'ERROR', title, then);

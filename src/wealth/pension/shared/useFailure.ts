@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { KovApplicationContext } from '@/core/bundles';
 import { PensionExceptions } from './PensionExceptions';
 
 type Exit = keyof typeof PensionExceptions;
@@ -11,8 +12,11 @@ export type OnFailure = Exit | ((failure: Error) => Exit);
  */
 export function useFailure<Query extends { error: Error | null }>(query: Query, onFailure: OnFailure = 'inPlace'): Query {
   const { error: failure } = query;
+  const [bundle] = useState(() => KovApplicationContext.currentBundle);
   useEffect(() => {
-    if (failure) PensionExceptions[typeof onFailure === 'function' ? onFailure(failure) : onFailure](failure);
-  }, [failure, onFailure]);
+    // If several requests fail at once, the first failure may already have closed the bundle. The next one would close another.
+    if (!failure || KovApplicationContext.currentBundle !== bundle) return;
+    PensionExceptions[typeof onFailure === 'function' ? onFailure(failure) : onFailure](failure);
+  }, [failure, onFailure, bundle]);
   return query;
 }
