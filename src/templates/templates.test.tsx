@@ -15,7 +15,7 @@ import { field, prepareStage, press, routes, see, seeStack, type } from '@/journ
 import { answering, silent, standBefore } from '@/journeys/testing';
 import { described, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import type { Action, Configuration, Parameters } from './description/configuration';
+import type { Action, Configuration, Item, Parameters } from './description/configuration';
 import { fetchScreen, type ScreenRequest, sendOrder } from './description/operations';
 import './register';
 import { templateScreens } from './screens';
@@ -72,6 +72,9 @@ const page = (title: string, actions: Record<string, Action> = {}, more?: Parame
     { items: [{ type: 'divider' }, ...Object.entries(actions).map(([label, action]) => ({ type: 'link', label, action }))] },
     more,
   );
+
+/** Options in the format of every template. */
+const optionsFor = (ids: string[]) => ids.map((id) => ({ id, value: id, label: `Opção ${id}`, left: { text: `Opção ${id}` } }));
 
 const acting = (action: Action): Configuration => ({ parameters: { name: 'PerformAction', performAction: { action } } });
 
@@ -262,6 +265,72 @@ test('after a refresh, a field shows the value that the server has changed, and 
   await press('Completo');
   await waitFor(async () => expect(await field(/^Preço/)).toHaveProperty('value', '25,00'));
   expect(await field('Nome')).toHaveProperty('value', 'Ana');
+});
+
+test.each<[string, (ids: string[]) => Item[], Record<string, unknown>]>([
+  ['ItemListVIZ', (ids) => [{ type: 'selectButtons', selectButton: { name: 'a', options: optionsFor(ids) } }], { a: '' }],
+  ['FormVIZ', (ids) => [{ type: 'checkboxGroup', name: 'a', optionsList: optionsFor(ids) }], { a: [] }],
+  ['Form', (ids) => [{ type: 'checkbox', name: 'a', items: optionsFor(ids) }], { a: [] }],
+  ['Form', (ids) => [{ type: 'radioGroup', name: 'a', values: optionsFor(ids) }], { a: 'new' }],
+])(
+  "in %s, a choice isn't sent if a refresh has removed it, and neither is another one in its place",
+  async (name, itemsFor, sent) => {
+    const form = (...ids: string[]) =>
+      described.screen(
+        name,
+        'T',
+        { items: itemsFor(ids) },
+        {
+          headerParams: { rightButtons: [{ icon: 'ui-update', accessibilityLabel: 'Atualizar', action: { name: 'refresh' } }] },
+          footerParams: { mainButton: { title: 'Enviar', action: described.goTo('two') } },
+        },
+      );
+    await describe({ start: form('old', 'other') });
+    await press('Opção old');
+    gateway.at(fetchScreen, answering(200, form('new', 'other')));
+    await pressLabel('Atualizar');
+    await see('Opção new');
+    await press('Enviar');
+    await waitFor(() => expect(requests()).toHaveLength(3));
+    expect(requests().at(-1)?.requestParams).toEqual(sent);
+  },
+);
+
+test('typed text stays when its field is hidden for a while, and when a refresh adds other fields', async () => {
+  const form = (...added: Item[]) =>
+    described.screen(
+      'ContentVIZ',
+      'T',
+      {
+        items: [
+          ...added.map(() => ({ type: 'caption', text: 'Mais um' })),
+          {
+            type: 'formItems',
+            items: [
+              { type: 'textInput', name: 'fone', label: 'Telefone' },
+              ...added,
+              { type: 'switch', name: 'tem', label: 'Tem recado', toggled: true },
+              { type: 'textInput', name: 'recado', label: 'Recado', visibleWhen: { name: 'tem' } },
+              { type: 'textInput', name: 'fixo', label: 'Fixo', required: true, disabled: true },
+            ],
+          },
+          { type: 'link', label: 'Adicionar', action: { name: 'refresh' } },
+        ],
+      },
+      { footerParams: { mainButton: { title: 'Enviar', action: described.goTo('two') } } },
+    );
+  await describe({ start: form() });
+  await type('Telefone', '4004');
+  await type('Recado', 'Com a Ana');
+  const toggle = await screen.findByRole('switch');
+  toggle.click();
+  toggle.click();
+  gateway.at(fetchScreen, answering(200, form({ type: 'textInput', name: 'fone', label: 'Outro telefone' })));
+  await press('Adicionar');
+  await type('Outro telefone', '4005');
+  await press('Enviar');
+  await waitFor(() => expect(requests()).toHaveLength(3));
+  expect(requests().at(-1)?.requestParams).toMatchObject({ fone__ARRAY: ['4004', '4005'], recado: 'Com a Ana', fixo: '' });
 });
 
 test('in a form with tabs, the current tab determines what is checked and sent', async () => {

@@ -12,7 +12,7 @@ import { FormVIZTemplate } from '../forms/FormVIZTemplate';
 import { Frame } from '../frame/Frame';
 import { InPortions } from '../frame/InPortions';
 import { Heading } from '../frame/ScreenHead';
-import { type ItemProps, type ItemTypes, TypedItem } from '../items/Items';
+import { type ItemProps, type ItemTypes, keysOf, TypedItem } from '../items/Items';
 import { blockTypes, Folded } from './blocks';
 import { ContentLine, ContentLines, DeviceIcons, hasContent } from './lines';
 
@@ -89,7 +89,8 @@ function joinLines(items: Item[]): Item[] {
 /** A page of different content blocks, which may include form fields. */
 export function ContentTemplate({ params }: TemplateProps) {
   const items = useMemo(() => joinLines(recordsOf(params.items)), [params.items]);
-  const blocks = items.map((item, index) => <TypedItem key={index} item={item} types={contentTypes} />);
+  const keys = keysOf(items);
+  const blocks = items.map((item, index) => <TypedItem key={keys[index]} item={item} types={contentTypes} />);
   return (
     <Frame>
       <InPortions>{[...blocks, <ContentLines key="lines" groups={params.contentLinesProps} />]}</InPortions>

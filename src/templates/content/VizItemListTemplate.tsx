@@ -1,5 +1,5 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: what the server describes has no identifier but its place
-import { createContext, useContext, useMemo, useState } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { Card } from '@/design-system/components/card/Card';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
@@ -13,6 +13,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Item, Params, TemplateProps } from '../description/configuration';
 import { asText, entryOf, recordsOf } from '../description/reading';
+import { useChoices } from '../forms/useChoices';
 import { useChosenValues } from '../frame/gathering';
 import { ListFrame } from '../frame/ListFrame';
 import { type ItemProps, type ItemTypes, knownItems, TypedItem } from '../items/Items';
@@ -20,7 +21,7 @@ import { optionsOf, sourceOf, TemplateSectionTitle } from '../items/small';
 import { blockTypes, Folded } from './blocks';
 import { ContentLine } from './lines';
 
-const Inputs = createContext({ values: {} as Params, changeInputValue(_name: string, _value: string) {} });
+const Inputs = createContext({ values: {} as Params, changeInputValue(_name: string, _value: unknown) {} });
 
 function Choice({ item }: ItemProps) {
   const { name, title, options, action } = item.selectButton;
@@ -92,21 +93,25 @@ export const itemTypes: ItemTypes = {
   saleInfo: SaleInfo,
 };
 
-const startValuesOf = (items: Item[]): Params =>
-  Object.fromEntries(items.flatMap(({ selectButton: given }) => (given?.name ? [[given.name, asText(given.value) ?? '']] : [])));
+const groupsOf = (items: Item[]): Params[] => recordsOf(items.map(({ selectButton }) => selectButton)).filter(({ name }) => name);
+
+const startsOf = (items: Item[]): Params => Object.fromEntries(groupsOf(items).map(({ name, value }) => [name, asText(value)]));
+
+/** What is selected in each group of buttons. After a refresh, an option may no longer exist. */
+const valuesOf = (items: Item[], choices: Params): Params =>
+  Object.fromEntries(
+    groupsOf(items).map(({ name, value, options }) => {
+      const isOffered = (chosen: unknown) => optionsOf(options).some(({ id }) => id === chosen);
+      return [name, [entryOf(choices, name), asText(value)].find(isOffered) ?? ''];
+    }),
+  );
 
 /** A list of items with different types. The choices made with its buttons are sent with the footer's action. */
 export function VizItemListTemplate({ params }: TemplateProps) {
   const styles = useStyles(ItemListStyles);
   const items = useMemo(() => knownItems(params.items, itemTypes), [params.items]);
-  const [chosen, setChosen] = useState<Params>({});
-  const inputs = useMemo(
-    () => ({
-      values: { ...startValuesOf(items), ...chosen },
-      changeInputValue: (name: string, value: string) => setChosen({ ...chosen, [name]: value }),
-    }),
-    [items, chosen],
-  );
+  const { choices, choose } = useChoices(useMemo(() => startsOf(items), [items]));
+  const inputs = useMemo(() => ({ values: valuesOf(items, choices), changeInputValue: choose }), [items, choices, choose]);
   useChosenValues(inputs.values);
   return (
     <Inputs value={inputs}>

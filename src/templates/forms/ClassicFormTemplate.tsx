@@ -6,7 +6,7 @@ import { Frame } from '../frame/Frame';
 import { InPortions } from '../frame/InPortions';
 import { knownItems, TypedItem } from '../items/Items';
 import { controlTypes, Events } from './controls';
-import { fieldKeyOf } from './rules';
+import { fieldKeysOf } from './rules';
 
 function afterEvent(hidden: unknown[], { type, names = [] }: Item): unknown[] {
   const named = [names].flat();
@@ -20,12 +20,14 @@ const apart = { gap: 12 };
 export function ClassicFormTemplate({ params }: TemplateProps) {
   const [hiddenItens, setHidden] = useState<unknown[]>(() => [params.hiddenItens ?? []].flat());
   const executeEvents = useCallback((events?: Item[]) => setHidden((hidden) => recordsOf(events).reduce(afterEvent, hidden)), []);
+  const items = knownItems(params.items, controlTypes);
+  const keys = fieldKeysOf(items);
   return (
     <Frame>
       <Events value={executeEvents}>
         <InPortions>
-          {knownItems(params.items, controlTypes).map((item, index) => (
-            <KovFade key={fieldKeyOf(item, index)} visible={!hiddenItens.includes(item.name)} style={apart}>
+          {items.map((item, index) => (
+            <KovFade key={keys[index]} visible={!hiddenItens.includes(item.name)} style={apart}>
               <TypedItem item={item} types={controlTypes} />
             </KovFade>
           ))}

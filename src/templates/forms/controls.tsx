@@ -1,5 +1,5 @@
 // Form items of the classic kit.
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -36,9 +36,14 @@ const Input = ({ item }: ItemProps) => (
   <KovFormItem {...fieldOf(item)} {...inputRules(item)} terciary value={asText(item.value)} />
 );
 
+/** The kit's groups keep the positions of their choices. With this key they start again if a refresh changes the options. */
+const keyOfValues = (options: { value?: unknown }[]) => JSON.stringify(options.map(({ value }) => value));
+
 function CheckBoxes({ item }: ItemProps) {
+  const [ticked, tick] = useState<unknown[]>([]);
   const options = recordsOf<Params>(item.items).map(({ left = {}, right = {}, value }) => ({
     value,
+    checked: value !== undefined && ticked.includes(value),
     text: left.text,
     secondLabel: left.secondLabel,
     thirdLabel: left.thirdLabel,
@@ -49,7 +54,16 @@ function CheckBoxes({ item }: ItemProps) {
     fourthLabelRight: right.fourthLabel,
   }));
   const { title, minChecked, maxChecked } = item;
-  return <KovCheckBoxGroup {...fieldOf(item)} text={title} items={options} minChecked={minChecked} maxChecked={maxChecked} />;
+  return (
+    <KovCheckBoxGroup
+      key={keyOfValues(options)}
+      {...fieldOf(item)}
+      {...{ minChecked, maxChecked }}
+      text={title}
+      items={options}
+      onCheck={tick}
+    />
+  );
 }
 
 function Radios({ item }: ItemProps) {
@@ -57,11 +71,21 @@ function Radios({ item }: ItemProps) {
   const options = values.map(({ value, label, secondLabel, thirdLabel, fourthLabel }) => {
     return { value, text: label, secondLabel, thirdLabel, fourthLabel };
   });
-  const selectedIndex = Math.max(
-    0,
-    values.findIndex(({ initialValue }) => initialValue === true),
+  const chosen = useRef<unknown>(undefined);
+  const own = values.findIndex(({ value }) => value !== undefined && value === chosen.current);
+  const initial = values.findIndex(({ initialValue }) => initialValue === true);
+  return (
+    <KovRadioGroup
+      key={keyOfValues(values)}
+      {...fieldOf(item)}
+      label={item.title}
+      options={options}
+      selectedIndex={[own, initial].find((index) => index >= 0) ?? 0}
+      onSelect={(_, value) => {
+        chosen.current = value;
+      }}
+    />
   );
-  return <KovRadioGroup {...fieldOf(item)} label={item.title} options={options} selectedIndex={selectedIndex} />;
 }
 
 function Texts({ item: { text, rightText, style } }: ItemProps) {
@@ -129,7 +153,7 @@ function Options({ item }: ItemProps) {
       title={item.label}
       options={[{ titulo: item.name, opcoes }]}
       navigation={usePerformer().getNavigation()}
-      selectedOption={chosen}
+      selectedOption={opcoes.find(({ valor }) => valor === chosen?.valor)}
       onOptionSelection={choose}
     />
   );
@@ -145,9 +169,10 @@ function Picker({ item }: ItemProps) {
 function Tabs({ item }: ItemProps) {
   const executeEvents = useContext(Events);
   const performer = usePerformer();
-  const [tabs] = useState(() => recordsOf<Params>(item.tabs));
+  const tabs = recordsOf<Params>(item.tabs);
   // The first tab is selected initially.
-  useEffect(() => executeEvents(tabs[0]?.events), [executeEvents, tabs]);
+  const [first] = useState(tabs[0]);
+  useEffect(() => executeEvents(first?.events), [executeEvents, first]);
   function choose({ events, action }: Params) {
     executeEvents(events);
     void performer.executeAction(action);

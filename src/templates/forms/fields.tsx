@@ -16,7 +16,7 @@ import { Details } from '@/journeys/pages/Details';
 import { useBindAction, usePerformer } from '../actions/screen';
 import { CALENDAR_KIND, type Item, type Params } from '../description/configuration';
 import { asText, entryOf, numberOf, recordsOf } from '../description/reading';
-import { baseNameOf } from '../frame/parameters';
+import { baseNameOf, firstNameOf } from '../frame/parameters';
 import type { ItemProps, ItemTypes } from '../items/Items';
 import { optionsOf, TemplateParagraph, TemplateSectionTitle } from '../items/small';
 import { choiceOf, parseToLocaleDateString, performValidation } from './rules';
@@ -26,16 +26,25 @@ export const Choices = createContext({ choices: {} as Params, choose(_name: stri
 
 function useChoice(item: Item) {
   const { choices, choose } = useContext(Choices);
-  return [choiceOf(item, choices), (value: unknown) => choose(item.name ?? '', value)] as const;
+  return [choiceOf(item, choices), (value: unknown) => choose(firstNameOf(item.name) ?? '', value)] as const;
 }
 
-const frameOf = ({ name, label, hint, required, disabled, size }: Item) => ({ name, label, hint, required, disabled, size });
+/** The customer can't correct a disabled field, so it's always valid. */
+const frameOf = ({ name, label, hint, required, disabled, size }: Item) => ({
+  name,
+  label,
+  hint,
+  required: required && !disabled,
+  disabled,
+  size,
+});
+const rulesOf = ({ disabled, validations }: Item) => (disabled ? undefined : validations);
 
 const underItsName = ({ name = '' }: Item, value: unknown) => ({ [baseNameOf(name)]: value });
 
 function useTyped(item: Item) {
   const [value, onChangeText] = useValue<string>(undefined, asText(item.value) ?? '');
-  const customValidation = (text: string) => performValidation(text, item.validations);
+  const customValidation = (text: string) => performValidation(text, rulesOf(item));
   return {
     ...frameOf(item),
     value,
@@ -50,7 +59,7 @@ const counted = (item: Item) => ({
   ...frameOf(item),
   minValue: numberOf(item.minValue),
   maxValue: numberOf(item.maxValue),
-  customValidation: ({ value }: { value?: number }) => performValidation(value, item.validations),
+  customValidation: ({ value }: { value?: number }) => performValidation(value, rulesOf(item)),
 });
 
 const TextInput = ({ item }: ItemProps) => (

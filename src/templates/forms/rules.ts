@@ -2,8 +2,8 @@ import { DateUtil } from '@/core/date';
 import type { Item, Params } from '../description/configuration';
 import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
-import { baseNameOf } from '../frame/parameters';
-import { keyOf } from '../items/Items';
+import { baseNameOf, firstNameOf } from '../frame/parameters';
+import { keysOf } from '../items/Items';
 
 interface Validation {
   jsExpression?: string;
@@ -33,14 +33,21 @@ const startValues: Record<string, (item: Item) => unknown> = {
  * All other fields keep their value themselves. If the server sends another one after a refresh, such as the price of the chosen
  * plan, the new key makes the field start again with it.
  */
-export function fieldKeyOf(item: Item, index: number): string {
-  const start = entryOf(startValues, item.type) ? undefined : (item.value ?? item.initialValue ?? item.checked);
-  return `${keyOf(item, index)} ${start}`;
+export function fieldKeysOf(items: Item[]): string[] {
+  const keys = keysOf(items);
+  return items.map((item, index) => {
+    const start = entryOf(startValues, item.type) ? undefined : (item.value ?? item.initialValue ?? item.checked);
+    return `${keys[index]} ${start}`;
+  });
 }
+
+/** The server's values for the fields on which others can depend, by name. */
+export const startsOf = (items: Item[]): Params =>
+  Object.fromEntries(items.map((item) => [firstNameOf(item.name) ?? '', entryOf(startValues, item.type)?.(item)]));
 
 /** The value of a field on which others can depend: the customer's choice or, if there is none, the server's. */
 export function choiceOf(item: Item, choices: Params): any {
-  const [own, given] = [entryOf(choices, item.name), entryOf(startValues, item.type)?.(item)];
+  const [own, given] = [entryOf(choices, firstNameOf(item.name)), entryOf(startValues, item.type)?.(item)];
   const choice = own ?? given;
   if (item.type === 'switch') return choice;
   // After a refresh, the selected option may no longer exist.

@@ -85,8 +85,14 @@ export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[
           <Rating kind="like" accessibilityLabel={asText(feedback.title)} ratingValue={rating} onChange={rate} />
         </View>
       ) : null}
-      {buttonsOf(footer).map((button) => (
-        <Button key={button.title} label={button.title} kind={button.kind} width="auto" onPress={() => press(button)} />
+      {buttonsOf(footer).map((button, index) => (
+        <Button
+          key={`${index} ${button.title}`}
+          label={button.title}
+          kind={button.kind}
+          width="auto"
+          onPress={() => press(button)}
+        />
       ))}
     </View>
   );

@@ -5,6 +5,9 @@ const SUFFIX = '##';
 
 export const baseNameOf = (name: string) => String(name).split(SUFFIX)[0];
 
+/** The first of several items keeps its plain name, so that its value isn't lost when the server adds the others. */
+export const firstNameOf = (name?: string) => name?.replace(/##1$/, '');
+
 /** If several items have the same name, they become "telefone##1", "telefone##2" and so on. This includes nested items. */
 export function addSuffixToDuplicatedNames(items: Item[] | undefined): Item[] {
   if (!Array.isArray(items)) return [];
