@@ -5,6 +5,7 @@ import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiar
 import { useSimulation } from './offers/useSimulation';
 import { cardNumberProblem, expiryProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
+import { type Question, withInitials } from './questions/questions';
 
 vi.mock('@/journeys/task/run', () => ({ alertError: vi.fn() }));
 
@@ -82,4 +83,17 @@ test("a card of another bank needs a valid number and an expiry date that hasn't
   expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false, false]);
   const expiries = ['03/30', '02/30', '13/31', '04/3'];
   expect(expiries.map((text) => !expiryProblem(text, new Date(2030, 2, 31)))).toEqual([true, false, false, false]);
+});
+
+test("an answer from an earlier visit is removed if the insurer doesn't offer it any more", () => {
+  const options = ['a', 'b'].map((id) => ({ id, label: id }));
+  const more: Question = { id: 'more', title: '', kind: 'choices', options };
+  const questions: Question[] = [
+    { id: 'use', title: '', kind: 'choice', options, initial: ['b'] },
+    { id: 'roof', title: '', kind: 'choice', options: [...options, { id: 'c', label: 'c', followUps: [more] }] },
+    { id: 'name', title: '', kind: 'text', options: [] },
+  ];
+  const answers = { use: ['gone'], roof: ['gone'], more: ['gone', 'a'], name: ['Ana'], other: ['x'] };
+  expect(withInitials(questions, answers)).toEqual({ ...answers, use: ['b'], roof: undefined, more: ['a'] });
+  expect(withInitials(questions)).toEqual({ use: ['b'] });
 });

@@ -11,8 +11,9 @@ import { recordsOf, toBool } from '../description/reading';
 import { FormVIZTemplate } from '../forms/FormVIZTemplate';
 import { Frame } from '../frame/Frame';
 import { InPortions } from '../frame/InPortions';
+import { keysOf } from '../frame/parameters';
 import { Heading } from '../frame/ScreenHead';
-import { type ItemProps, type ItemTypes, keysOf, TypedItem } from '../items/Items';
+import { type ItemProps, type ItemTypes, TypedItem } from '../items/Items';
 import { blockTypes, Folded } from './blocks';
 import { ContentLine, ContentLines, DeviceIcons, hasContent } from './lines';
 

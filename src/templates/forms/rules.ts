@@ -2,8 +2,7 @@ import { DateUtil } from '@/core/date';
 import type { Item, Params } from '../description/configuration';
 import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
-import { baseNameOf, firstNameOf } from '../frame/parameters';
-import { keysOf } from '../items/Items';
+import { baseNameOf, firstNameOf, keysOf } from '../frame/parameters';
 
 interface Validation {
   jsExpression?: string;

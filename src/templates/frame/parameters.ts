@@ -8,6 +8,17 @@ export const baseNameOf = (name: string) => String(name).split(SUFFIX)[0];
 /** The first of several items keeps its plain name, so that its value isn't lost when the server adds the others. */
 export const firstNameOf = (name?: string) => name?.replace(/##1$/, '');
 
+/** A key for each item, which stays the same when the server adds or removes items of other types or names. */
+export function keysOf(items: Item[]): string[] {
+  const counts = new Map<string, number>();
+  return items.map(({ type, name }) => {
+    const kind = `${type} ${name ? baseNameOf(name) : ''}`;
+    const count = (counts.get(kind) ?? 0) + 1;
+    counts.set(kind, count);
+    return `${kind} ${count}`;
+  });
+}
+
 /** If several items have the same name, they become "telefone##1", "telefone##2" and so on. This includes nested items. */
 export function addSuffixToDuplicatedNames(items: Item[] | undefined): Item[] {
   if (!Array.isArray(items)) return [];

@@ -2,7 +2,6 @@
 import { type ComponentType, memo } from 'react';
 import type { Item } from '../description/configuration';
 import { entryOf, recordsOf } from '../description/reading';
-import { baseNameOf } from '../frame/parameters';
 import { Net } from './Net';
 
 export interface ItemProps {
@@ -20,17 +19,6 @@ export const TypedItem = memo(({ item, types }: ItemProps & { types: ItemTypes }
   const Drawing = entryOf(types, item.type);
   return <Net description={item}>{Drawing && <Drawing item={item} />}</Net>;
 });
-
-/** A key for each item, which stays the same when the server adds or removes items of other types or names. */
-export function keysOf(items: Item[]): string[] {
-  const counts = new Map<string, number>();
-  return items.map(({ type, name }) => {
-    const kind = `${type} ${name ? baseNameOf(name) : ''}`;
-    const count = (counts.get(kind) ?? 0) + 1;
-    counts.set(kind, count);
-    return `${kind} ${count}`;
-  });
-}
 
 /** Draws a short list of items. Items that contain others use this too. */
 export const Items = ({ items, types }: { items?: Item[]; types: ItemTypes }) =>

@@ -70,14 +70,21 @@ export function problemOf(question: Question, answers: Answers = {}): string | u
   if (question.kind === 'cep' && text.length !== 8) return 'Informe os 8 números do CEP.';
 }
 
-/** Adds the initial answers to questions that the customer hasn't answered. */
+/**
+ * Adds the initial answers to questions that the customer hasn't answered. An answer from an earlier visit is removed if the
+ * insurer no longer offers it. Otherwise it would be sent although the customer can't see it.
+ */
 export function withInitials(questions: Question[], answers: Answers = {}): Answers {
-  const initials = (asked: Question[]): [string, string[] | undefined][] =>
-    asked.flatMap(({ id, initial, options = [] }) => [
-      [id, initial],
-      ...initials(options.flatMap(({ followUps = [] }) => followUps)),
-    ]);
-  return { ...Object.fromEntries(initials(questions).filter(([, initial]) => initial)), ...answers };
+  const all = (asked: Question[]): Question[] =>
+    asked.flatMap((question) => [question, ...all((question.options ?? []).flatMap(({ followUps = [] }) => followUps))]);
+  const current = all(questions).flatMap(({ id, initial, options = [] }) => {
+    const given = answers[id];
+    const isOffered = (answer: string) => options.length === 0 || options.some((option) => option.id === answer);
+    if (given?.every(isOffered)) return [];
+    const left = given?.filter(isOffered);
+    return given || initial ? [[id, left?.length ? left : initial]] : [];
+  });
+  return { ...answers, ...Object.fromEntries(current) };
 }
 
 /** Returns the new selection. Choosing an exclusive option removes all others, and the other way round. */

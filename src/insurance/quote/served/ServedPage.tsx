@@ -19,6 +19,8 @@ interface Props {
   heading?: string;
   /** The answers from an earlier visit. */
   initial?: Answers;
+  /** Called after each answer, with all of them. */
+  onAnswer?(answers: Answers): void;
   /** Replaces the label of the button with the action "submit". */
   submitLabel?: string;
   /** Called for the action "submit" once all questions are answered. `title` is the button's label. */
@@ -29,7 +31,7 @@ interface Props {
 }
 
 /** Layout of all screens described by the insurer: header, items and up to three buttons. */
-export function ServedPage({ navigation, query, heading, initial, submitLabel, onSubmit, onClose, children }: Props) {
+export function ServedPage({ navigation, query, heading, initial, onAnswer, submitLabel, onSubmit, onClose, children }: Props) {
   const { items = [], screen } = query.data ?? {};
   const [given, setGiven] = useState(initial);
   const [isChecked, setChecked] = useState(false);
@@ -37,18 +39,23 @@ export function ServedPage({ navigation, query, heading, initial, submitLabel, o
   const answers = withInitials(questions, given);
 
   function press(action: ServedAction | undefined, title: string) {
-    if (action?.tipo !== SUBMIT) return onPressAction(action, navigation);
+    // On a screen that can't submit anything, the customer is told so.
+    if (action?.tipo !== SUBMIT || !onSubmit) return onPressAction(action, navigation);
     if (questions.some((question) => problemOf(question, answers))) return setChecked(true);
-    return onSubmit?.(answers, action, title);
+    return onSubmit(answers, action, title);
   }
 
   const serving = {
     answers,
     isChecked,
-    answer: ({ id }: { id: string }, answer: string[]) => setGiven({ ...answers, [id]: answer }),
+    answer({ id }: { id: string }, answer: string[]) {
+      const next = { ...answers, [id]: answer };
+      setGiven(next);
+      onAnswer?.(next);
+    },
     press(action: ServedAction, { title, template }: { title?: string; template?: WireScreen }) {
       // The row may contain the description of the next screen.
-      if (template && !action.destino) navigation.navigate('InsuranceServedScreen', { template });
+      if (template?.tela && !action.destino) navigation.navigate('InsuranceServedScreen', { template });
       else void press(action, title ?? '');
     },
   };

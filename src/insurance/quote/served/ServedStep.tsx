@@ -31,6 +31,7 @@ export default function ServedStep({ start, ...props }: FlowProps & { start?: Qu
       query={query}
       heading={step?.heading ?? product.title}
       initial={draft.answers}
+      onAnswer={(answers) => quote.change({ answers })}
       // Whoever signs reads the price on the button.
       submitLabel={step?.hires ? labelOf(product.hiring.action(draft)) : undefined}
       onSubmit={(answers) => (step?.hires ? hire(quote) : quote.next({ answers: { ...draft.answers, ...answers } }))}
