@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
+import { writeReais } from '@/core/text';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
@@ -20,13 +21,13 @@ beforeEach(() => {
 });
 
 /** Presses "Pagar" and waits for the password sheet. */
-async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina') {
+async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title = 'Pagar R$ 5,00') {
   const customer = pretendKit();
   const sandbox = startSandbox({ answers: [answer(pay, paid)] });
   await sandbox.logIn(name);
   render(<OverlayHost />);
   const leaves = vi.spyOn(sandbox.phone.holder, 'visitNativeScreen');
-  const signed = sign({ title: 'Pagar R$ 5,00', send: (password) => pay({ valor: 5 }, password) });
+  const signed = sign({ title, send: (password) => pay({ valor: 5 }, password) });
   return { ...sandbox, customer, leaves, signed };
 }
 
@@ -52,6 +53,13 @@ test('closing the password sheet signs nothing', async () => {
   closeOverlay('modal sheet secret');
   expect(await signed).toEqual({ kind: 'given up' });
   expect(paid).not.toHaveBeenCalled();
+});
+
+test('nobody signs an amount that the bank has not sent', async () => {
+  const { customer, signed } = await start('marina', `Pagar ${writeReais(undefined)}`);
+  expect(await signed).toEqual({ kind: 'given up' });
+  expect(customer.saw).toEqual([expect.stringContaining('O banco não enviou todos os dados')]);
+  expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
 });
 
 test("a phone that hasn't been released must be released before the password is requested", async () => {

@@ -1,7 +1,10 @@
 import { passGate } from '@/core/authorisation';
-import type { KovError } from '@/core/errors';
+import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
+import { GAP } from '@/core/text';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
+import { inLanguage } from '@/design-system/translations/language';
+import { alertError } from '../task/run';
 import { askSecret, type SecretQuestion } from './askSecret';
 import { type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { order, type Telling } from './order';
@@ -11,6 +14,7 @@ import { onlyFor, reveal } from './secret';
 import type { Order } from './settle';
 
 interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<SecretQuestion> {
+  /** Says what is signed, with its amount. If the bank hasn't sent the amount, nothing is signed. */
   title: string;
   /** Set it if the password was typed on the screen itself. Otherwise a sheet asks for it. */
   typed?: { secret: string; field: SecretFieldHandle | null };
@@ -26,9 +30,16 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<Se
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
+const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
+
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
-  const { typed, checksDevice = true } = signature;
+  const { title, typed, checksDevice = true } = signature;
+  if (title.includes(GAP)) {
+    takeSecret(typed?.secret ?? '');
+    alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
+    return GIVEN_UP;
+  }
   const login = currentLogin();
   const mayGoOn = !checksDevice || (await passGate(KovNavigation.navigation?.navigate));
   if (!mayGoOn || login.isOver) {
