@@ -3,7 +3,12 @@ import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { getClientTaxNumber } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
+import { issueCharge, note } from '@/payments/checkout/register/sandbox';
+import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
 import { getUserDocument } from '@/payments/dda/membership/operations';
+import { getTransactionRequestDetailsV3 } from '@/pix/charges/operations';
+import { issue } from '@/pix/charges/record/sandbox';
+import { asPerson } from '@/pix/shared/sandbox';
 import { startSandbox } from '@/sandbox';
 
 test('the second holder of a joint account has her own name and document everywhere, also in what she signs', async () => {
@@ -21,6 +26,26 @@ test('the second holder of a joint account has her own name and document everywh
   expect(documents.map(String)).toEqual(documents.map(() => clara.cpf));
 
   const loan = () => bank.lend({ owner: bento, line: { code: 1, name: 'Teste' }, amount: 1000, count: 2, monthlyRate: 1 });
+  bank.actAs(clara, () => bank.clock.at(bank.clock.now(), loan));
+  bank.clock.catchUp();
+  expect(bento.loans.at(-1)?.holder.name).toBe(clara.name);
   expect(bank.actAs(clara, loan).holder.name).toBe(clara.name);
   expect(bank.actAs(bank.customers.marina.users[0], loan).holder.name).toBe(bento.users[0].name);
+});
+
+test('both holders can open what one of them charges', async () => {
+  const { bank, logIn } = startSandbox();
+  const [account] = bank.customers.bento.accounts;
+  const pix = issue(bank, { payee: asPerson(bank, account), amount: 1000, name: 'Aula' });
+  const [, clara] = account.owner.users;
+  const receiver = { name: clara.name, document: clara.cpf, account };
+  const charge = issueCharge(bank, { receiver, name: 'Aula', amount: 1000, kinds: ['PIX'] });
+  const outside = { name: 'Paulo Menezes', document: '30448291789' };
+  const payment = note(bank, charge, { kind: 'PIX', from: { outside }, amount: 1000, date: bank.clock.now() });
+  for (const holder of [1, 2]) {
+    await logIn('bento', holder);
+    const found = await getTransactionRequestDetailsV3({ codigoIdentificadorSolicitacao: pix.id, pj: false });
+    expect(found.consultarSolicitacaoPixOutputV3?.textoDescricaoSolicitacao).toBe('Aula');
+    await getPaymentReceipt({ numeroPagamento: payment.number });
+  }
 });

@@ -56,18 +56,26 @@ export interface World {
 
 export function createWorld(): World {
   const clock = createClock();
+  const { at } = clock;
   let by: User | undefined;
+  function actAs<T>(user: User | undefined, act: () => T): T {
+    const before = by;
+    by = user;
+    try {
+      return act();
+    } finally {
+      by = before;
+    }
+  }
+  // What somebody has asked for is still theirs if the bank only does it later.
+  clock.at = (moment, job) => {
+    const asker = by;
+    return at(moment, () => actAs(asker, job));
+  };
   const signerOf = (customer: Customer) => (by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder);
   return {
     clock,
-    actAs(user, act) {
-      by = user;
-      try {
-        return act();
-      } finally {
-        by = undefined;
-      }
-    },
+    actAs,
     actor: () => by,
     signerOf,
     move: (order) => move({ by, ...order, date: clock.now() }),

@@ -12,6 +12,7 @@ import {
   type Loan,
   type LoanTerms,
   type NewLoan,
+  type Party,
   quote,
   reais,
   refuse,
@@ -53,6 +54,7 @@ export function figuresOf(terms: LoanTerms, date: Date): Figures {
 
 /** Signed, but the bank needs documents before it pays out the money. */
 interface WaitingProposal extends NewLoan {
+  holder: Party;
   contract: string;
   date: Date;
   release(): void;
@@ -92,7 +94,7 @@ export function receiptOf(contract: Contract): BankDocument {
   const figures = figuresOf(contract, contract.date);
   const parties = [
     { label: 'Contrato', value: contract.contract },
-    { label: 'Cliente', value: (contract.holder ?? contract.owner.mainHolder).name },
+    { label: 'Cliente', value: contract.holder.name },
     { label: 'Linha', value: contract.line.name },
   ];
   return {
@@ -139,13 +141,13 @@ export const answers = [
   ),
   answer(
     getOperationDetails,
-    ({ body, asker, customer, bank }) => {
+    ({ body, customer, bank }) => {
       const contract = findContract(customer, body.numeroContratoOperacao);
       return {
         ...operationOf(contract),
         ...figuresOf(contract, contract.date),
-        nomeCliente: asker.name,
-        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(asker.document),
+        nomeCliente: contract.holder.name,
+        textoCpf: customer.mode === 'PJ' ? undefined : StringUtil.formatCpf(contract.holder.document),
         dataContratacao: wireDay(contract.date),
         valorSaldoDevedor: isLoan(contract) ? reais(debtOf(contract, bank.clock.now())) : 0,
       };

@@ -42,7 +42,14 @@ test('a loan that was paid out can only be cancelled with a slip; a proposal imm
   const { marina } = sandbox.bank.customers;
   const loan = sandbox.bank.lend(termsFor(marina));
   const line = { code: 2306, name: 'Proposta nova' };
-  waitingProposalsOf(marina).push({ ...termsFor(marina), line, contract: '77', date: now(), release() {} });
+  waitingProposalsOf(marina).push({
+    ...termsFor(marina),
+    line,
+    contract: '77',
+    holder: marina.mainHolder,
+    date: now(),
+    release() {},
+  });
   async function cancel(name: string, warning: RegExp) {
     await enterLoans('marina');
     await press(name);

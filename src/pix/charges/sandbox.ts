@@ -166,9 +166,10 @@ const listOf = (bank: Bank, some: Charge[]) => ({
 const withId = (some: Charge[], { codigoIdentificadorSolicitacao: wanted }: ChargeQuery) =>
   some.find(({ id }) => id === Number(wanted));
 
-async function blockOf({ body, bank, asker }: Pick<CustomerVisit<ChargeQuery>, 'body' | 'bank' | 'asker'>): Promise<ChargeBlock> {
+async function blockOf({ body, bank, asker, customer }: CustomerVisit<ChargeQuery>): Promise<ChargeBlock> {
   const charge = withId(charges(bank), body);
-  if (!charge || ![charge.payee.document, charge.debtor?.document].includes(asker.document)) throw notFound();
+  const isOwn = charge?.payee.account?.owner === customer;
+  if (!charge || !(isOwn || charge.debtor?.document === asker.document)) throw notFound();
   const { due, debtor, cash, expiresAt } = charge;
   return {
     ...recordOf(bank, charge),

@@ -123,7 +123,7 @@ export async function contract(asking: Asking, waitsForDocuments = false): Promi
   const { bank, customer, body } = asking;
   if (!clausesOf(customer).areSigned) throw refuse(422, 'Aceite as cláusulas gerais antes de contratar');
   const { lend = lendToAccount } = findLine(customer, bank.clock.now(), body);
-  const terms = { ...termsOf(asking), contract: newContract() };
+  const terms = { ...termsOf(asking), holder: bank.signerOf(customer), contract: newContract() };
   const release = () => lend({ bank, customer, body, terms });
   if (waitsForDocuments) waitingProposalsOf(customer).push({ ...terms, date: bank.clock.now(), release });
   const made = waitsForDocuments ? findContract(customer, terms.contract) : release();

@@ -9,14 +9,9 @@ export const answers = [
   answer(requestGetClientInfo, ({ bank, body }) => ({
     response: {
       saida: {
-        cliente: Object.values(bank.customers)
-          .map(({ mainHolder }) => mainHolder)
-          .filter(({ document }) => document === body.numeroCpfCnpj)
-          .map(({ name, mci, document }) => ({
-            nomS: name,
-            codS: Number(mci),
-            codTipoS: document.length === CPF_LENGTH ? 1 : 2,
-          })),
+        cliente: [bank.findParty(body.numeroCpfCnpj)].flatMap((party) =>
+          party ? [{ nomS: party.name, codS: Number(party.mci), codTipoS: party.document.length === CPF_LENGTH ? 1 : 2 }] : [],
+        ),
       },
     },
   })),

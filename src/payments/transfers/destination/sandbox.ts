@@ -37,7 +37,7 @@ export function holderElsewhere({ bank, account, user }: Visit, asked: WireDesti
   }
   const { cpfCnpj: document = '' } = asked;
   if (!isValidCpf(document) && !isValidCnpj(document)) throw refuse(422, 'CPF ou CNPJ do favorecido inválido');
-  const known = Object.values(bank.customers).find((each) => each.mainHolder.document === document)?.mainHolder.name;
+  const known = bank.findParty(document)?.name;
   return { document, name: (known ?? (document === '30448291789' ? 'Paulo Menezes' : undefined))?.toUpperCase() };
 }
 

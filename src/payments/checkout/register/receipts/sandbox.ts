@@ -58,7 +58,7 @@ export const answers = [
       const payment = findPayment(bank, numeroPagamento);
       const refund = payment.refunds.find(({ number }) => number === numeroDevolucao);
       const isPayer = isPaidBy(bank, payment, customer);
-      const isOwn = isPayer || payment.charge.receiver.document === customer.mainHolder.document;
+      const isOwn = isPayer || payment.charge.receiver.account?.owner === customer;
       if (!isOwn || (numeroDevolucao && !refund)) throw refuse(404, 'Comprovante não localizado');
       return receiptOf(bank, payment, refund, isPayer);
     },
