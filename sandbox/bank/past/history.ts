@@ -500,23 +500,22 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
   }
 }
 
-/** Bills that are debited every month from now on. The next one is known when the last one is due. */
-function plan({ marina, aurora, otavio, bento }: SampleCustomers, { clock, schedule }: World, today: Date) {
+/** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
+function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
   const inDays = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
-  function debit(from: Account, first: number | Date, amount: number, description: string, months = 0) {
-    const date = shift(typeof first === 'number' ? inDays(first) : first, months, 'M');
-    schedule({ from, amount, description, date, isCancellable: true });
-    clock.at(date, () => debit(from, first, amount, description, months + 1));
+  function debit(from: Account, first: Date, amount: number, description: string, months = 0) {
+    const date = shift(first, months, 'M');
+    const onEnd = (ending: string) => ending !== 'cancelled' && debit(from, first, amount, description, months + 1);
+    schedule({ from, amount, description, date, isCancellable: true, onEnd });
   }
   for (const { accounts } of [marina, otavio, bento]) {
-    debit(accounts[0], 1, 68_000, 'Condomínio');
-    debit(accounts[0], 2, 21_890, 'Plano de saúde');
-    // Marina has always paid it on the same day.
-    debit(accounts[0], accounts === marina.accounts ? nextDebit(today, INTERNET_DAY) : INTERNET_DAY, 9_990, 'Internet');
+    debit(accounts[0], inDays(1), 68_000, 'Condomínio');
+    debit(accounts[0], inDays(2), 21_890, 'Plano de saúde');
+    debit(accounts[0], nextDebit(today, INTERNET_DAY), 9_990, 'Internet');
   }
   aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
-  debit(aurora.accounts[0], 2, 894_000, 'Folha de pagamento');
-  debit(aurora.accounts[0], 6, 948_000, 'Fornecedor');
+  debit(aurora.accounts[0], inDays(2), 894_000, 'Folha de pagamento');
+  debit(aurora.accounts[0], inDays(6), 948_000, 'Fornecedor');
 }
 
 /** Orders from other channels that wait for the customers' signatures. */

@@ -6,7 +6,7 @@ import { findFutureEntries } from '@/journeys/balances';
 import { settle } from '@/journeys/order/settle';
 import { ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
 import { hurry, silent, standBefore } from '@/journeys/testing';
-import { addUp, bonds, startSandbox } from '@/sandbox';
+import { bonds, startSandbox } from '@/sandbox';
 import { cancelPixPayment } from '../cancellation/operations';
 import { chargeOfCode } from '../charges/record/sandbox';
 import { sampleCodes } from '../scan/sandbox';
@@ -38,10 +38,6 @@ async function pay(draft: PixDraft, password?: string) {
   return ending.kind === 'done' ? ending.answer : { state: states.DESCONHECIDO.code };
 }
 
-/** These are debited every month, whatever else she does. */
-const BILLS = ['Condomínio', 'Plano de saúde', 'Internet'];
-const isOrdered = ({ description = '' }) => !BILLS.includes(description);
-
 async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = {}, origin: PaymentOrigin = 'KEY') {
   const { bank, logIn } = startSandbox();
   const marina = await logIn('marina');
@@ -50,16 +46,17 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   for (const bond of marina.bonds) bonds.endBond(bond, 'RESGATADO');
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
+  const before = account.balance;
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
     bank,
     draft: draft as PixDraft & { consult: Consult },
     /** The amount in cents, and the number of entries in the statement. */
-    spent: () => {
-      const made = account.entries.slice(past).filter(isOrdered);
-      return [addUp(made.map(({ amount }) => -amount)), made.filter(({ description }) => description === 'Pix enviado').length];
-    },
+    spent: () => [
+      before - account.balance,
+      account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
+    ],
   };
 }
 
@@ -183,10 +180,7 @@ it("shows the bank's message if it refuses", async () => {
   expect(spent()).toEqual([0, 0]);
 });
 
-const futureEntries = async () =>
-  ((await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? []).filter(({ descricao }) =>
-    isOrdered({ description: descricao }),
-  );
+const futureEntries = async () => (await findFutureEntries()).lancamentosfuturosreact?.lancamentosFuturos ?? [];
 
 it("is debited once when it's due, followed by the next one of the series", async () => {
   const repetition = { frequency: RepetitionFrequency.WEEKLY, count: 3 };
