@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
 
 /** Shows how much of a limit is left. All amounts are in cents. */
-export function LimitBar({ total, used, available }: { total: Cents; used: Cents; available: Cents }) {
+export function LimitBar({ total, used, available }: { total?: Cents; used?: Cents; available?: Cents }) {
   const styles = useStyles(LimitBarStyles);
   const reais = useReais();
   return (
@@ -16,7 +16,7 @@ export function LimitBar({ total, used, available }: { total: Cents; used: Cents
         <Caption color={styles.soft}>Limite disponível</Caption>
         <Label>{reais(available)}</Label>
       </View>
-      <ProgressBar still value={total ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
+      <ProgressBar still value={total && used ? (100 * used) / total : 0} accessibilityLabel="Limite utilizado" />
       <Caption size="small" color={styles.soft}>{`${reais(used)} utilizados de ${reais(total)}`}</Caption>
     </View>
   );

@@ -6,8 +6,7 @@ import { type CardKey, cardChange } from '../store/operations';
 
 export interface Fare {
   extemptFare: boolean;
-  /** In cents. */
-  reissueFare: Cents;
+  reissueFare?: Cents;
 }
 
 export const requestCardReissueFare = service('ServicoCentralCartoes').post<
@@ -18,7 +17,7 @@ export const requestCardReissueFare = service('ServicoCentralCartoes').post<
   empty: 'A tarifa da segunda via está indisponível no momento.',
   read: ({ centralCartoesV2: { segundaVia } }) => ({
     extemptFare: isYes(segundaVia.indicadorIsentoTarifa),
-    reissueFare: Money.cents(segundaVia.valorSegundoViaPlastico ?? 0),
+    reissueFare: Money.cents(segundaVia.valorSegundoViaPlastico),
   }),
 });
 

@@ -34,11 +34,11 @@ interface Command {
   edit?(cards: Card[]): Card[];
   /** Failed requests aren't reported to the customer. Refusals by the bank ("N") and unconfirmed changes still are. */
   isQuiet?: boolean;
-  /** Tells the customer that the change wasn't made. The default is an alert. */
+  /** Tells the customer that the change wasn't made. The default is an alert. It never gets an expired session. */
   tell?(error: KovError): void;
 }
 
-const alertRefusal = (error: KovError) => kit().KovAlert.alert(error, 'ERROR', 'Opa...', wayToNewLogin(error));
+const alertRefusal = (error: KovError) => alertError(error, 'Opa...');
 
 /**
  * Changes a card. Runs one change at a time and needs an authorised phone. If the change fails or can't be confirmed, the
@@ -59,12 +59,11 @@ export async function commandCards({ name, send, edit, isQuiet, tell = alertRefu
     });
     if (ending.kind !== 'refused') bankChanged();
     if (ending.kind === 'done' && edit) editCards(edit);
-    if (ending.kind === 'refused' && (!isQuiet || declined || wayToNewLogin(ending.error))) {
-      tell(ending.error);
+    if (ending.kind === 'refused') {
+      if (wayToNewLogin(ending.error)) alertError(ending.error);
+      else if (!isQuiet || declined) tell(ending.error);
     }
-    if (ending.kind === 'unknown') {
-      alertError(new Unconfirmed(ending));
-    }
+    if (ending.kind === 'unknown') alertError(new Unconfirmed(ending));
     return ending.kind === 'done';
   } finally {
     useRunningCommand.setState(undefined, true);

@@ -53,12 +53,15 @@ function Overview({ card, navigation }: { card: Card; navigation: Navigation }) 
   const running = useRunningCommand();
   const parent = useCard({ cardAccountNumber: card.numeroContaCartao });
   const { limit, purchaseLimit, purchases, expiry, recurs } = settingsOf(card);
-  const used = Money.cents(card.valorLimiteUtilizado ?? 0);
   return (
     <>
       <CardFace card={card} />
       <Surface>
-        <LimitBar total={limit} used={used} available={Money.cents(card.valorLimiteDisponivel ?? 0)} />
+        <LimitBar
+          total={limit}
+          used={Money.cents(card.valorLimiteUtilizado)}
+          available={Money.cents(card.valorLimiteDisponivel)}
+        />
       </Surface>
       <CardRows>
         <BlockSwitch card={card} onChanged={(on) => tellDone(on ? 'bloqueado' : 'desbloqueado')} />

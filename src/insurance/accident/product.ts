@@ -17,7 +17,10 @@ export const accidentSale = defineQuote<QuoteDraft>({
     },
   ],
   hiring: {
-    action: ({ references }) => ({ does: 'hire', amount: { monthly: Money.cents(String(references?.valorParcela)) } }),
+    action: ({ references }) => ({
+      does: 'hire',
+      amount: { monthly: Money.cents(references?.valorParcela as string) },
+    }),
     send(draft, password) {
       sendAdjustEvent(TagNames.KovSegVidaProtecaoPessoalBTMSenha);
       // This insurance can't be paid by card.

@@ -16,7 +16,7 @@ export function overdraftUse(record: BalanceRecord | null | undefined, balance?:
   if (!balance || balance > 0 || days <= 0) return undefined;
   const overdraft = entriesOf(record?.gruposSaldos ?? []).find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
   const limit = overdraft?.valorDisponivel;
-  return { days, used: Money.minus(0, balance), limit: limit === undefined ? undefined : Money.cents(limit) };
+  return { days, used: Money.minus(0, balance), limit: Money.cents(limit) };
 }
 
 /** At most 100, although interest can take an account beyond its limit. */

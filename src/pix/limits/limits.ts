@@ -26,8 +26,6 @@ export interface LimitCell {
   pending?: Cents;
 }
 
-const cents = (amount?: number) => (amount === undefined ? undefined : Money.cents(amount));
-
 /** The heading already says "Pix", so "Pix - Diurno" becomes "Diurno". */
 const descriptionOf = (group: string) => group.split(' - ').pop() ?? group;
 
@@ -42,12 +40,12 @@ export function cellsOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }:
     label,
     current: Money.cents(current),
     wanted: Money.cents(wanted),
-    pending: cents(pending),
+    pending: Money.cents(pending),
   });
   return [
     ...tipoLimite.map((each) => ({
       ...cell(groupId(each), descriptionOf(each.grupoDesc), each.limiteAtual, each.limiteNovo, each.limitePendente),
-      available: cents(each.limiteDisponivel),
+      available: Money.cents(each.limiteDisponivel),
     })),
     ...limiteCanal.map((each, place) =>
       cell(channelId(place), 'Por Pix no aplicativo', each.limiteAtualCanal, each.limiteNovoCanal, each.limitePendente),

@@ -7,8 +7,6 @@ import { journeys } from '../shared/journeys';
 import { operatorPicture, pictureOf } from '../shared/pictures';
 import type { Brand, GiftCard, Offer, Operator, Product, Promotion } from './operations';
 
-const centsOf = (reais?: number) => (reais === undefined ? undefined : Money.cents(reais));
-
 /** Promotions of all other types are drawn in a strong colour. */
 export const isSecondary = ({ textoTipoPromocaoProduto }: Promotion) => textoTipoPromocaoProduto === 'secundario';
 
@@ -18,8 +16,8 @@ export const productCard = ({ listaPromocaoProduto: [promotion] = [], ...product
   image: product.textoUniversalResourceLocatorImagemProduto,
   badge: product.textoTagItem ?? promotion?.textoDescricaoPromocaoProduto,
   hasStrongBadge: promotion && !isSecondary(promotion),
-  price: centsOf(product.valorPrecoFimProduto ?? product.valorPrecoOriginalProduto),
-  fullPrice: centsOf(product.valorPrecoOriginalProduto),
+  price: Money.cents(product.valorPrecoFimProduto ?? product.valorPrecoOriginalProduto),
+  fullPrice: Money.cents(product.valorPrecoOriginalProduto),
   cashback: product.porcentagemCashbackItemProduto,
   target: {
     ...screenRecord('E2EProductDetailScreen', {

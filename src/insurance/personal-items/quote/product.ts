@@ -40,7 +40,10 @@ export const itemsQuoteSale = defineQuote<QuoteDraft>({
   ],
   payment: loadPayment,
   hiring: {
-    action: ({ references }) => ({ does: 'hire', amount: { monthly: Money.cents(String(references?.valorParcela)) } }),
+    action: ({ references }) => ({
+      does: 'hire',
+      amount: { monthly: Money.cents(references?.valorParcela as string) },
+    }),
     send: ({ references, payment }, password) => itemsQuotes.hire({ ...references, idCartao: cardIdOf(payment) }, password),
     result: 'SuccessScreen',
   },
