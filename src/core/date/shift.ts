@@ -15,7 +15,7 @@ export function shift(date: Date, amount: number, unit: Unit): Date {
 function shiftMonths(date: Date, months: number): Date {
   const shifted = new Date(date);
   shifted.setMonth(date.getMonth() + months);
-  // If the month is too short, this is the day of the next month that the rest has reached.
+  // If the month is too short, the date has moved on into the next one. Day 0 is the last day before that.
   if (shifted.getDate() !== date.getDate()) shifted.setDate(0);
   return shifted;
 }

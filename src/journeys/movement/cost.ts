@@ -1,6 +1,9 @@
 import { type Cents, type Money, writeMoney } from '@/core/text';
 
-/** One payment, several in their order, such as the premiums of an insurance, or one every month without an end. Undefined if the bank hasn't sent it. */
+/**
+ * One payment, several in their order, such as the premiums of an insurance, or one every month without an end. Undefined if the
+ * bank hasn't sent it.
+ */
 export type Cost = Cents | Money | readonly Cents[] | { monthly: Cents } | undefined;
 
 /** "12x R$ 69,92", or "1x R$ 70,03 + 11x R$ 69,91" if they aren't all the same. */

@@ -19,9 +19,9 @@ export interface Telling {
   waitingText?: string;
   /** False if the next screen shows success and refusal itself. "refusal" if it only shows success. */
   showsEnding?: boolean | 'refusal';
-  /** For refusals that need more than an alert. If it returns false, the alert is shown. It never gets an expired session. */
+  /** For refusals that need more than an alert. If it returns false, the alert is shown. */
   tell?(refusal: KovError): boolean;
-  /** Replaces the alert, for example by one in another language. If the session has expired, it has to lead to a new login. */
+  /** Replaces the alert, for example by one in another language. Neither this nor `tell` gets an expired session. */
   alert?(refusal: KovError): void;
   /**
    * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { customerText } from '@/core/errors';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { inLanguage } from '@/design-system/translations/language';
 import { AnswerNet } from './AnswerNet';
@@ -10,7 +9,7 @@ import { Message } from './Message';
 interface Props<T> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
-  /** Number of cards in the loading placeholder. A single one stands for a part of the screen. */
+  /** Number of cards in the loading placeholder. With a single one, the rest of the screen is taken to be there already. */
   shapes?: number;
   /** Set it if the content is a list, which has its own margins. */
   isList?: boolean;
@@ -20,7 +19,7 @@ interface Props<T> {
 }
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
-export function Loaded<T>({ query, shapes = 2, isList = false, why = customerText, children }: Props<T>) {
+export function Loaded<T>({ query, shapes = 2, isList = false, why, children }: Props<T>) {
   const { data, error, refetch } = query;
   const isPart = shapes === 1;
   if (data !== undefined) {

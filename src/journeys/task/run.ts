@@ -47,8 +47,9 @@ function tellExpired(error: KovError, logInAgain: () => void) {
 
 /**
  * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
- * does. If the session has expired, the customer is led to a new login instead, so `onError` never gets this error. The customer may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an
- * operation with `changes` ends without an answer, the message says that the outcome is unknown.
+ * does. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an operation
+ * with `changes` ends without an answer, the message says that the outcome is unknown. If the session has expired, the customer is
+ * led to a new login instead, so `onError` never gets this error.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
