@@ -16,8 +16,12 @@ test('nobody can sign before opening every document, or if the documents have ch
       onSign={onSign}
     />
   );
+  // What has just been unlocked only accepts presses a moment after it has been drawn.
+  const moment = () => new Promise((resolve) => setTimeout(resolve, 50));
   async function tryToSign() {
+    await moment();
     fireEvent.click(screen.getByRole('checkbox'));
+    await moment();
     await press('Assinar');
     return onSign.mock.calls.length;
   }
