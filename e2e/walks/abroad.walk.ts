@@ -96,5 +96,6 @@ test('a customer abroad who forgot the password creates a new one with card and 
   const password = page.getByRole('textbox', { name: /^Senha.* de 8 dígitos/ });
   await password.fill('90817264');
   await password.press('Enter');
-  await declineFinger(page);
+  // The bank remembers the language that she has chosen in the test before.
+  await declineFinger(page, page.getByText(/^(Olá|Hello), /));
 });

@@ -33,15 +33,22 @@ export function failureMessage({
   text,
   isPart,
 }: Failure): ComponentProps<typeof Message> {
-  const iconName = 'ui-warning';
+  const [iconName, testID] = ['ui-warning', 'error-alert'];
   const logInAgain = wayToNewLogin(error);
   if (!logInAgain && isRefusedQuestion(error)) {
     const [said, ...advice] = why(error).split('\n');
     const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
-    return { iconName, title: said, text: advice.join('\n') || undefined, action: isPart || !canGoBack() ? undefined : back };
+    return {
+      iconName,
+      testID,
+      title: said,
+      text: advice.join('\n') || undefined,
+      action: isPart || !canGoBack() ? undefined : back,
+    };
   }
   return {
     iconName,
+    testID,
     title: title ?? inLanguage('Não foi possível carregar', 'This could not be loaded'),
     text: logInAgain ? why(error) : (text ?? why(error)),
     action: logInAgain
