@@ -113,6 +113,12 @@ test('a refusal is an error, even if its content looks like a screen', async () 
   expect(screen.queryByText('Falso')).toBeNull();
 });
 
+test.each(['IntroVIZ', 'FormVIZ'])('the description of %s is written with its markup', async (name) => {
+  const news = { title: 'T', description: 'O cartão final <b>4821</b>' };
+  await describe({ start: described.screen(name, 'T', name === 'IntroVIZ' ? news : {}, { screenParams: news }) });
+  for (const text of await screen.findAllByText('4821')) expect(text.parentElement?.textContent).toBe('O cartão final 4821');
+});
+
 test('unknown or malformed items are left out', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const items = [

@@ -1,10 +1,12 @@
 import { DateUtil } from '@/core/date';
+import { shift } from '@/core/date/shift';
 import {
   ANY,
   answer,
   type Card,
   type Customer,
   formatCents,
+  type Invoice,
   invoicesOf,
   type Plastic,
   reais,
@@ -109,7 +111,13 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
   };
 }
 
-const headings: Record<string, string | undefined> = { ABERTA: 'Fatura aberta', VENCIDA: 'Fatura vencida' };
+const headings: Partial<Record<Invoice['state'], string>> = {
+  ABERTA: 'Fatura aberta',
+  FECHADA: 'Fatura fechada',
+  VENCIDA: 'Fatura vencida',
+  'PGTO PARCIAL': 'Fatura paga parcialmente',
+  'PGTO ABAIXO MIN': 'Fatura paga abaixo do mínimo',
+};
 
 function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
   const next = invoicesOf(card, now).find(({ state }) => state !== 'PAGA');
@@ -118,7 +126,7 @@ function summaryOf(card: Card, now: Date): InvoiceSummary | undefined {
       valorSaldoFatura: formatCents(next.total - next.paid),
       codigoEstadoFatura: next.state,
       descricaoVencimentoFatura: headings[next.state] ?? 'Fatura fechada',
-      descricaoDiaVencimentoFatura: `${next.state === 'VENCIDA' ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
+      descricaoDiaVencimentoFatura: `${now >= shift(next.due, 1, 'd') ? 'Venceu' : 'Vence'} em ${DateUtil.format(next.due, 'DD/MM')}`,
     }
   );
 }

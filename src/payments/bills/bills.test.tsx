@@ -29,7 +29,7 @@ beforeEach(() => {
 
 const slipOf = (issuer: string) => sandbox.bank.slips.all.findLast((slip) => slip.issuer.name.startsWith(issuer)) as Slip;
 
-async function enter(who: 'marina' | 'aurora', route: string, params: object, user = 1) {
+async function enter(who: 'marina' | 'bento' | 'aurora', route: string, params: object, user = 1) {
   cleanup();
   KovUser.clear();
   forgetAnswers();
@@ -93,6 +93,17 @@ test('the payment is signed for the day that the bank has validated', async () =
   await press('Continuar');
   await see('Agendar R$ 456,00');
   await see('18/05/2026');
+});
+
+test('a phone that was only recently released can pay up to the allowance of the chosen day', async () => {
+  const { bank } = sandbox;
+  bank.move({ from: bank.customers.bento.accounts[0], amount: 70_000, description: 'Pix enviado', isSent: true });
+  await enter('bento', 'PaymentDetail', { codigoBarraCapturado: SAMPLE_SLIP });
+  await see('Até R$ 300,00');
+  await press('Vencimento');
+  await see('Até R$ 1.000,00');
+  await press('Continuar');
+  await see('Agendar R$ 480,00');
 });
 
 test("on its due date a slip has no discount any more; it's listed as a future entry, and a second payment causes a warning", async () => {

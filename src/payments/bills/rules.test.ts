@@ -84,7 +84,7 @@ test('an amount and a date that the issuer leaves to the customer are entered in
 test('an open amount follows the price of the chosen day, until the customer types another one', () => {
   const parametros = listOf({ valor: '100,00', indicadorValorAlteravel: 'S' });
   const draft = draftOf({}, { servicoPagamentoTitulo: { parametros } }, false);
-  const later = listOf({ valor: '102,00' });
+  const later = { parametros: listOf({ valor: '102,00' }) };
   expect(repriced(draft, later)).toMatchObject({ amount: 10_200 });
   expect(repriced({ ...draft, amount: Money.cents('50,00') }, later)).not.toHaveProperty('amount');
 });

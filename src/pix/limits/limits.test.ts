@@ -120,3 +120,14 @@ it("shows the usual night hours if the bank doesn't send any", () => {
   expect(describeWindow(windowOf([]))).toBe('Das 20h às 06h');
   expect(describeWindow({ start: '000000', end: '060000' }, true)).toBe('Das 0h às 6h');
 });
+
+it('counts a scheduled payment towards the allowance of its own day on a phone that was only recently released', async () => {
+  setHour(10);
+  const { logIn } = startSandbox();
+  const { accounts } = await logIn('bento');
+  await pay(Money.cents(700));
+  const tomorrow = getCurrentDatePlusDays(1);
+  await pay(Money.cents(900), NO_FAVOURITE, tomorrow);
+  await expect(pay(Money.cents(200), NO_FAVOURITE, tomorrow)).rejects.toThrow(/permite até R\$ 100,00/);
+  expect(accounts[0].scheduled.some(({ amount }) => amount === 90_000)).toBe(true);
+});

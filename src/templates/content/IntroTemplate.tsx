@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { NewsMark } from '@/design-system/components/icon/NewsMark';
 import { Caption } from '@/design-system/components/text/Caption';
-import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { Details } from '@/journeys/pages/Details';
+import { KovText } from '@/ui-kit/basics/KovText';
 import type { TemplateProps } from '../description/configuration';
 import { asText, recordsOf } from '../description/reading';
 import { Frame } from '../frame/Frame';
@@ -21,9 +21,9 @@ export function IntroTemplate({ params }: TemplateProps) {
         {title && <Title style={styles.centred}>{title}</Title>}
         {amount && <Title size="display">{amount}</Title>}
         {description && (
-          <Paragraph color={styles.soft} style={styles.centred}>
+          <KovText secondary convertHtml style={styles.centred}>
             {description}
-          </Paragraph>
+          </KovText>
         )}
       </View>
       <Details details={recordsOf(lines)} />

@@ -40,12 +40,12 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   const notes = useBillNotes(draft);
   useEffect(() => () => forgetCardCode(source), [source]);
 
-  /** A slip's discount, interest and fine depend on the date. */
+  /** A slip's discount, interest and fine depend on the date, and so does what can still be paid. */
   async function changeDay(paymentDate: string) {
-    change({ paymentDate });
+    change({ paymentDate, paymentLimit: paymentDate === draft.initial.paymentDate ? draft.initial.paymentLimit : undefined });
     if (isConvenio) return;
     const priced = await run(async () => contentOf(await requestPreTitlePayment(repricingRequest(draft, paymentDate))));
-    if (priced) change(repriced(draft, priced.parametros));
+    if (priced) change(repriced(draft, priced));
   }
 
   function chooseSource() {

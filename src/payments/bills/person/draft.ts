@@ -27,13 +27,14 @@ interface Choices {
   /** In cents. */
   amount: Cents;
   extraFields: ExtraField[];
+  /** What the customer can still pay on the chosen day, in reais. */
+  paymentLimit?: string;
 }
 
 export interface BillDraft extends Choices {
   opener: DetailParameters;
   isConvenio: boolean;
   options: PaymentSource[];
-  paymentLimit?: string;
   bankSlipNotes?: string;
   /** The values when the screen opened. */
   initial: Choices;
@@ -92,8 +93,9 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
     paymentDate: getValueByKey(parametros, CONVENIO_PARAMS.DATA_PAGAMENTO) || bankDay(),
     amount: amountOf(parametros),
     extraFields: extraFieldsOf(parametros),
+    paymentLimit: limitePagamento,
   };
-  const terms = { options, paymentLimit: limitePagamento, bankSlipNotes: avisoHorario };
+  const terms = { options, bankSlipNotes: avisoHorario };
   return { ...initial, ...terms, initial, opener, isConvenio, criticalError: 1, resets: 0, paymentConfirmParams: [] };
 }
 
@@ -107,8 +109,8 @@ export function hindranceOf({ card, balance }: PaymentSource, { amount, paymentD
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
   initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
-/** Updates a slip with its price for another date. What the customer has typed is kept. */
-export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDraft> {
+/** Updates a slip with its price and the limit for another date. What the customer has typed is kept. */
+export function repriced(draft: BillDraft, { parametros: priced, limitePagamento }: PrePayment): Partial<BillDraft> {
   const { VALOR, VR_DESCONTO_ABATIMENTO } = TITULO_PARAMS;
   const changed = [
     ...priced.filter(({ chave }) => [VALOR, VR_DESCONTO_ABATIMENTO, 'valorJurosMulta'].includes(chave)),
@@ -116,7 +118,7 @@ export function repriced(draft: BillDraft, priced: Parameter[]): Partial<BillDra
   ];
   const paymentParams = [...draft.paymentParams.filter(({ chave }) => !changed.some((each) => each.chave === chave)), ...changed];
   const isTyped = isAmountOpen(draft) && draft.amount !== amountOf(draft.paymentParams);
-  return { paymentParams, ...(!isTyped && { amount: amountOf(paymentParams) }) };
+  return { paymentParams, paymentLimit: limitePagamento, ...(!isTyped && { amount: amountOf(paymentParams) }) };
 }
 
 const LAST_TRY = 3;

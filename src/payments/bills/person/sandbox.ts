@@ -48,8 +48,8 @@ interface Visit {
 }
 
 export const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
-/** What can still be paid today. */
-const leftOf = ({ clock }: Bank, customer: Customer) => Math.min(limitOf(customer), allowanceOf(customer, clock.now()));
+/** What can still be paid on that day. */
+const leftOf = (customer: Customer, day: Date) => Math.min(limitOf(customer), allowanceOf(customer, day));
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
 
 function slipOf(bank: Bank, code: CodeRecord, kind: BillKind): Slip {
@@ -91,7 +91,7 @@ function prePayment({ bank, customer, account }: Visit, slip: Slip, day = bank.c
     cartoesCredito: wireCards(customer),
     parcelamento: { cartao: 'S', credito: account.overdraft ? 'S' : 'N' },
     indicadorProgramaPontos: customer.points ? 'S' : 'N',
-    limitePagamento: reais(leftOf(bank, customer)).toFixed(2),
+    limitePagamento: reais(leftOf(customer, day)).toFixed(2),
     avisoHorario: 'Boletos pagos até as 21h em dias úteis valem no mesmo dia.',
   };
 }
@@ -119,7 +119,7 @@ function validate(visit: Visit, body: PaymentRecord, kind: BillKind): PrePayment
   const slip = slipOf(bank, body as CodeRecord, kind);
   const date = readDay(body.dataPagamento);
   const amount = slip.amount ? bank.slips.priceOn(slip, date).total : Money.cents(body.valor ?? 0);
-  if (amount > leftOf(bank, customer)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
+  if (amount > leftOf(customer, date)) throw refuse(422, 'Valor acima do seu limite para pagamentos');
   const from = fundsOf(visit, body, amount);
   if ('card' in from && !body.numeroParcelas && body.cvv !== from.card.code) {
     throw refuse(422, 'O código de segurança não confere', { providencia: 'Confira o verso do cartão.' });

@@ -58,7 +58,8 @@ function stands({ state, series, refund }: Payment) {
   return !isCalledOff && !refund && (series?.number ?? 1) === 1;
 }
 
-export function available(bank: Bank, customer: Customer, name: LimitName): number {
+/** What can still be sent within this limit, by a payment that leaves the account on the given day. */
+export function available(bank: Bank, customer: Customer, name: LimitName, day = bank.clock.now()): number {
   const today = dayOf(bank.clock.now());
   let left = settingsOf(customer)[name].value;
   for (const payment of payments(bank).values()) {
@@ -66,7 +67,7 @@ export function available(bank: Bank, customer: Customer, name: LimitName): numb
     const isOfToday = from.owner === customer && orderedAt && dayOf(orderedAt) === today;
     if (isOfToday && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;
   }
-  return Math.max(0, Math.min(left, allowanceOf(customer, bank.clock.now())));
+  return Math.max(0, Math.min(left, allowanceOf(customer, day)));
 }
 
 /** Refuses a payment that exceeds one of the customer's limits. Refunds are always allowed. */
@@ -75,7 +76,7 @@ export function checkLimits(bank: Bank, payment: Payment) {
   const { owner } = payment.from;
   const single: LimitName[] = owner.mode === 'PJ' ? ['channel', 'role'] : ['channel'];
   for (const name of [...limitsUsed(payment, bank.clock.now()), ...single]) {
-    const left = available(bank, owner, name);
+    const left = available(bank, owner, name, payment.day);
     if (payment.amount > left) {
       throw refuse(422, 'Valor acima do seu limite Pix', {
         providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.`,
