@@ -74,9 +74,11 @@ export {
   type FeePackage,
   feeGroups,
   feePackages,
+  keepPackage,
   packagesFor,
   planFee,
   priceWithout,
+  switchPackage,
   WITHOUT_LIMIT,
 } from './bank/products/fee-packages';
 export { FUND_DEDUCTION, type FundAccount, freeInFund, fundAccountsOf } from './bank/products/fgts';

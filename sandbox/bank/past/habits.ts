@@ -66,7 +66,7 @@ export function habitsOf({ marina, aurora, lia, helena, otavio, bento, sebastiao
     },
     { days: [5], to: joint, amount: 512_000, description: 'Salário', counterpart: 'Colégio Monte Claro' },
     { days: [7, 21], from: joint, to: shop, amount: 8_260, ...atTheCounter, varies: true },
-    { days: [8], from: joint, amount: 325_000, description: 'Financiamento', counterpart: 'Imobiliária Vila Verde' },
+    { days: [8], from: joint, amount: 325_000, description: 'Escola', counterpart: 'Escola Horizonte Azul' },
     { days: [1], to: lessons, amount: 126_000, description: 'Salário', counterpart: 'Faculdade Horizonte' },
     { days: [9, 23], from: lessons, amount: 62_000, description: 'Saque' },
     { days: [1], to: wages, amount: 294_000, description: 'Salário', counterpart: 'Clínica Bem Viver' },

@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import type { Customer } from '../customers';
 import { nextDebit, type Scheduled } from '../schedule';
 import type { World } from '../world';
@@ -77,21 +78,57 @@ export const withoutFee = (customer: Pick<Customer, 'mode'>): FeeContract => ({
   current: { code: packagesFor(customer)[0].code, debitDay: 5 },
 });
 
-/** Schedules the next fee for the current package. Each fee schedules the following one. */
-export function planFee(world: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
+const packageOf = (customer: Customer, { code }: Contract) =>
+  packagesFor(customer).find((each) => each.code === code) ?? packagesFor(customer)[0];
+
+/** The next fee is that of the package that will be in force on its day. */
+function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) | undefined {
+  const { current, next, charge } = customer.feePackage;
+  const date = nextDebit(now, current.debitDay, charge);
+  const isReplaced = next && date >= next.start;
+  const inForce = packageOf(customer, current);
+  if (inForce.price > 0 && !isReplaced) return { ...inForce, date };
+  if (!next) return undefined;
+  const coming = packageOf(customer, next);
+  return coming.price > 0 ? { ...coming, date: shift(next.start, next.debitDay - 1, 'd') } : undefined;
+}
+
+/** Schedules the next fee. Each fee schedules the following one. */
+export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
   const contract = customer.feePackage;
   contract.charge?.cancel();
-  const { name, price } = packagesFor(customer).find(({ code }) => code === contract.current.code) ?? packagesFor(customer)[0];
+  const fee = nextFee(customer, clock.now());
   contract.charge =
-    price > 0
-      ? world.schedule({
-          from: customer.accounts[0],
-          amount: price,
-          date: nextDebit(world.clock.now(), contract.current.debitDay, contract.charge),
-          description: `Tarifa ${name}`,
-          onEnd: (ending) => ending !== 'cancelled' && planFee(world, customer),
-        })
-      : undefined;
+    fee &&
+    schedule({
+      from: customer.accounts[0],
+      amount: fee.price,
+      date: fee.date,
+      description: `Tarifa ${fee.name}`,
+      onEnd: (ending) => ending !== 'cancelled' && planFee({ clock, schedule }, customer),
+    });
+}
+
+/** The package starts next month, and replaces one that may already be scheduled. Returns the day on which it starts. */
+export function switchPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, chosen: Contract): Date {
+  const { feePackage } = customer;
+  const joined = world.clock.now();
+  const start = new Date(joined.getFullYear(), joined.getMonth() + 1, 1);
+  feePackage.next?.callOff();
+  const callOff = world.clock.at(start, () => {
+    const { code, debitDay } = feePackage.next ?? chosen;
+    Object.assign(feePackage, { current: { code, debitDay }, next: undefined });
+  });
+  feePackage.next = { ...chosen, start, joined, callOff };
+  planFee(world, customer);
+  return start;
+}
+
+/** The scheduled package doesn't start. */
+export function keepPackage(world: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
+  customer.feePackage.next?.callOff();
+  customer.feePackage.next = undefined;
+  planFee(world, customer);
 }
 
 /** The customer has this package from today on. */

@@ -138,7 +138,7 @@ test('the older version starts at a selected day, and its sorting also applies i
   await press('Mais recentes');
   await press('Mais antigos');
   await waitFor(() => expect(rows()[0]).toMatch(/^Saldo Anterior/));
-  expect(rows()[1]).toMatch(/^Financiamento/);
+  expect(rows()[1]).toMatch(/^Escola/);
   expect(events('ORDERING_EXTRACT')).toEqual([['ORDERING', 'default']]);
 
   await enter('bento', [NEW_STATEMENT]);
@@ -236,7 +236,7 @@ test('the complete entry is passed to the journey that shows its details', async
   onTestFinished(() => registerJourneyOpener(undefined as never));
   await enter('bento', [], 'AccountStatementList', { period: { abrangencia: 7 }, ordering: 'default' });
   await see('Saldo dos últimos 30 dias');
-  await press('Financiamento');
+  await press('Escola');
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls[0][0]).toMatchObject({
     partnerName: 'detalhamento-extrato',
@@ -244,7 +244,7 @@ test('the complete entry is passed to the journey that shows its details', async
     entryPoint: 'detalhamento',
     requestParams: { lancamento: { data: '08/05/2026', valor: '3.250,00 D' } },
   });
-  expect(events('DETALHAMENTO_EXTRATO_LIQUIDADO')).toEqual([['CLICK', 'Financiamento']]);
+  expect(events('DETALHAMENTO_EXTRATO_LIQUIDADO')).toEqual([['CLICK', 'Escola']]);
 
   await press('Ver central de agendamentos');
   await waitFor(() =>

@@ -62,6 +62,26 @@ test('a new package starts next month, and its fee is debited on its day', async
   expect(marinasFees().map(({ amount }) => Math.abs(amount))).toEqual([3290]);
 });
 
+test('the future entries announce the fee of the package that will be in force, on the day that was chosen last', async () => {
+  const { accounts } = await sandbox.logIn('marina');
+  const announced = () =>
+    accounts[0].scheduled.flatMap(({ description, date }) => (/^Tarifa/.test(description) ? [[description, date]] : []));
+  await servicePackages.joinPackage({ codigoPackage: 102, diaDebito: 10 }, '11223344');
+  expect(announced()).toEqual([['Tarifa Pacote Completo', new Date(2026, 5, 10)]]);
+  await servicePackages.changeScheduledDay(
+    {
+      codigoPacoteAgendado: 102,
+      diaDebitoPacoteAgendadoAnterior: 10,
+      diaDebitoPacoteAgendadoNovo: 1,
+      dataAdesaoPacoteAgendado: '15.05.2026',
+    },
+    '11223344',
+  );
+  sandbox.bank.clock.advance(20);
+  expect(marinasFees().map(({ amount }) => amount)).toEqual([-3290]);
+  expect(announced()).toEqual([['Tarifa Pacote Completo', new Date(2026, 6, 1)]]);
+});
+
 test('cancelling leads to the free package, whatever the day of the debit, and a wrong password cancels nothing', async () => {
   await enter(() => sandbox.logIn('marina'));
   await press('Cancelar pacote');

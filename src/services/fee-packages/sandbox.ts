@@ -8,12 +8,14 @@ import {
   type CustomerVisit,
   type FeePackage,
   feeGroups,
+  keepPackage,
   type MenuEntry,
   packagesFor,
   planFee,
   priceWithout,
   reais,
   refuse,
+  switchPackage,
 } from '@/sandbox';
 import { benefitBaskets, findPowers, type Packages, servicePackages, termFiles } from './operations';
 
@@ -27,21 +29,10 @@ function packageAt(customer: Customer, code: number): FeePackage {
   return found;
 }
 
-/** The new package starts next month, and replaces one that may already be scheduled. */
 function join({ bank, asker, customer, body }: CustomerVisit<{ codigoPackage: number; diaDebito: number }>) {
-  const file = customer.feePackage;
   const { code, name, price } = packageAt(customer, body.codigoPackage);
-  if (code === file.current.code) throw refuse(422, 'Este pacote já é o seu');
-  const now = bank.clock.now();
-  const start = new Date(now.getFullYear(), now.getMonth() + 1, 1);
-  const contract = { code, debitDay: body.diaDebito };
-  file.next?.callOff();
-  const callOff = bank.clock.at(start, () => {
-    file.current = contract;
-    file.next = undefined;
-    planFee(bank, customer);
-  });
-  file.next = { ...contract, start, joined: now, callOff };
+  if (code === customer.feePackage.current.code) throw refuse(422, 'Este pacote já é o seu');
+  const start = switchPackage(bank, customer, { code, debitDay: body.diaDebito });
   const lines = [
     'TERMO DE ADESÃO',
     `Cliente: ${asker.name}`,
@@ -158,6 +149,7 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
       bank.changeScheduledDay,
       allowed((visit) => {
         scheduledOf(visit).debitDay = visit.body.diaDebitoPacoteAgendadoNovo;
+        planFee(visit.bank, visit.customer);
       }),
       {
         fields: {
@@ -185,8 +177,8 @@ function answersOf(bank: typeof servicePackages | typeof benefitBaskets): Answer
     answer(
       bank.cancelScheduled,
       allowed((visit) => {
-        scheduledOf(visit).callOff();
-        visit.customer.feePackage.next = undefined;
+        scheduledOf(visit);
+        keepPackage(visit.bank, visit.customer);
       }),
       { fields: { codigoPackageAgendado: ANY }, headers: isCompany ? {} : { 'X-QOR-AUTH-CREDENTIAL': ANY } },
     ),
