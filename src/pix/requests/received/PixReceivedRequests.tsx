@@ -27,7 +27,7 @@ const tabOf = (request: ReceivedRequest): Tab => (isRequestByDependent(request) 
 const search: Search<ReceivedRequest> = {
   placeholder: 'Busque por título ou valor',
   textsOf: ({ nomeSolicitante, textoSolicitacao }) => [nomeSolicitante, textoSolicitacao],
-  figuresOf: (request) => [amountOf(request), Money.decimal(Money.cents(request.valorSolicitacao)).replace('.', ',')],
+  figuresOf: (request) => [amountOf(request), Money.format(Money.cents(request.valorSolicitacao)).replaceAll('.', '')],
 };
 
 /** Charges that others have created for the customer. */
