@@ -44,6 +44,7 @@ export { addUp, cents, foreign, formatCents, reais, writeReais } from './bank/mo
 export { type PastPix, pixWords } from './bank/past/past-pix';
 export {
   advancePay,
+  divideAdvance,
   EMPLOYER,
   type Employee,
   openParts,

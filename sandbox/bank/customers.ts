@@ -3,7 +3,6 @@ import { KovAccountType } from '@/core/accounts';
 import type { PilotInput } from '@/core/records';
 import { withoutAccents } from '@/core/text/characters';
 import type { DeviceStatus } from '@/core/user';
-import { FIRST_CARD_ENDING } from '../samples';
 import type { BranchVisit } from './branches';
 import { type OtherAccount, otherAccount, otherBanks } from './elsewhere';
 import { type Account, openAccount } from './ledger';
@@ -324,11 +323,11 @@ export function createCustomers(): SampleCustomers {
     [dalva, 'Kovara Fácil', 150_000],
     [teresa, 'Kovara Ouro', 1_000_000, annuity],
   ];
-  for (const [owner, name, limit, annuity] of limits) issueCard({ owner, name, limit, annuity, ending: FIRST_CARD_ENDING });
+  for (const [owner, name, limit, annuity] of limits) issueCard({ owner, name, limit, annuity });
   issueCard({ owner: marina, name: 'Kovara Viagem', brand: 'ELO', dueDay: 20, limit: 600_000, ending: '9027' });
   issueCard({ owner: bento, name: 'Kovara Fácil', brand: 'MASTERCARD', limit: 200_000, ending: '5513', awaitsRelease: true });
   // The limit is in dollars.
-  issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000, ending: FIRST_CARD_ENDING });
+  issueCard({ owner: helena, name: 'Kovara Miami', limit: 500_000 });
   issueCard({ owner: helena, name: 'Kovara Travel', limit: 200_000, ending: '7716', awaitsRelease: true });
 
   // Enough to repay Bento's home loan.

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
 import { findBalances, findCompanyFutureBalance } from '@/journeys/balances/operations';
 import { consultAccountStatementV5, LAST_30_DAYS } from '@/payments/statement/record/operations';
-import { startSandbox } from '@/sandbox';
+import { openings, startSandbox } from '@/sandbox';
 import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
@@ -177,4 +177,14 @@ test('an instalment for which there was no money is still owed to the builder', 
   const owed = owedToBuilder(home);
   missNext(home.payments);
   expect(owedToBuilder(home)).toBe(owed);
+});
+
+test("the card of a new account doesn't have the digits of one that its holder already has", () => {
+  const { bank } = startSandbox();
+  const { rafael } = bank.customers;
+  const { document: cpf, name } = rafael.mainHolder;
+  const request = openings.begin(bank, openings.PRODUCTS.digital, { cpf, name });
+  expect(openings.openCustomer(request, bank)).toBe(rafael);
+  expect(rafael.cards).toHaveLength(2);
+  expect(rafael.cards[1].ending).not.toBe(rafael.cards[0].ending);
 });

@@ -7,7 +7,6 @@ import { registeredAddress } from '../bank/people';
 import { issueCard } from '../bank/products/cards';
 import { beginPackage } from '../bank/products/fee-packages';
 import { ship } from '../bank/products/shipments';
-import { FIRST_CARD_ENDING } from '../samples';
 import { isDigital, packageOf } from './card-rows';
 import { fileOf } from './file';
 import type { OpeningRequest } from './requests';
@@ -33,7 +32,7 @@ function sendCard(request: OpeningRequest, owner: Customer, bank: Bank) {
   const isYouth = product.accountType === KovAccountType.BROTAL;
   const debit = { name: isYouth ? 'Kovara Jovem' : 'Kovara Débito', limit: 0 };
   if (company || !(chosen || product.accountType)) return;
-  const card = issueCard({ owner, ending: FIRST_CARD_ENDING, ...(chosen ?? debit), isDigital: isDigital(request) });
+  const card = issueCard({ owner, ...(chosen ?? debit), isDigital: isDigital(request) });
   if (card.isDigital) return;
   const { delivery, home } = fileOf(request);
   const to = delivery ?? home;

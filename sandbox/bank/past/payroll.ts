@@ -88,10 +88,13 @@ function itemsOn(day: Date, { advances }: Employee): PayItem[] {
   return items;
 }
 
-/**
- * An interest-free advance on the salary, paid out immediately. If the amount can't be divided evenly, the last instalment is
- * smaller.
- */
+/** If the amount can't be divided evenly, the last instalment of an advance is smaller. */
+export function divideAdvance(amount: number, count: number): { amount: number }[] {
+  const part = Math.ceil(amount / count);
+  return Array.from({ length: count }, (_, place) => ({ amount: Math.min(part, amount - place * part) }));
+}
+
+/** An interest-free advance on the salary, paid out immediately. */
 export function advancePay(
   { employee, accounts }: Customer,
   { move }: Pick<World, 'move'>,
@@ -99,9 +102,7 @@ export function advancePay(
   count: number,
 ): PayAdvance {
   if (!employee) throw new Error('Only employees get advances on their pay');
-  const part = Math.ceil(amount / count);
-  const instalments = Array.from({ length: count }, (_, place) => ({ amount: Math.min(part, amount - place * part) }));
-  const advance = { name: 'Adiantamento social', instalments };
+  const advance: PayAdvance = { name: 'Adiantamento social', instalments: divideAdvance(amount, count) };
   employee.advances.push(advance);
   move({ to: accounts[0], amount, description: advance.name, counterpart: EMPLOYER.name });
   return advance;

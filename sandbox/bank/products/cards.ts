@@ -1,3 +1,4 @@
+import { FIRST_CARD_ENDING } from '../../samples';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
 import { checkAmount } from '../ledger';
@@ -128,11 +129,13 @@ export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plast
   };
 }
 
-export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'ending' | 'limit'> & Partial<Omit<Card, 'available'>>): Card {
+/** Only the customer's first card gets the digits that all first cards have. */
+export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partial<Omit<Card, 'available'>>): Card {
+  const { ending = terms.owner.cards.length === 0 ? FIRST_CARD_ENDING : undefined } = terms;
   const card: Card = {
     id: String(60_000 + ++cards),
     holder: terms.owner.users[0],
-    ...newPlastic('main', terms.ending),
+    ...newPlastic('main', ending),
     brand: 'VISA',
     dueDay: 10,
     formerDueDays: [],

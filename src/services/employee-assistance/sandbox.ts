@@ -7,6 +7,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  divideAdvance,
   drawPdf,
   type MenuEntry,
   openParts,
@@ -219,8 +220,8 @@ export const answers: Answer[] = [
     const request = findRequest(visit);
     const { terms, advance, reason } = request;
     const { dependants } = employeeOf(visit.customer);
-    const part = Math.ceil(cents(terms.valorRequisitado) / terms.quantidadeParcela);
-    const planned = Array.from({ length: terms.quantidadeParcela }, () => ({ amount: part, paidOn: undefined }));
+    const instalments: PayAdvance['instalments'] =
+      advance?.instalments ?? divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela);
     const documents = filesOf(visit.customer, visit.bank).dossiers.get(terms.numeroDossieEletronico) ?? [];
     return {
       state: stateOf(request),
@@ -230,7 +231,7 @@ export const answers: Answer[] = [
       limitDate: getDateLimitByDate(terms.dataInicioTratamento),
       treatmentStartDate: terms.dataInicioTratamento,
       treatmentEndDate: terms.dataFimTratamento,
-      parcels: (advance?.instalments ?? planned).map(({ amount, paidOn }, place) => ({
+      parcels: instalments.map(({ amount, paidOn }, place) => ({
         numero: place + 1,
         valor: reais(amount),
         indicadorPaga: paidOn ? 'S' : 'N',

@@ -5,7 +5,7 @@ import { getArquivo, getNotificacoes, marcarComoLida, type Notificacao, registra
 
 interface Notice {
   codigo: string;
-  /** How many days ago it was written. */
+  /** How many days before the sandbox's start it was written. */
   age: number;
   titulo: [portuguese: string, english: string];
   texto: [portuguese: string, english: string];
@@ -57,7 +57,7 @@ export const answers: Answer[] = [
         codigo,
         titulo: say(customer, ...titulo),
         texto: say(customer, ...texto),
-        data: DateUtil.format(DateUtil.addDays(bank.clock.now(), -age), 'YYYY-MM-DD'),
+        data: DateUtil.format(DateUtil.addDays(bank.startedOn, -age), 'YYYY-MM-DD'),
         lida,
         nomeArquivo,
         opcoes: opcoes?.map(([option, ...texts]) => ({ codigo: option, texto: say(customer, ...texts) })),
