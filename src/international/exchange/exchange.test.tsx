@@ -5,14 +5,14 @@ import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovNavigation, pressBack } from '@/core/navigation';
 import { KovFileSelector } from '@/core/shell';
-import { prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
+import { field, prepareStage, press, routes, screenNow, see, type } from '@/journeys/flow/testing';
 import { enterBundle } from '@/journeys/flow/testing-bundles';
 import { journeyScreens } from '@/journeys/screens';
-import { answering, standBefore } from '@/journeys/testing';
+import { answering, type Gateway, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
 import { REPETIR_REMESSA } from './codes';
-import { responderTelaDinamica } from './described/operations';
+import { RecuperarTelaDinamicaService, responderTelaDinamica } from './described/operations';
 import { buscaMoedasRequest, consultarDisponibilidade } from './operations';
 import { SALE_ABROAD } from './send/dossier';
 import { sendFlow } from './send/flow';
@@ -151,4 +151,29 @@ test('if the exchange system asks something on a separate screen, the password a
     { identificador: 'txtRelacao', valor: 'Irmã' },
     { identificador: 'chkDeclaracao', valor: 'S' },
   ]);
+});
+
+test('if an answer leads to further questions, their fields are empty, even if they have the same names', async () => {
+  let asked = 0;
+  const ask: Gateway = (pass) => {
+    const listaComponentes = [
+      { tipoComponente: 'GdcEntradaTexto', identificador: 'txt', rotulo: `Pergunta ${++asked}` },
+      { tipoComponente: 'GdcTermosCondicoes', identificador: 'chk', rotulo: `Declaro ${asked}` },
+      { tipoComponente: 'GdcSenha', rotulo: 'Enviar' },
+    ];
+    return answering(200, { response: { listaComponentes } })(pass);
+  };
+  gateway.at(RecuperarTelaDinamicaService, ask);
+  gateway.at(responderTelaDinamica, ask);
+  await enter('marina', 'DetalheRemessa', { numero: 810_418 });
+  await press('Responder ao banco');
+  for (const number of [1, 2, 3]) {
+    expect(await field(`Pergunta ${number}`)).toHaveProperty('value', '');
+    await type(`Pergunta ${number}`, 'Irmã');
+    expect((await screen.findAllByRole('checkbox')).at(-1)?.getAttribute('aria-checked')).toBe('false');
+    await press(`Declaro ${number}`);
+    await type('Senha de 8 dígitos', '11223344');
+    await press('Enviar');
+  }
+  await see('Pergunta 4');
 });

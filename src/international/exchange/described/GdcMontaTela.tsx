@@ -12,7 +12,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { type ItemProps, Items, type ItemTypes } from '@/templates';
 import { KovColors } from '@/ui-kit/theme';
-import { type Descriptor, getParametersValue, isDark, resolveColorValue } from './screen';
+import { type Descriptor, getParametersValue, isDark, isOptional, resolveColorValue } from './screen';
 
 interface Surroundings {
   navigation: Navigation;
@@ -56,10 +56,9 @@ function GdcDocumento({ item: { id, rotulo } }: Props) {
   );
 }
 
-function GdcEntradaTexto({ item: { id, rotulo, parametros } }: Props) {
-  const maxLength = Number(getParametersValue(parametros, 'tamanhoMaximo')) || undefined;
-  const isOptional = getParametersValue(parametros, 'obrigatorio') === 'N';
-  return <TextField name={id} label={rotulo} required={!isOptional} maxLength={maxLength} />;
+function GdcEntradaTexto({ item }: Props) {
+  const maxLength = Number(getParametersValue(item.parametros, 'tamanhoMaximo')) || undefined;
+  return <TextField name={item.id} label={item.rotulo} required={!isOptional(item)} maxLength={maxLength} />;
 }
 
 function GdcTermosCondicoes({ item }: Props) {

@@ -12,7 +12,7 @@ import { alertError } from '@/journeys/task/run';
 import { ExchangePage } from '../ExchangePage';
 import { GdcMontaTela } from './GdcMontaTela';
 import { RecuperarTelaDinamicaService, responderTelaDinamica } from './operations';
-import { type Descriptor, findAll, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
+import { findAll, isOptional, RecuperarTelaDinamicaMapperResponse, type Tela } from './screen';
 
 const asText = (value: unknown) => (value instanceof Set ? [...value].join(',') : String(value ?? ''));
 
@@ -22,19 +22,20 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
   const query = useAskedOnce(async () =>
     RecuperarTelaDinamicaMapperResponse(await RecuperarTelaDinamicaService({ numeroIdentificadorDossieCambio })),
   );
-  const [next, setNext] = useState<Tela>();
+  /** The screens that came as answers. Each replaces the one before. */
+  const [answers, setAnswers] = useState<Tela[]>([]);
   const [files, setFiles] = useState<DocumentFiles>({});
   const field = useRef<SecretFieldHandle>(null);
-  const tela = next ?? query.data;
+  const tela = answers.at(-1) ?? query.data;
   const [password] = findAll('GdcSenha', tela?.listaComponentes ?? []);
 
   async function answer({ secret, ...values }: Values, { listaComponentes }: Tela) {
     const documents = findAll('GdcDocumento', listaComponentes);
-    const missing = documents.find(({ id }) => !files[id]);
+    const missing = documents.find((item) => !isOptional(item) && !files[item.id]);
     if (missing) return alertError(new KovError(`Falta adicionar: ${missing.rotulo}.`));
     const listaResposta = [
       ...Object.entries(values).map(([identificador, value]) => ({ identificador, valor: asText(value) })),
-      ...documents.map(({ id }: Descriptor) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),
+      ...documents.map(({ id }) => ({ identificador: id, valor: files[id]?.base64 ?? '' })),
     ];
     const ending = await sign({
       title: password.rotulo,
@@ -42,12 +43,15 @@ export default function TelaDinamica({ navigation, route }: ScreenProps<{ numero
       showsEnding: 'refusal',
       send: (typed) => responderTelaDinamica({ numeroIdentificadorDossieCambio, listaResposta }, typed),
     });
-    if (ending.kind === 'done') setNext(RecuperarTelaDinamicaMapperResponse(ending.answer));
+    if (ending.kind !== 'done') return;
+    setAnswers([...answers, RecuperarTelaDinamicaMapperResponse(ending.answer)]);
+    setFiles({});
   }
 
   return (
     <ExchangePage
-      key={next ? 'answered' : 'asked'}
+      // Otherwise the fields would keep their texts and ticks for the questions of the next screen.
+      key={answers.length}
       title={tela?.title}
       onSubmit={(values) => tela && void answer(values, tela)}
       footer={password && <SigningFooter action={password.rotulo} field={field} />}

@@ -33,6 +33,9 @@ export const RecuperarTelaDinamicaMapperResponse = ({ textoTituloTela, listaComp
 export const getParametersValue = (parametros: Descriptor['parametros'], name: string): string | undefined =>
   parametros.find(({ nome }) => nome === name)?.valor;
 
+/** Whether the customer may leave the component empty. */
+export const isOptional = ({ parametros }: Descriptor) => getParametersValue(parametros, 'obrigatorio') === 'N';
+
 /** Finds all components of a type at any depth. */
 export const findAll = (type: string, components: Descriptor[]): Descriptor[] =>
   components.flatMap((component) => [...(component.type === type ? [component] : []), ...findAll(type, component.filhos)]);
