@@ -20,6 +20,8 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   const early = new Map<string, string[]>();
   const operators = operatorsOf(session);
   const links: ChatMessage[] = [];
+  /** By their ids. They are read again when the service sends their indicators later, or changes them. */
+  const indicated = new Map<string, ChatMessage>();
   let survey: ChatMessage | undefined;
 
   const find = (test: (message: Message) => boolean) => state.getState().messages.find(test);
@@ -34,6 +36,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
       if (wire.file) files.set(wire.file.fileID, wire.file);
       if (isOfBank(wire) && markOf(wire.status) !== 'read') unread.set(String(wire.messageID), wire);
       if (isOfBank(wire)) operators.doOperatorInfo(String(wire.sender?.id));
+      if (wire.indicatorID) indicated.set(String(wire.messageID), wire);
       if (isSurveyLink(wire)) links.push(wire);
       if (isSurvey(wire)) survey ??= wire;
       else arrived.push(read(wire, getIndicatorByID(indicators, wire.indicatorID)));
@@ -74,6 +77,9 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     else if (message?.from === 'customer') setMark(message.id, markOf(status));
   });
 
+  session.onClose(
+    digestOf(session).subscribe(({ indicators }, before) => indicators !== before.indicators && take([...indicated.values()])),
+  );
   state.setState({ people: operators.getState() });
   session.onClose(operators.subscribe((people) => state.setState({ people })));
 

@@ -48,7 +48,7 @@ export const getIndicatorByID = (indicators: Indicator[], id?: number) =>
 
 const replaceMessageIndicator = (text: string, indicator?: Indicator) =>
   listOf(indicator?.indicatorReplacements).reduce(
-    (now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo),
+    (now, { replaceFrom, replaceTo }) => now.replace(replaceFrom, () => replaceTo ?? ''),
     text,
   );
 

@@ -185,6 +185,16 @@ test("only the service can set the survey's address, and only for the survey", a
   await until(() => expect(opened).toHaveBeenCalledExactlyOnceWith('https://pesquisa.br'));
 });
 
+test('the service may explain a message after sending it', async () => {
+  const { tell, wire, settled, messages } = await start();
+  tell(CHAT_HANDLED.message, wire({ content: 'Olá, #NOME#!', indicatorID: 77 }));
+  await settled();
+  const indicatorReplacements = [{ replaceFrom: '#NOME#', replaceTo: 'Marina' }];
+  const indicatorActions = [{ type: 'link', action: 'https://kovara.example', label: 'Ver' }];
+  tell(CHAT_HANDLED.indicators, { indicatorsParams: [{ indicatorID: 77, indicatorReplacements, indicatorActions }] });
+  await until(() => expect(messages()).toMatchObject([{ text: 'Olá, Marina!', buttons: [{ label: 'Ver' }] }]));
+});
+
 test('a button can only do what is allowed for buttons', async () => {
   const { broker, attendance, session, wire, alert, own } = await start();
   const message = wire({});
