@@ -104,6 +104,6 @@ export function sectionsOf(home: ShopHome): Section[] {
     load: () => shortcutsOf(home),
     toCard: traced('quickAccess', (shortcut) => shortcut),
   });
-  const sections = ids.flatMap((id) => (rows[id] ? { ...rows[id], ...headingOf(home, id) } : []));
+  const sections = [...new Set(ids)].flatMap((id) => (rows[id] ? { ...rows[id], ...headingOf(home, id) } : []));
   return [...sections.slice(0, 1), shortcuts, ...sections.slice(1)];
 }

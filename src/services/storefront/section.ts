@@ -33,6 +33,13 @@ interface ShopSection<T>
 
 const views = { cards: Cards, banners: Banners, tiles: Tiles };
 
+/** The bank's lists may contain the same thing twice, for example a banner's picture with two destinations. */
+const withOwnIds = (cards: CardEntry[]): CardEntry[] =>
+  cards.map((card, place) => {
+    const isRepeated = cards.findIndex(({ id }) => id === card.id) < place;
+    return isRepeated ? { ...card, id: `${card.id} ${place}` } : card;
+  });
+
 /** A row of cards from one of the bank's lists. Leaves out cards for screens that don't exist on this phone. */
 export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...section }: ShopSection<T>): Section {
   return {
@@ -40,7 +47,7 @@ export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...s
     look,
     isRow: true,
     async load(): Promise<Shelf> {
-      const cards = (await load()).slice(0, count).map(toCard);
+      const cards = withOwnIds((await load()).slice(0, count).map(toCard));
       if (cards.length === 0 || cards.some(isOffered)) return { size, cards };
       // The screens of other bundles are only known after asking them.
       await askBundles();
