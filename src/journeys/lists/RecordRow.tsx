@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 
 interface Props {
   title: string;
-  /** Set it for titles that must not be cut off on small phones. */
+  /** Set it if titles and the labels of values must not be cut off on small phones. */
   titleLines?: number;
   /** "- R$ 50,00" */
   amount: string;
@@ -64,7 +64,7 @@ export function RecordRow(props: Props) {
         left || right ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place
           <View key={place} style={styles.line}>
-            <Text numberOfLines={1} style={[detail, styles.left, tint]}>
+            <Text numberOfLines={right ? titleLines : 1} style={[detail, styles.left, tint]}>
               {left && markGaps(left)}
             </Text>
             {right ? <Text style={[detail, tint]}>{markGaps(right)}</Text> : null}

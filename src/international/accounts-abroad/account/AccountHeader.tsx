@@ -9,7 +9,7 @@ export function AccountHeader() {
   const { siglaPais, nomeAgencia, numeroConta, moeda } = useConta();
   const { balance } = useRotulos();
   return (
-    <View style={{ paddingHorizontal: 16, gap: 12 }}>
+    <View style={{ paddingTop: 16, paddingHorizontal: 16, gap: 12 }}>
       <Flag countryCode={siglaPais} branchName={nomeAgencia} branchNumber={numeroConta} currency={moeda} />
       <View>
         <Caption>{balance}</Caption>

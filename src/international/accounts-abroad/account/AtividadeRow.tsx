@@ -17,5 +17,7 @@ export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string
 /** Groups the entries by day, keeping their order. */
 export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
   const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
-  return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf: ({ data }) => write.format(DateUtil.newDate(data)) });
+  // In Portuguese, weekdays begin with a small letter, but headings with a capital one.
+  const titleOf = ({ data }: Atividade) => write.format(DateUtil.newDate(data)).replace(/^./, (first) => first.toUpperCase());
+  return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf });
 }

@@ -3,12 +3,13 @@ import { useAnswer } from '@/core/query';
 import type { Operation } from '@/core/request';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
+import { Title } from '@/design-system/components/text/Title';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import type { Item } from '../operations';
 
 interface Props {
-  title: string;
+  question: string;
   /** Loads the list. */
   list: Operation<void, Item[]>;
   /** The customer's earlier choice, if they have come back to this step. */
@@ -18,21 +19,22 @@ interface Props {
 }
 
 /** A step with a list from the bank. The first entry is preselected. */
-export function ChoiceStep({ title, list, chosen, onNext, onClose }: Props) {
+export function ChoiceStep({ question, list, chosen, onNext, onClose }: Props) {
   const rotulos = useRotulos();
   const items = useAnswer(list);
   const [own, choose] = useState(chosen);
   const key = own ?? items.data?.[0]?.chave;
   return (
     <AbroadScreen
-      title={title}
+      title={rotulos.solicitarCartao}
       onClose={onClose}
       footer={<Button label={rotulos.continuar} width="auto" disabled={!key} onPress={() => key && onNext(key)} />}
     >
+      <Title>{question}</Title>
       <LoadedAbroad query={items}>
         {(known) => (
           <RadioButtonGroup
-            accessibilityLabel={title}
+            accessibilityLabel={question}
             options={known.map(({ chave, valor }) => ({ id: chave, label: valor }))}
             selectedId={key}
             onSelect={choose}

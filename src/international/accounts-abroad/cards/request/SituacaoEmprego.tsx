@@ -9,7 +9,7 @@ export default function SituacaoEmprego(props: FlowProps) {
   const { draft, next } = useFlow(requestFlow, props);
   return (
     <ChoiceStep
-      title={situacaoEmprego}
+      question={situacaoEmprego}
       list={getListaSituacaoEmprego}
       chosen={draft.codigoSituacaoEmprego}
       onNext={(codigoSituacaoEmprego) => void next({ codigoSituacaoEmprego })}

@@ -9,7 +9,7 @@ export default function SituacaoHabitacional(props: FlowProps) {
   const { draft, next } = useFlow(requestFlow, props);
   return (
     <ChoiceStep
-      title={situacaoHabitacional}
+      question={situacaoHabitacional}
       list={getListaSituacaoHabitacional}
       chosen={draft.codigoEstadoHabitacao?.toString()}
       onNext={(key) => void next({ codigoEstadoHabitacao: Number.parseInt(key, 10) })}

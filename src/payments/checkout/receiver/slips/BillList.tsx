@@ -33,7 +33,7 @@ export default function BillList({ navigation, route }: ScreenProps<{ covenantDa
         empty={{
           iconName: 'file-dollar',
           title: 'Nenhum boleto aqui',
-          text: 'Os boletos do convênio aparecem conforme a situação de cada um.',
+          text: kind?.empty ?? 'Os boletos que você emitir aparecem aqui.',
         }}
         renderRow={(bill) => (
           <RecordRow

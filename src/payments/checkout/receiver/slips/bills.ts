@@ -8,12 +8,32 @@ import { type CovenantData, getBillPdfFile, type Instructions, type ListedBill, 
 
 const ERROR_SHARE_BILL = 'Não foi possível compartilhar o boleto. Tente de novo em instantes.';
 
-/** The available lists, with the state that each one contains. */
+/** The available lists, with the state that each one contains. `empty` says what will be in the list. */
 export const BILL_TYPES = {
-  open: { title: 'Boletos a vencer', icon: 'calendar-dollar', state: STATUS_CODE.NOT_PAID },
-  expired: { title: 'Boletos vencidos', icon: 'alarm-clock', state: STATUS_CODE.EXPIRATION },
-  paid: { title: 'Boletos pagos', icon: 'banking-bill-paid', state: STATUS_CODE.PAID },
-  cancelled: { title: 'Boletos cancelados', icon: 'bin', state: STATUS_CODE.CANCELLED },
+  open: {
+    title: 'Boletos a vencer',
+    icon: 'calendar-dollar',
+    state: STATUS_CODE.NOT_PAID,
+    empty: 'Os boletos que você emitir ficam aqui até o vencimento.',
+  },
+  expired: {
+    title: 'Boletos vencidos',
+    icon: 'alarm-clock',
+    state: STATUS_CODE.EXPIRATION,
+    empty: 'Aqui aparecem os boletos que não foram pagos até o vencimento.',
+  },
+  paid: {
+    title: 'Boletos pagos',
+    icon: 'banking-bill-paid',
+    state: STATUS_CODE.PAID,
+    empty: 'Assim que alguém pagar um boleto, ele aparece aqui.',
+  },
+  cancelled: {
+    title: 'Boletos cancelados',
+    icon: 'bin',
+    state: STATUS_CODE.CANCELLED,
+    empty: 'Aqui aparecem os boletos que você cancelar.',
+  },
 };
 export type BillType = keyof typeof BILL_TYPES;
 export const BILL_KINDS = Object.entries(BILL_TYPES) as [BillType, (typeof BILL_TYPES)[BillType]][];
