@@ -11,7 +11,7 @@ import { Frame } from '../frame/Frame';
 
 export function IntroTemplate({ params }: TemplateProps) {
   const styles = useStyles(IntroStyles);
-  const { positive, isError, icon = positive ? 'ui-success' : 'ui-information', lines } = params;
+  const { positive, isError, icon = positive ? 'check' : 'ui-information', lines } = params;
   const [hint, title, amount, description] = [params.hint, params.title, params.amount, params.description].map(asText);
   return (
     <Frame>

@@ -2,6 +2,7 @@
 import { View } from 'react-native';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { Image } from '@/design-system/components/icon/Image';
+import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { Tag } from '@/design-system/components/tag/Tag';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -26,6 +27,9 @@ export function TemplateListItem({ item }: { item: Params }) {
   const icon = asText(item.icon) ?? placeholderIcon(asText(item.placeholder));
   const rightIcon = asText(item.rightIcon) ?? (onPress && !centralized ? 'ui-chevron-small-right' : undefined);
   const [title, value] = [item.title, item.value].map(asText);
+
+  const isFact = title && value && !onPress && !source && !icon && !centralized && !badge && furtherLines(item).length === 0;
+  if (isFact) return <SimpleLine label={title} value={value} accessibilityLabel={accessibilityLabel} />;
 
   const Row = onPress ? PressArea : View;
   return (
