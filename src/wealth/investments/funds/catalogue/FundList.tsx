@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { Navigation } from '@/core/navigation';
 import { countOf } from '@/core/text';
 import { SearchField } from '@/design-system/components/field/SearchField';
+import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
@@ -29,8 +30,10 @@ const SHEET = 'FUND_FILTER';
 export function FundList({ funds, navigation, onRefresh }: Props) {
   const [filter, setFilter] = useState(NO_FILTER);
   const [search, setSearch] = useState('');
-  if (funds.length === 0)
-    return <Message iconName="business-graph-bar" title="Nenhum fundo disponível agora" text="Volte mais tarde." />;
+  if (funds.length === 0) {
+    const picture = <Illustration illustration="ilustração-fundos-indisponivel" size="small" />;
+    return <Message picture={picture} title="Nenhum fundo disponível agora" text="Volte mais tarde." />;
+  }
 
   const shown = filterFunds(funds, filter, search);
   const count = getFilterQuantity(filter);

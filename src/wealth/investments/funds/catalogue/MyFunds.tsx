@@ -1,6 +1,7 @@
 import { enabled } from '@/core/features';
 import { KovRenderer, type Navigation } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { Illustration } from '@/design-system/components/icon/Illustration';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -36,7 +37,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
             <HoldingRows products={products.filter(isFund)} navigation={navigation} />
           ) : (
             <Message
-              iconName="business-graph-bar"
+              picture={<Illustration illustration="nenhum-fundo" size="small" />}
               title="Você ainda não tem fundos"
               text="Veja os que combinam com o seu perfil."
               action={{ label: 'Ver sugestões', onPress: onInvest }}
