@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { SelectField } from '@/design-system/components/choice/SelectField';
+import { Illustration } from '@/design-system/components/icon/Illustration';
 import { Button } from '@/design-system/components/press/Button';
 import { type DocumentFiles, DocumentSlots } from '@/journeys/documents/DocumentSlots';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -20,7 +21,7 @@ function slotOf({ id, label, before, word, after = '' }: Side) {
 /** Asks for the pictures of a document, which depends on the route. They are sent as soon as the last one has been taken. */
 export default function PhotoScreen(props: TaskProps) {
   const task = useTask(props);
-  const { title, text, sides, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
+  const { title, text, sides, example, choice, load, onOpen } = SUBJECTS[props.route.name ?? ''];
   const query = useAskedOnce(() => load(task.client));
   const [chosen, setChosen] = useState<string>();
   const [files, setFiles] = useState<DocumentFiles>({});
@@ -61,6 +62,7 @@ export default function PhotoScreen(props: TaskProps) {
       <Loaded query={query}>
         {() => (
           <>
+            {example && <Illustration illustration={example} size="small" style={{ alignSelf: 'center' }} />}
             {choice && (
               <SelectField
                 label={choice.label}

@@ -28,6 +28,8 @@ interface PhotoSubject {
   title: string;
   text: string;
   sides: Side[];
+  /** An illustration of the document. */
+  example?: string;
   load(client: OpeningClient): Promise<{ options: DocumentOption[]; selected?: string }>;
   /** The list in which the customer chooses the type of document. `missing` is shown if they continue without choosing. */
   choice?: { label: string; placeholder: string; missing: { title: string; text: string } };
@@ -105,7 +107,12 @@ const proofChoice = {
 export const SUBJECTS: Record<string, PhotoSubject> = {
   DocumentPhotosScreen: identity,
   RegisteredDocumentPhotoScreen: registeredIdentity,
-  TeenDocumentPhotoScreen: { ...registeredIdentity, text: 'Basta a frente, com a sua foto.', sides: [FRONT] },
+  TeenDocumentPhotoScreen: {
+    ...registeredIdentity,
+    text: 'Basta a frente, com a sua foto.',
+    sides: [FRONT],
+    example: 'rg_jovem_frente',
+  },
 
   IncomeProofScreen: {
     title: 'Comprove sua renda',
