@@ -76,7 +76,7 @@ export interface Hiring<Draft> extends Partial<Confirmation<Draft>> {
   /** Added to the bank's message about a wrong password. */
   wrongPassword?: string;
   /** Sends the order. The answer is passed to the result screen as parameters. */
-  send(draft: Draft, password: string, cardCode?: string): Promise<object>;
+  send(draft: Draft, password: string): Promise<object>;
   /** Called after a successful order, without waiting for it. */
   after?(draft: Draft): Promise<unknown>;
   /** Shows a message of its own if the order is refused. Returns true if it has done so. */

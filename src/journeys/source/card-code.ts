@@ -2,22 +2,15 @@ import { readSecret, takeSecret } from '@/core/user';
 import { askSecret } from '../order/askSecret';
 import type { PaymentSource } from './source';
 
-/**
- * Asks for a card's security code and resolves to its handle. `card` starts with the brand or number, because some brands have
- * longer codes.
- */
-export const askSecurityCode = (card = '') =>
-  askSecret({
-    title: 'Confirme o CVV',
-    text: 'Digite o código de segurança (CVV) situado na parte de trás do cartão.',
-    label: 'CVV',
-    length: /amex|^3[47]/i.test(card) ? 4 : 3,
-  });
-
 /** If the source is a card that is charged at once, asks for its security code. Resolves to undefined if the customer cancels. */
 export async function askCardCode<S extends PaymentSource>(source: S): Promise<S | undefined> {
   if (!source.card || source.inInstalments) return source;
-  const cvv = await askSecurityCode(source.card.brand);
+  const cvv = await askSecret({
+    title: 'Confirme o CVV',
+    text: 'Digite o código de segurança (CVV) situado na parte de trás do cartão.',
+    label: 'CVV',
+    length: /amex/i.test(source.card.brand ?? '') ? 4 : 3,
+  });
   return cvv ? { ...source, cvv } : undefined;
 }
 

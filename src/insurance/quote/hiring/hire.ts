@@ -1,8 +1,6 @@
-import { readSecret, takeSecret } from '@/core/user';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
-import { askSecurityCode } from '@/journeys/source/card-code';
 import { run } from '@/journeys/task/run';
 import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
@@ -26,23 +24,19 @@ export async function hire<Draft extends QuoteDraft>({
   if (problem) return showMessage(problem);
   if (mayHire && !(await run(() => mayHire(draft), tellFailure))) return;
 
-  const asksCode = draft.payment?.method.asksCardCode;
-  const code = asksCode ? await askSecurityCode(draft.payment?.source.label) : '';
-  if (code === undefined) return;
-
   const ordered = action(draft);
   const signed = () =>
     sign({
       title: labelOf(ordered),
       tell,
       send: (password) =>
-        send(draft, password, readSecret(code)).catch((error) => {
+        send(draft, password).catch((error) => {
           if (wrongPassword && isWrongPassword(error)) error.subject = [error.subject, wrongPassword].filter(Boolean).join(' ');
           throw error;
         }),
     });
   const unsigned = () => order({ tell, send: () => send(draft, '') });
-  const ending = await (isUnsigned ? unsigned() : signed()).finally(() => takeSecret(code));
+  const ending = await (isUnsigned ? unsigned() : signed());
   if (ending.kind !== 'done' && ending.kind !== 'unknown') return;
   if (ending.kind === 'done') {
     // Each product's result screen knows the answer of its `send`.

@@ -25,8 +25,6 @@ export interface PaymentMethod {
   tag?: string;
   /** The day is chosen on the payment step, not separately. */
   asksDay?: boolean;
-  /** The card's security code is asked for when signing, and never stored. */
-  asksCardCode?: boolean;
 }
 
 export interface InstalmentPlan {
