@@ -38,7 +38,7 @@ const LineBodyStyles = createStyles((tokens) => ({
   // Value and arrow are aligned with the first line of text.
   first: { alignItems: 'baseline' },
   raised: { marginTop: -1.5 },
-  imageWidth: tokens.SizeXlarge,
+  imageSide: tokens.SizeXlarge,
   iconColor: tokens.ColorIconHighlight,
   softColor: tokens.ColorTextSoft,
   errorColor: tokens.ColorTextCritical,
@@ -88,7 +88,12 @@ export function LineBody(props: Props) {
         <Icon color={styles.iconColor} {...prefixIconProps} style={[styles.prefix, place, prefixIconProps.style]} />
       )}
       {prefixImageProps && (
-        <Image width={styles.imageWidth} {...prefixImageProps} style={[styles.prefix, place, prefixImageProps.style]} />
+        <Image
+          width={styles.imageSide}
+          height={styles.imageSide}
+          {...prefixImageProps}
+          style={[styles.prefix, place, prefixImageProps.style]}
+        />
       )}
       {children ? (
         <View style={styles.content}>

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { type LogEntry, setLogCallback } from '../../log';
-import { getLineTypeData, getLineTypeStatus, NavigationDataList } from '.';
+import { getLineTypeData, getLineTypeStatus, NavigationDataList, NavigationLine } from '.';
 
 afterEach(() => setLogCallback(() => {}));
 
@@ -17,6 +17,14 @@ describe("a line's value", () => {
     expect(getLineTypeData(value as any)).toBe(data);
     expect(getLineTypeStatus(value as any)).toBe(status);
   });
+});
+
+it('draws an image without a given size as a square, not without a height', () => {
+  const source = { base64: 'iVBORw0KGgo=' };
+  render(<NavigationLine label="Serra Azul" prefixImageProps={{ source, accessibilityLabel: 'Logo' }} onPress={() => {}} />);
+  const { width, height } = getComputedStyle(screen.getByLabelText('Logo'));
+  expect(Number.parseInt(height, 10)).toBeGreaterThan(0);
+  expect(height).toBe(width);
 });
 
 describe('NavigationDataList', () => {

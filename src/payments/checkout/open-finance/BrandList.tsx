@@ -7,6 +7,8 @@ import { Message } from '@/journeys/pages/Message';
 import { inOwnWords } from '../shared/failure';
 import { type Brand, getAllBrandList, isOPFAccepted } from './operations';
 
+const LOGO = { width: 32, height: 32 };
+
 const loadBrands = async () => (await inOwnWords(getAllBrandList)()).filter(isOPFAccepted);
 
 /** A list of institutions that can make the payment. It scrolls and has margins by itself. */
@@ -28,7 +30,7 @@ export function BrandList({ onChoose }: { onChoose(brand: Brand): void }) {
             <NavigationLine
               chevron
               label={brand.nome}
-              prefixImageProps={brand.logoBase64 ? { source: { base64: brand.logoBase64 } } : undefined}
+              prefixImageProps={brand.logoBase64 ? { source: { base64: brand.logoBase64 }, ...LOGO } : undefined}
               prefixIconProps={brand.logoBase64 ? undefined : { name: 'bank-2' }}
               onPress={() => onChoose(brand)}
             />
