@@ -1,4 +1,4 @@
-import { brandOf, issueTransfer } from '@/payments/checkout/open-finance/sandbox';
+import { brandOf, issueTransfer, withLogo } from '@/payments/checkout/open-finance/sandbox';
 import { detailsOfCharge } from '@/payments/checkout/register/attempts/sandbox';
 import { personOfAccount, personOfKey } from '@/pix/shared/sandbox';
 import { ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
@@ -70,15 +70,16 @@ export const answers = [
     },
     { fields: { dataPrevistoPagamento: ANY, textoInformativoPagamentoInstantaneo: ANY, codigoOperacao: 'ITP-P2P' } },
   ),
-  answer(itpService.getPaymentData, ({ body: { numeroSolicitacaoPagamento: number }, bank, customer }) => {
+  answer(itpService.getPaymentData, async ({ body: { numeroSolicitacaoPagamento: number }, bank, customer }) => {
     const request = requests(customer).get(Number(number));
     if (!request) throw refuse(422, 'Não encontramos esta transferência');
     const { textoInformativoPagamentoInstantaneo, numeroMarcaParticipanteOpenbankingDebito } = request;
     const details = detailsOfCharge(bank, customer, Number(number));
+    const brand = brandOf(numeroMarcaParticipanteOpenbankingDebito);
     return {
       ...details,
       ...texts[details.codigoEstadoPagamento],
-      marca: brandOf(numeroMarcaParticipanteOpenbankingDebito),
+      marca: brand && (await withLogo(brand)),
       textoInformativoPagamentoInstantaneo,
     };
   }),
