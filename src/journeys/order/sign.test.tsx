@@ -1,10 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gateway } from '@/core/request';
-import { writeReais } from '@/core/text';
+import { Money } from '@/core/text';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
+import { actionOf } from '../movement/movement';
 import { pretendKit } from '../testing';
 import type { DeviceProof } from './proveDevice';
 import { checkDevice } from './sandbox';
@@ -36,8 +37,8 @@ async function typePassword(password: string) {
   fireEvent.click(screen.getByText('CONFIRMAR'));
 }
 
-test('an operation is sent once, with the right password', async () => {
-  const { signed } = await start();
+test('an operation is sent once, with the right password, also if its name contains a dash', async () => {
+  const { signed } = await start('marina', 'Contratar Vida — Essencial');
   await typePassword('99999999');
   await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
   expect(paid).not.toHaveBeenCalled();
@@ -55,12 +56,15 @@ test('closing the password sheet signs nothing', async () => {
   expect(paid).not.toHaveBeenCalled();
 });
 
-test('nobody signs an amount that the bank has not sent', async () => {
-  const { customer, signed } = await start('marina', `Pagar ${writeReais(undefined)}`);
-  expect(await signed).toEqual({ kind: 'given up' });
-  expect(customer.saw).toEqual([expect.stringContaining('O banco não enviou todos os dados')]);
-  expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
-});
+test.each([undefined, { monthly: Money.cents(undefined as never) }])(
+  'nobody signs an amount that the bank has not sent',
+  async (amount) => {
+    const { customer, signed } = await start('marina', actionOf({ does: 'hire', amount }));
+    expect(await signed).toEqual({ kind: 'given up' });
+    expect(customer.saw).toEqual([expect.stringContaining('O banco não enviou todos os dados')]);
+    expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();
+  },
+);
 
 test("a phone that hasn't been released must be released before the password is requested", async () => {
   const { leaves, signed } = await start('otavio');

@@ -1,7 +1,6 @@
 import { passGate } from '@/core/authorisation';
 import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
-import { GAP } from '@/core/text';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { alertError } from '../task/run';
@@ -30,12 +29,14 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<Se
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
+/** "Pagar —" or "Contratar por — ao mês". Between words, the dash belongs to a name or a text from the bank. */
+const LACKS_AMOUNT = /—( ao mês)?$/;
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
   const { title, typed, checksDevice = true } = signature;
-  if (title.includes(GAP)) {
+  if (LACKS_AMOUNT.test(title)) {
     takeSecret(typed?.secret ?? '');
     alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
     return GIVEN_UP;
