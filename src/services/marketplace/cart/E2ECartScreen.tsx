@@ -27,7 +27,7 @@ const EVENT_CART_SCREEN_CATEGORY_KEY = 'CartScreen';
 
 export default function E2ECartScreen({ navigation }: ScreenProps) {
   const query = useCart();
-  const cart = KovUser.isUserLoggedIn() ? query.data : {};
+  const cart = KovUser.isUserLoggedIn() ? query.data : { valorTotalProduto: 0 };
   return (
     <ScreenContainer header={<MarketHeader title="Carrinho" navigation={navigation} category={EVENT_CART_SCREEN_CATEGORY_KEY} />}>
       {query.error ? (
@@ -53,7 +53,7 @@ const Empty = ({ navigation }: { navigation: Navigation }) => (
 );
 
 function Content({ cart, navigation }: { cart: Cart; navigation: Navigation }) {
-  const { listaItemCarrinho: items = [], valorTotalProduto = 0, valorDesconto = 0, textoCodigoCupom } = cart;
+  const { listaItemCarrinho: items = [], valorTotalProduto, valorDesconto = 0, textoCodigoCupom } = cart;
   const parcels = useMemo(
     () =>
       items.map((item) => ({

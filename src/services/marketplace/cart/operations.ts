@@ -13,7 +13,7 @@ export interface CartItem extends Product {
 /** Amounts are in reais. */
 export interface Cart {
   listaItemCarrinho?: CartItem[];
-  valorTotalProduto?: number;
+  valorTotalProduto: number;
   valorDesconto?: number;
   textoCodigoCupom?: string;
 }

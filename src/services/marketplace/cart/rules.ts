@@ -16,7 +16,7 @@ export const isShort = ({ quantidadeProduto, quantidadeDisponivelProduto = Numbe
   quantidadeProduto > quantidadeDisponivelProduto;
 
 /** In cents. Includes delivery if the customer has chosen it. */
-export function totalOf({ valorTotalProduto = 0, valorDesconto = 0 }: Cart, freight?: FreightOption): Cents {
+export function totalOf({ valorTotalProduto, valorDesconto = 0 }: Cart, freight?: FreightOption): Cents {
   const goods = Money.minus(Money.cents(valorTotalProduto), Money.cents(valorDesconto));
   return Money.sum([goods, Money.cents(freight?.valorFrete ?? 0)]);
 }

@@ -6,18 +6,18 @@ import type { Product } from './records';
 
 /** A product's price, its earlier price and the cashback. Lists can show thousands of these. */
 export function Price({ product, large = false }: { product: Product; large?: boolean }) {
-  const { valorPrecoOriginalProduto = 0, porcentagemCashbackItemProduto: cashback } = product;
-  const price = product.valorPrecoFimProduto ?? valorPrecoOriginalProduto;
+  const { valorPrecoOriginalProduto: fullPrice, porcentagemCashbackItemProduto: cashback } = product;
+  const price = product.valorPrecoFimProduto ?? fullPrice;
   const styles = useStyles(PriceStyles);
   return (
     <>
       <Text style={large ? styles.largePrice : styles.price}>
         {keepFiguresWhole(inReais(price))}
-        {valorPrecoOriginalProduto > price && (
+        {(fullPrice ?? 0) > (price ?? 0) && (
           <>
             {'  '}
-            <Text accessibilityLabel={`Antes ${inReais(valorPrecoOriginalProduto)}`} style={styles.before}>
-              {keepFiguresWhole(inReais(valorPrecoOriginalProduto))}
+            <Text accessibilityLabel={`Antes ${inReais(fullPrice)}`} style={styles.before}>
+              {keepFiguresWhole(inReais(fullPrice))}
             </Text>
           </>
         )}
