@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import type { ProtectionProduct } from './operations';
+import { issuePolicy } from '@/insurance/policies/sandbox';
+import { dayText, startSandbox } from '@/sandbox';
+import { loadInsurances, type ProtectionProduct } from './operations';
 import { productTarget, productTiles, tabOfAll } from './targets';
 
 const products = (count: number) => Array.from({ length: count }, (_, at) => ({ title: `${at + 1}`, key: `${at}` }));
@@ -38,4 +40,16 @@ test('a product opens a screen of its bundle or an action of the phone', () => {
     type: 2,
     target: 'tela/x',
   });
+});
+
+test('after an early renewal, the customer is protected until the end of the new policy', async () => {
+  const { bank, logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const [policy] = marina.policies.filter(({ group }) => group === 'residencial');
+  const { plan, coverages, assistances, premiums, payments, ends: starts } = policy;
+  const terms = { group: 'residencial', plan, coverages, assistances, premiums, payer: payments.payer, starts } as const;
+  policy.renewedBy = issuePolicy(bank, marina, terms);
+  const { insurances } = await loadInsurances();
+  const description = `Protegido até ${dayText(policy.renewedBy.ends)}`;
+  expect(insurances.filter(({ activeTab }) => activeTab === 'residencial')).toMatchObject([{ description }]);
 });

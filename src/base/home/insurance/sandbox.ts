@@ -35,13 +35,16 @@ export const answers = [
     const now = bank.clock.now();
     function describe(policy: Policy) {
       if (!isCovered(policy, now)) return stateOf(policy, now).word;
-      return `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(policy.ends)}`;
+      const { ends } = policy.renewedBy ?? policy;
+      return `${isRenewable(bank, policy) ? 'Renove' : 'Protegido'} até ${dayText(ends)}`;
     }
     const all = policiesOf(bank, customer);
     const awaited = new Set(all.filter(({ awaits }) => awaits).map(({ group }) => group));
     const groups = groupsFor(customer).map((each) => {
       const policies = all.filter(({ group, awaits }) => group === each.tab && !awaits);
-      return { ...each, policy: policies.find((policy) => isRenewable(bank, policy)) ?? policies.at(-1) };
+      const policy =
+        policies.find((one) => isRenewable(bank, one)) ?? policies.findLast((one) => isCovered(one, now)) ?? policies.at(-1);
+      return { ...each, policy };
     });
     const [owned, offered] = [
       groups.filter(({ policy }) => policy),
