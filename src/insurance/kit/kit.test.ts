@@ -39,7 +39,7 @@ test('numbers get their lost leading zeros back', () => {
 test('a place is written without what is missing', () => {
   const town = { city: 'Brejinho', state: 'PE' };
   expect([writePlace({ ...town, district: 'Centro', cep: 1234567 }), writePlace({ ...town, cep: '' })]).toEqual([
-    'Centro - Brejinho/PE, 01.234-567',
+    'Centro, Brejinho/PE, 01.234-567',
     'Brejinho/PE',
   ]);
 });

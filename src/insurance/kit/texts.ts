@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { ifNumber, Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { placeOf } from '@/journeys/address/delivery';
 import { PostalCode } from '@/journeys/address/postal-code';
 import { writeCost } from '@/journeys/movement/cost';
 
@@ -27,10 +28,10 @@ interface Place {
   cep?: string | number;
 }
 
-/** "Asa Sul - Brasília/DF, 70.297-410". Addresses in small towns have no district. */
+/** "Asa Sul, Brasília/DF, 70.297-410". Addresses in small towns have no district. */
 export function writePlace({ district, city, state, cep }: Place): string {
-  const joined = (separator: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(separator);
-  return joined(', ', joined(' - ', district, joined('/', city, state)), PostalCode.writeWithDot(cep));
+  const place = placeOf({ textoBairro: district, textoMunicipioEndereco: city, siglaUf: state });
+  return [place, PostalCode.writeWithDot(cep)].filter(Boolean).join(', ');
 }
 
 /** Adds the leading zeros that a CPF or CNPJ has lost. */

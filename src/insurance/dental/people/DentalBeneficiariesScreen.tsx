@@ -18,7 +18,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
   const quote = useQuote<DentalDraft>(props);
   const query = usePeople(quote);
   const { data } = query;
-  const price = StringUtil.formatMoneyInReal(quote.draft.plans?.[0].valorPremioDesconto ?? 0);
+  const price = StringUtil.formatMoneyInReal(quote.draft.plans?.[0].valorPremioDesconto);
 
   function openForm(codigoTipoBeneficiario: number) {
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_AdicionarDependente_V2);

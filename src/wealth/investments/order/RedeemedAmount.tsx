@@ -46,7 +46,7 @@ export function RedeemedAmount({ available, value: { isAll }, onChange }: Props)
         <Switch
           label="Resgatar tudo"
           value={isAll}
-          disabled={available === 0}
+          disabled={!(available > 0)}
           onValueChange={(all) => onChange({ amount: all ? available : typed, isAll: all })}
         />
       </CardRows>
