@@ -76,8 +76,11 @@ async function walkHome(kind: Kind, context: TestContext): Promise<string[]> {
   async function returnTo({ name, mark }: Place, from: string) {
     let shown = await read();
     const isThere = () => mark.test(shown) && !DIALOG.test(shown);
+    // Some questions have to be answered.
+    const refuse = page.getByRole('dialog').getByRole('button', { name: /^cancelar$/i });
     for (let steps = 0; steps < 5 && !isThere(); steps += 1) {
-      await page.goBack();
+      if (await refuse.isVisible()) await refuse.click();
+      else await page.goBack();
       shown = await settle(shown, 3000);
     }
     expect(isThere(), `Going back to the ${name} from ${from} ends on:\n${shown}`).toBe(true);
