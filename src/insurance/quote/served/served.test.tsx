@@ -72,6 +72,22 @@ test("a described screen leaves out what it can't draw, and sends nothing until 
   expect(submit).toHaveBeenCalledWith({ motivo: ['3'] }, { tipo: 'submit' }, 'Continuar');
 });
 
+test('answers are kept at once, and a screen without anything to submit to says so', async () => {
+  const customer = pretendKit();
+  const options = [{ id: 'a', label: 'Casa' }];
+  const template = readTemplate({
+    tela: { rodape: { botoes: [{ titulo: 'Enviar', acao: { tipo: 'submit' } }] } },
+    itens: [{ tipo: 'pergunta', pergunta: { id: 'onde', title: 'Onde?', kind: 'choice', options } }],
+  });
+  const keep = vi.fn();
+  const query = { data: template, error: null, refetch() {} };
+  render(<ServedPage navigation={navigation()} query={query} initial={{ onde: ['gone'], outra: ['x'] }} onAnswer={keep} />);
+  await press('Casa');
+  expect(keep).toHaveBeenCalledExactlyOnceWith({ onde: ['a'], outra: ['x'] });
+  await press('Enviar');
+  expect(customer.saw).toEqual(['Não foi possível apresentar esta tela...']);
+});
+
 test("contacts are found despite their own spelling, and a screen doesn't need buttons", () => {
   const { items, screen } = adaptContactUsTemplate({
     tela: { rodape: {} },
