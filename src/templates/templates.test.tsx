@@ -339,6 +339,36 @@ test('typed text stays when its field is hidden for a while, and when a refresh 
   expect(requests().at(-1)?.requestParams).toMatchObject({ fone__ARRAY: ['4004', '4005'], recado: 'Com a Ana', fixo: '' });
 });
 
+test('if a refresh changes what the customer has agreed to, they have to agree again', async () => {
+  const form = (price: number) =>
+    described.screen(
+      'FormVIZ',
+      'T',
+      {
+        items: [
+          { type: 'selectField', name: 'a', useRefresh: true, optionsList: optionsFor(['x']) },
+          { type: 'checkbox', name: 'b', label: `Pago ${price} por mês` },
+        ],
+      },
+      {
+        footerParams: {
+          mainButton: { title: 'Enviar', action: described.goTo('two') },
+          type: { type: 'checkbox', label: `Aceito pagar ${price}` },
+        },
+      },
+    );
+  await describe({ start: form(10) });
+  await press('Aceito pagar 10');
+  await press('Pago 10 por mês');
+  gateway.at(fetchScreen, answering(200, form(20)));
+  await press('Selecione');
+  await press('Opção x');
+  await see('Aceito pagar 20');
+  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+  await press('Enviar');
+  await see('É necessário aceitar para avançar.');
+});
+
 test('in a form with tabs, the current tab determines what is checked and sent', async () => {
   const tabs = [
     { label: 'Agência', events: [{ type: 'hide', names: ['fone'] }] },

@@ -49,8 +49,8 @@ function Likable({ item }: ItemProps) {
 
 const Tags = ({ item }: ItemProps) => (
   <View style={wrapping}>
-    {recordsOf<Params>(item.tags).map(({ label, type }) => (
-      <Tag key={label} label={label} type={type} light />
+    {recordsOf<Params>(item.tags).map(({ label, type }, index) => (
+      <Tag key={index} label={label} type={type} light />
     ))}
   </View>
 );

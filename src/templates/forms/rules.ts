@@ -36,7 +36,8 @@ export function fieldKeysOf(items: Item[]): string[] {
   const keys = keysOf(items);
   return items.map((item, index) => {
     const start = entryOf(startValues, item.type) ? undefined : (item.value ?? item.initialValue ?? item.checked);
-    return `${keys[index]} ${start}`;
+    // A tick only counts for the text that the customer has read.
+    return `${keys[index]} ${start} ${item.type === 'checkbox' ? item.label : ''}`;
   });
 }
 

@@ -16,8 +16,20 @@ import { useSendChosen, useSubmit } from './gathering';
 
 const THUMB_UP = 1;
 
-/** Up to four buttons. Above them there may be a confirmation, a rating question, a total or some lines. */
-export function Footer({ params, lines }: { params?: FooterParams; lines?: Line[] }) {
+interface Props {
+  params?: FooterParams;
+  lines?: Line[];
+}
+
+/**
+ * Up to four buttons. Above them there may be a confirmation, a rating question, a total or some lines. If a refresh changes the
+ * text of the confirmation, for example its price, the customer has to confirm it again.
+ */
+export const Footer = (props: Props) => (
+  <ConfirmedFooter key={asText(normaliseFooter(props.params).confirmationCheckbox?.label)} {...props} />
+);
+
+function ConfirmedFooter({ params, lines }: Props) {
   const styles = useStyles(FooterStyles);
   const performer = usePerformer();
   const bind = useBindAction();

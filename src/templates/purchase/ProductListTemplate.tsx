@@ -16,11 +16,15 @@ const otherTypes = { ...smallTypes, title: TemplateSectionTitle };
 const centred = { alignSelf: 'center' } as const;
 const counter = { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 24, minHeight: 52 } as const;
 
+const mostOf = ({ maxQuantity }: Item) => numberOf(maxQuantity) ?? 99;
+
 /** A list of products with their quantities. Prices are in cents. The quantities are sent by name, as `globalVariable`. */
 export function ProductListTemplate({ params: { products, globalVariable = 'products' } }: TemplateProps) {
   const [changed, setChanged] = useState<Params>({});
   const rows = recordsOf<Item>(products);
-  const quantityOf = ({ name, quantity }: Item): number => entryOf(changed, name) ?? numberOf(quantity) ?? 1;
+  /** After a refresh, fewer may be available. */
+  const quantityOf = (product: Item): number =>
+    Math.min(entryOf(changed, product.name) ?? numberOf(product.quantity) ?? 1, mostOf(product));
   const priceOf = (product: Item) => Money.times(Money.fromCents(product.price), quantityOf(product));
 
   const goods = rows.filter(({ type }) => type === 'product');
@@ -61,7 +65,7 @@ function Quantity({ product, value, onChange }: { product: Item; value: number; 
       accessibilityLabel={`${says}: ${product.label}`}
       debounceTime={0}
       style={centred}
-      disabled={next < 0 || next > (numberOf(product.maxQuantity) ?? 99)}
+      disabled={next < 0 || next > mostOf(product)}
       onPress={() => onChange(next)}
     />
   );
