@@ -1,6 +1,6 @@
 import { withSlashes } from '@/core/date';
 import type { Navigation } from '@/core/navigation';
-import { inReais } from '@/core/text';
+import { inReais, StringUtil } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import { personName } from '../shared/words';
 import type { ChargePayment } from './operations';
@@ -10,7 +10,7 @@ export function PaymentRow({ payment, navigation }: { payment: ChargePayment; na
   const { valorPagamento, valorTarifaRecebedor: fee, nomeTipoPagamento: kind = '' } = payment;
   const name = personName(payment.nomePagador);
   const amount = valorPagamento ? inReais(valorPagamento) : '';
-  const feeText = fee ? `- ${inReais(fee)}` : 'sem tarifa';
+  const feeText = fee ? `- ${StringUtil.formatMoney(fee)}` : 'sem tarifa';
   const day = withSlashes(payment.dataPrevistoRepasse);
   return (
     <RecordRow
