@@ -95,7 +95,6 @@ export async function askMore({ event }: ClaimDraft): Promise<QuestionPage[]> {
     kind: KINDS[question.tipo],
     options: question.opcoes?.map(({ id, texto }) => ({ id: String(id), label: texto })),
     isOptional: question.opcional,
-    maxLength: question.tipo === ETypeAnswer.NUMBER ? 9 : undefined,
   }));
   return [{ title: 'Mais alguns detalhes', questions }];
 }

@@ -63,7 +63,7 @@ export function QuestionField({ question, isTitled, given = [], error, onChange 
       return (
         <NumberField
           {...field}
-          maxLength={question.maxLength ?? 3}
+          maxLength={question.maxLength ?? 9}
           value={text ? Number(text) : undefined}
           onChangeText={(typed) => onChange(typed ? [typed] : [])}
         />

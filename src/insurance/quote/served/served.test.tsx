@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import '@/ui-kit/register';
 import { KovLinking } from '@/core/files';
 import { KovRenderer } from '@/core/navigation';
-import { prepareStage, press, see } from '@/journeys/flow/testing';
+import { prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { pretendKit } from '@/journeys/testing';
 import * as exits from '../../kit/exits';
 import { onPressAction } from './actions';
@@ -52,6 +52,7 @@ test("a described screen leaves out what it can't draw, and sends nothing until 
         tipo: 'pergunta',
         pergunta: { id: 'motivo', title: 'Motivo', kind: 'choice', options: [{ id: '3', label: 'Vendi o imóvel' }] },
       },
+      { tipo: 'pergunta', pergunta: { id: 'ano', title: 'Ano da venda', kind: 'number' } },
     ],
   });
   const submit = vi.fn();
@@ -65,11 +66,12 @@ test("a described screen leaves out what it can't draw, and sends nothing until 
   );
   await see('R$ 10,00');
   await press('Continuar');
-  await see('Responda para continuar.');
+  expect(await see('Responda para continuar.')).toHaveLength(2);
   expect(submit).not.toHaveBeenCalled();
   await press('Vendi o imóvel');
+  await type('Ano da venda', '2019');
   await press('Continuar');
-  expect(submit).toHaveBeenCalledWith({ motivo: ['3'] }, { tipo: 'submit' }, 'Continuar');
+  expect(submit).toHaveBeenCalledWith({ motivo: ['3'], ano: ['2019'] }, { tipo: 'submit' }, 'Continuar');
 });
 
 test('answers are kept at once, and a screen without anything to submit to says so', async () => {
