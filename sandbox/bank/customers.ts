@@ -36,6 +36,8 @@ export interface User {
   mother?: string;
   /** The user key, which company employees and customers abroad log in with. */
   key?: string;
+  /** The profile photo in Base64. */
+  photo?: string;
   passwords: Passwords;
 }
 

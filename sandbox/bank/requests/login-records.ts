@@ -14,6 +14,7 @@ export const loginRecords = {
   PF: (customer: Customer, user: User = customer.users[0], account = customer.accounts[0]): LoginPF => ({
     mci: user.mci,
     nomeCliente: user.name,
+    imagemCliente: user.photo,
     agencia: digits(account.branch),
     conta: digits(account.number),
     titularidade: customer.users.indexOf(user) + 1,
@@ -27,6 +28,7 @@ export const loginRecords = {
     nomeUsuario: user.name,
     nomeEmpresa: customer.mainHolder.name,
     nomeCliente: customer.mainHolder.name,
+    imagemCliente: user.photo,
     mciPf: user.mci,
     mciPj: customer.mainHolder.mci,
     tipoConta: account.type,
@@ -34,10 +36,11 @@ export const loginRecords = {
     contas: customer.accounts.map(companyAccount),
     pilotAppsList: customer.pilots,
   }),
-  NC: ({ mainHolder: { document, mci, name }, pilots }: Customer): LoginNC => ({
+  NC: ({ mainHolder: { document, mci, name }, users: [user], pilots }: Customer): LoginNC => ({
     cpf: document,
     mci,
     nomeCliente: name,
+    imagemCliente: user.photo,
     pilotAppsList: pilots,
   }),
   AAI: ({ users: [user], mainHolder: { mci, name } }: Customer): LoginAAI => ({

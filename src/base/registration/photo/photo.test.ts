@@ -4,7 +4,7 @@ import { EventBus, LIRRA_CONSTANTS } from '@/core/events';
 import { QelParametersPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { pretendKit } from '@/journeys/testing';
-import { startSandbox } from '@/sandbox';
+import { loginRecords, startSandbox } from '@/sandbox';
 import { updatePhotoProfile } from './operations';
 import { ProfilePhoto } from './ProfilePhoto';
 
@@ -19,6 +19,7 @@ test('a new photo appears everywhere; after a failure nothing changes', async ()
   expect(ProfilePhoto.profileImageSource()).toEqual({ base64: 'Zm90bw==' });
   expect(accounts.getAllClient()[0]).toMatchObject({ image: 'Zm90bw==', accounts: [{ image: 'Zm90bw==' }] });
   expect(onChange).toHaveBeenCalledOnce();
+  expect(loginRecords.PF(bank.customers.marina).imagemCliente).toBe('Zm90bw=='); // for a login on another phone
 
   bank.misbehave(updatePhotoProfile, 'fail');
   await ProfilePhoto.updateProfilePhoto('b3V0cmE=');

@@ -1,7 +1,8 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
 import { OWN_BANK } from '@/core/text';
 import { matchesText } from '@/design-system/search/matchesText';
-import { ANY, answer, type Customer, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import { photoAt } from '../destination/sandbox';
 import {
   deleteFavoriteTransfer,
   type FavoriteTransfer,
@@ -61,8 +62,15 @@ const favouritesOf = (customer: Customer) =>
       : [],
   }));
 
+const photoOf = (bank: Bank, { bancoDestino = '', agenciaDestino = '', contaDestino = '' }: Partial<PreviousTransfer>) =>
+  OWN_BANK.is(bancoDestino) ? photoAt(bank, { agenciaDestino, contaDestino }) : undefined;
+
 export const answers = [
-  answer(requestLastTransfers, ({ customer }) => ({ centralTransferencias: { transferencias: recentsOf(customer) } })),
+  answer(requestLastTransfers, ({ bank, customer }) => ({
+    centralTransferencias: {
+      transferencias: recentsOf(customer).map((transfer) => ({ ...transfer, fotoCliente: photoOf(bank, transfer) })),
+    },
+  })),
   answer(
     fetchAccountsByName,
     ({ body, customer }) => ({
@@ -72,8 +80,16 @@ export const answers = [
     }),
     { fields: { nome: ANY } },
   ),
-  answer(requestFavoriteTransfers, ({ customer }) => ({
-    menuTransacoesFavoritas: { listaDeItensDoMenu: favouritesOf(customer).list },
+  answer(requestFavoriteTransfers, ({ bank, customer }) => ({
+    menuTransacoesFavoritas: {
+      listaDeItensDoMenu: favouritesOf(customer).list.map((favourite) => {
+        const account = new URLSearchParams(favourite.acao.split('?')[2]);
+        const [bancoDestino, agenciaDestino, contaDestino] = ['banco', 'dependenciaDestino', 'numeroContratoDestino'].map(
+          (name) => account.get(name) ?? '',
+        );
+        return { ...favourite, imagemBase64: photoOf(bank, { bancoDestino, agenciaDestino, contaDestino }) };
+      }),
+    },
   })),
   answer(
     deleteFavoriteTransfer,

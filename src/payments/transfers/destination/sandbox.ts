@@ -18,6 +18,12 @@ export const accountHere = (bank: Bank, { agenciaDestino, contaDestino }: Accoun
     .flatMap(({ accounts }) => accounts)
     .find(({ branch, number }) => plain(branch) === plain(agenciaDestino) && plain(number) === plain(contaDestino));
 
+/** The profile photo of the person who receives. Companies have none. */
+export function photoAt(bank: Bank, destination: AccountHere): string | undefined {
+  const owner = accountHere(bank, destination)?.owner;
+  return owner?.mode === 'PF' ? owner.users[Number(destination.titularidade_destino ?? 1) - 1]?.photo : undefined;
+}
+
 export const EMERGENCY_AID = '73';
 
 interface Visit {
@@ -73,12 +79,16 @@ export const answers = [
     findProfile,
     ({ body, bank }) => {
       const account = accountHere(bank, body);
-      return { centralTransferencias: { nomeClienteDestino: account && holdersOf(account).toUpperCase() } };
+      const nomeClienteDestino = account && holdersOf(account).toUpperCase();
+      return { centralTransferencias: { nomeClienteDestino, fotoClienteDestino: photoAt(bank, body) } };
     },
     namesAccountHere,
   ),
-  // None of the sample customers has a photo.
-  answer(findPhoto, () => ({ centralTransferencias: {} }), namesAccountHere),
+  answer(
+    findPhoto,
+    ({ body, bank }) => ({ centralTransferencias: { fotoClienteDestino: photoAt(bank, body) } }),
+    namesAccountHere,
+  ),
   ...Object.entries(findBeneficiary).map(([way, operation]) =>
     answer(
       operation,
