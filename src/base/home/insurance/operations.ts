@@ -6,8 +6,6 @@ export interface InsuranceCard {
   activeTab: string;
   /** The date on which it ends, such as "Até 12/10/2027", or its price. */
   description?: string;
-  /** True if the customer already has it. */
-  isOwned?: boolean;
 }
 
 /** A kind of protection that the customer has or could have. */

@@ -28,7 +28,6 @@ export const answers = [
         title: policy.product,
         activeTab: policy.group,
         description: stateOf(policy, bank.clock.now()).word,
-        isOwned: true,
       })),
   })),
   answer(findInsurances, ({ customer, bank }) => {
@@ -54,7 +53,6 @@ export const answers = [
       title: product,
       activeTab: tab,
       description: policy ? describe(policy) : `A partir de ${writeReais(from)} por mês`,
-      isOwned: Boolean(policy),
     });
     return {
       insurances: [...owned.map(cardOf), ...bondsCard(customer), ...offered.map(cardOf)],

@@ -12,7 +12,7 @@ export const luckyNumber = ({ id }: Bond) => String((id * 7919) % 1_000_000).pad
 export function bondsCard({ bonds }: Customer) {
   const { length } = bonds.filter(({ ended }) => !ended);
   const description = countOf(length, 'título ativo', 'títulos ativos');
-  return length ? [{ title: 'Capitalização', activeTab: BONDS_TAB, description, isOwned: true }] : [];
+  return length ? [{ title: 'Capitalização', activeTab: BONDS_TAB, description }] : [];
 }
 
 export function findBond({ bonds }: Customer, id: unknown): Bond {
