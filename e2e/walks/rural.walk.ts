@@ -43,6 +43,7 @@ test('a farmer requests credit for soy beans and sends the deed, then signs the 
   await fill('Informe o CPF', '12345678909');
   await button(/^consultar$/i).click();
   await page.getByText('Marina Duarte Alves').waitFor();
+  await page.waitForTimeout(400); // it's the same button, which takes a press sooner than this for a double tap
   await continueFrom('Quem dá assistência técnica?');
   await button(/^confirmar$/i).click();
   await continueFrom('Quando você quer pagar?');
