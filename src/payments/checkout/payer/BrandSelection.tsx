@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isWithoutConsult } from '@/core/authorisation/status';
 import { Message } from '@/journeys/pages/Message';
 import { BrandList } from '../open-finance/BrandList';
 import { CheckoutScreen } from './CheckoutScreen';
@@ -20,7 +21,7 @@ export default function BrandSelection(props: CheckoutProps) {
           isAllowed === false && (
             <Message
               iconName="locked-device"
-              title="Dispositivo não liberado"
+              title={isWithoutConsult() ? 'Dispositivo não consultado' : 'Dispositivo não liberado'}
               action={{ label: 'Tentar de novo', onPress: check }}
             />
           )

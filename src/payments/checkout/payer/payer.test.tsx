@@ -1,6 +1,7 @@
 import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { consumerCreditScreens } from '@/bundles/base/screens';
+import { readDeviceStatus } from '@/core/authorisation/status';
 import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { KovLinking } from '@/core/files';
@@ -431,6 +432,17 @@ test("if the phone's release hasn't been checked yet, the bank is asked", async 
   KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
   KovNavigation.navigation?.push('CheckoutPayment', { solicitationNumber: everyWay });
   await see('Débito em conta');
+});
+
+test("if that fails, the phone isn't called blocked", async () => {
+  await enter({}, 'Start');
+  KovUser.statusAuthorizationFinancialTransactions = 'SEM_CONSULTA';
+  gateway.at(readDeviceStatus, answering(503, {}));
+  pushScreen('CheckoutPixPaymentScreen', { solicitationNumber: everyWay });
+  await press('Pagar com Open Finance');
+  await see(/^Não foi possível consultar a situação deste dispositivo/);
+  expect(screen.queryByText(/^Que pena!/)).toBeNull();
+  expect(screen.queryByText('Dispositivo não liberado')).toBeNull();
 });
 
 test("what can't be paid explains why, and a link only contains the number", async () => {

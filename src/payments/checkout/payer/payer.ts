@@ -1,7 +1,8 @@
 // What this customer and phone may do in the checkout.
 
 import { KovAccountType } from '@/core/accounts';
-import { askStatus, isAuthorized, isUnsettled } from '@/core/authorisation/status';
+import { alertWithoutConsult } from '@/core/authorisation/gate';
+import { askStatus, isAuthorized, isUnsettled, isWithoutConsult } from '@/core/authorisation/status';
 import { missingNeed } from '@/core/bundles';
 import { DeviceUtils } from '@/core/device/DeviceUtils';
 import { KovRenderer } from '@/core/navigation';
@@ -41,11 +42,16 @@ const releaseDevice = () => KovRenderer.render('tela/AutorizacaoParaTransacoesFi
 
 /**
  * Stricter than the usual check: a recently released phone can't pay here. If the result is false, the customer has been told,
- * and sent to release the phone.
+ * and sent to release the phone if that helps.
  */
 export async function mayPay(): Promise<boolean> {
   if (isUnsettled() && !(await run(askStatus))) return false;
   if (DeviceUtils.isAuthorizedDevice()) return true;
+  if (isWithoutConsult()) {
+    // The phone may well have been released, so don't send the customer to release it.
+    alertWithoutConsult();
+    return false;
+  }
   tellInSheet({
     id: 'checkout/device',
     icon: 'locked-device',
