@@ -18,7 +18,7 @@ import { run } from '@/journeys/task/run';
 import { choiceOf, LimitChoice } from '../limits/LimitChoice';
 import { checkLimit } from '../limits/limits';
 import { CardCarousel } from '../pages/CardCarousel';
-import { faceOf, limitOf, openConfirmation, saveConfiguration } from './configuration';
+import { faceOf, limitOf, loadCompanyCards, openConfirmation, saveConfiguration } from './configuration';
 import { InvoiceSettingsFields } from './InvoiceSettingsFields';
 import { type CardConfiguration, CompanyCardLimitService, type Holder, type LimitRequestKey } from './operations';
 
@@ -102,7 +102,11 @@ function Form({ loaded, maxLimit, request, navigation }: FormProps) {
 
   const confirmActivation = () => goOn(() => run(() => openConfirmation(request, navigation)));
   // The next screen changes the same cards, so the customer mustn't return to this screen's outdated copies.
-  const openCommonSettings = () => goOn(() => navigation.replace('CompanyCardCommonSettings', { params: { cards, ...request } }));
+  const openCommonSettings = () =>
+    goOn(async () => {
+      const all = await run(() => loadCompanyCards(request));
+      if (all) navigation.replace('CompanyCardCommonSettings', { params: { cards: all, ...request } });
+    });
 
   return (
     <ScreenContainer header={header} footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}>

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { issueCard } from '@/sandbox';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { CompanyCardLimitService } from './operations';
 import { prepareGrant } from './sandbox';
@@ -10,8 +11,10 @@ prepareCards();
 
 const { changeAccountCardAsync, requestCardConfirm } = CompanyCardLimitService;
 
-async function configure() {
+async function configure(hasTwoHolders = false) {
   const { customer } = await logInWithCard('aurora');
+  const second = { owner: customer, holder: customer.users[1], name: 'Kovara Filial', ending: '4242', limit: 100_000 };
+  if (hasTwoHolders) issueCard(second);
   await openCards('CompanyCardHolders');
   await press(customer.users[0].name);
   await see('Função crédito');
@@ -34,23 +37,23 @@ test('the visible card is checked and saved before the confirmation, and at leas
   await see('Pedir 80000');
 });
 
-test('common settings only apply to cards with a shared invoice, and a failed save stops there', async () => {
-  const customer = await configure();
+test("common settings apply to all holders' cards with a shared invoice, and a failed save stops there", async () => {
+  const customer = await configure(true);
   await press('Fatura da empresa');
-  await see(/^Vale para/);
+  await see(/^Vale para.*4242/);
   await press('25');
   gateway.at(changeAccountCardAsync, answering(200, { indicadorEfetivacaoTransacao: 'N' }));
   await press('Continuar');
   await see(/O banco não fez a alteração/);
   await press('OK');
   expect([gateway.sent(changeAccountCardAsync), gateway.sent(requestCardConfirm), screen.queryByText(/^Pedir/)]).toEqual([
-    2,
+    3,
     0,
     null,
   ]);
   gateway.at(changeAccountCardAsync);
   await press('Continuar');
-  await see('Pedir 30000');
+  await see('Pedir 31000');
   prepareGrant(customer)(sandbox.bank.clock.now());
-  expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25]);
+  expect(customer.cards.map(({ dueDay }) => dueDay)).toEqual([25, 25]);
 });

@@ -28,6 +28,17 @@ export const faceOf = (card: CardConfiguration): Card => ({
   siglaMarca: card.siglaMarca,
 });
 
+/** The cards of all holders, because they can share the company's invoice. */
+export async function loadCompanyCards(request: LimitRequestKey): Promise<CardConfiguration[]> {
+  const { listaPortadores = [] } = await CompanyCardLimitService.listCardHolders();
+  const answers = await Promise.all(
+    listaPortadores.map(({ codigoClientePortadorCartao }) =>
+      CompanyCardLimitService.showCardHolders({ ...request, codigoClientePortadorCartao }),
+    ),
+  );
+  return answers.flatMap(({ apresentacaoCartoesPortadores: { listaCartoes = [] } }) => listaCartoes);
+}
+
 /** Can safely be sent twice: it only changes the request, which takes effect once it is confirmed and signed. */
 export async function saveConfiguration(card: CardConfiguration, request: LimitRequestKey): Promise<true> {
   const saved = await CompanyCardLimitService.changeAccountCardAsync({
