@@ -117,6 +117,10 @@ test('a face that keeps still is photographed upright, and only once', async () 
   expect(screen.queryByLabelText('Processando')).toBeNull();
 
   await holdStill();
+  act(() => void vi.advanceTimersByTime(10_000)); // the phone never answers
+  expect(screen.queryByLabelText('Processando')).toBeNull();
+
+  await holdStill();
   act(() => crop.onEnd('rosto'));
   act(() => crop.onEnd('rosto'));
   expect(onResultCamera).toHaveBeenCalledExactlyOnceWith('rosto', true);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import type { FaceCameraHandle } from './camera';
 import { type Region, regionAround } from './crop';
@@ -19,6 +19,9 @@ const advice = { far: 'Aproxime o rosto', near: 'Afaste um pouco o rosto', aside
 
 /** The position of the frame on the screen, used for cameras without face detection. */
 const FRAME: SeenFace = { id: 0, x: 0.22, y: 0.2, width: 0.56, height: 0.56, turn: 0 };
+
+/** Phones don't report a photo that can't be read, so cropping has to have an end. */
+const CROP_TIME = 10_000;
 
 /** Waits for a steady face, takes the picture and reports it once. After any failure it starts again. */
 export function useFaceCapture(onPicture: (uri: string) => void) {
@@ -43,6 +46,15 @@ export function useFaceCapture(onPicture: (uri: string) => void) {
     setPhoto(undefined);
     adicionaMessagemFila(MESSAGE_SEM_ROSTO);
   }
+
+  const giveUpCrop = useEffectEvent(() => {
+    if (!imagemEnviada.current) geralReset();
+  });
+  useEffect(() => {
+    if (!photo) return;
+    const timer = setTimeout(giveUpCrop, CROP_TIME);
+    return () => clearTimeout(timer);
+  }, [photo]);
 
   async function takePicture(seen = FRAME) {
     if (isTaking.current) return;
