@@ -80,13 +80,16 @@ test.each([
 });
 
 test.each([
-  [-50_000, 3, 50],
-  [-150_000, 3, 100],
-  [0, 3, undefined],
-  [-50_000, 0, undefined],
-])('with %i cents, for %i days, the overdraft is used by %s per cent', (balance, days, percentage) => {
-  const gruposSaldos = groups(account, { ...overdraft, valorDisponivel: '1.000,00' });
-  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, Money.fromCents(balance));
+  ['-500,00', -50_000, 3, 50],
+  ['-1.500,00', -150_000, 3, 100],
+  // An investment counts on the home, but the account still owes the same.
+  ['-500,00', -20_000, 3, 50],
+  ['0,00', 0, 3, undefined],
+  ['-500,00', -50_000, 0, undefined],
+])('with %s in the account and %i cents on the home, for %i days, the overdraft is used by %s per cent', (...given) => {
+  const [valor, shown, days, percentage] = given;
+  const gruposSaldos = groups({ ...account, valor }, { ...overdraft, valorDisponivel: '1.000,00' });
+  const use = overdraftUse({ gruposSaldos, quantidadeDiasUsoLimite: days }, Money.fromCents(shown));
   expect(use?.limit && usedPercentage(use.used, use.limit)).toBe(percentage);
 });
 

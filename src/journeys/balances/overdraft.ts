@@ -10,13 +10,18 @@ export interface OverdraftUse {
   limit?: Cents<string>;
 }
 
-/** Undefined unless the balance is negative and the bank has started to count the days. */
-export function overdraftUse(record: BalanceRecord | null | undefined, balance?: Cents<string> | null): OverdraftUse | undefined {
+/**
+ * Undefined unless the shown balance is negative and the bank has started to count the days. The shown balance can include
+ * investments, but only the account itself uses the overdraft.
+ */
+export function overdraftUse(record: BalanceRecord | null | undefined, shown?: Cents<string> | null): OverdraftUse | undefined {
   const days = record?.quantidadeDiasUsoLimite ?? 0;
-  if (!balance || balance > 0 || days <= 0) return undefined;
-  const overdraft = entriesOf(record?.gruposSaldos ?? []).find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
-  const limit = overdraft?.valorDisponivel;
-  return { days, used: Money.minus(0, balance), limit: Money.cents(limit) };
+  if (!shown || shown > 0 || days <= 0) return undefined;
+  const entries = entriesOf(record?.gruposSaldos ?? []);
+  const account = entries.find(({ tipo }) => tipo === BalanceTypeConstants.saldoCC.tipo);
+  const overdraft = entries.find(({ tipo }) => tipo === BalanceTypeConstants.chequeEspecial.tipo);
+  const balance: Cents<string> = account?.valor === undefined ? shown : Money.cents(account.valor);
+  return { days, used: Money.minus(0, balance), limit: Money.cents(overdraft?.valorDisponivel) };
 }
 
 /** At most 100, although interest can take an account beyond its limit. */

@@ -7,7 +7,7 @@ import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { useReais } from '@/journeys/amounts/amounts';
-import { type GroupedBalanceData, isAplix } from '@/journeys/balances';
+import { type BalanceItem, type GroupedBalanceData, isAplix } from '@/journeys/balances';
 import { KovBar, KovHorizontalBar } from '@/ui-kit/chart/KovHorizontalBar';
 
 /** The total that can be spent, and where it comes from. */
@@ -18,6 +18,9 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
   const items = data.autoWithdrawnData.concat(data.poupancaDataInactive);
   const inBar = items.filter(({ valor }) => valor > 0);
   const total = Money.sum(inBar.map(({ valor }) => valor));
+  // Several savings have the same name, and only differ in their code.
+  const keyOf = ({ codigoTipo, codigoProduto, identifierResgate }: BalanceItem) =>
+    `${codigoTipo} ${codigoProduto} ${identifierResgate}`;
   const colourOf = (index: number) => styles.colours[index % styles.colours.length];
   return (
     <Card>
@@ -25,17 +28,13 @@ export function BalanceSummaryCell({ data }: { data: GroupedBalanceData }) {
       <Title size="display">{write(data.availableBalance)}</Title>
       <KovHorizontalBar barHeight={10} style={styles.bar}>
         {inBar.map((item) => (
-          <KovBar
-            key={item.nomeItem + item.identifierResgate}
-            color={colourOf(items.indexOf(item))}
-            percentage={(item.valor / total) * 100}
-          />
+          <KovBar key={keyOf(item)} color={colourOf(items.indexOf(item))} percentage={(item.valor / total) * 100} />
         ))}
       </KovHorizontalBar>
       <Caption color={styles.soft}>Ordem de utilização do seu dinheiro.</Caption>
       <View style={styles.rows}>
         {items.map((item, index) => (
-          <View key={item.nomeItem + item.identifierResgate}>
+          <View key={keyOf(item)}>
             {index > 0 && <Divider />}
             <View accessible style={styles.row}>
               <View style={[styles.dot, { backgroundColor: colourOf(index) }]} />
