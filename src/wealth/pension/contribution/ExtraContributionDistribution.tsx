@@ -6,7 +6,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
-import { DistributionEditor } from '../distribution/DistributionEditor';
+import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import { type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest, type Registration } from '../shared/plan';
@@ -37,7 +37,11 @@ export default function ExtraContributionDistribution(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="Distribuição do aporte" next={distribution && { label: 'Continuar', onPress: goOn }}>
+    <PensionPage
+      title="Distribuição do aporte"
+      aboveNext={<PercentageLeft own={own} />}
+      next={distribution && { label: 'Continuar', onPress: goOn }}
+    >
       <AmountHead
         amount={writeReais(amount)}
         text={own ? registration.textoNomePlano : informationText.informativeContributionAmount}

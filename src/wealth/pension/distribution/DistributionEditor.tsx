@@ -30,6 +30,10 @@ interface Props {
 
 const FUND = { gap: 8 };
 
+/** For the screen's footer, so that it stays in view while the customer fills in a long list of funds. */
+export const PercentageLeft = ({ own }: Pick<Props, 'own'>) =>
+  own && <SimpleLine label="Porcentagem a distribuir" value={`${percentageLeft(own)}%`} />;
+
 /** Distributes an amount over the funds, as suggested or as entered by the customer. */
 export function DistributionEditor({ amount, funds, balances, suggestion, own, onChange }: Props) {
   const distribution = own ?? suggestion;
@@ -74,7 +78,6 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
           value={Boolean(own)}
           onValueChange={(isOwn) => onChange(isOwn ? suggestion : undefined)}
         />
-        {own && <SimpleLine label="Porcentagem a distribuir" value={`${percentageLeft(own)}%`} />}
       </CardRows>
       {funds.map(drawFund)}
       {own && <LinkNavigation label="Voltar à sugestão" onPress={() => onChange(suggestion)} />}

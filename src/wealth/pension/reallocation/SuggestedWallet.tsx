@@ -9,7 +9,7 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../../investments/order/placeOrder';
-import { DistributionEditor } from '../distribution/DistributionEditor';
+import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
@@ -60,6 +60,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
   return (
     <PensionPage
       title="Carteira sugerida"
+      aboveNext={<PercentageLeft own={own} />}
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
       <Loaded query={wallets} shapes={3}>

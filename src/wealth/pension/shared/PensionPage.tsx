@@ -11,10 +11,12 @@ interface Props {
   hasEye?: boolean;
   /** The button for the next step. Without `onPress`, it submits the form. */
   next?: { label: string; onPress?(): void; disabled?: boolean } | false;
+  /** Stays visible above the button, for example a total. */
+  aboveNext?: ReactNode;
   children: ReactNode;
 }
 
-export function PensionPage({ title, hasEye, next, children }: Props) {
+export function PensionPage({ title, hasEye, next, aboveNext, children }: Props) {
   const eye = useAmountsEye();
   const [isFirst] = useState(() => KovNavigation.navigation?.getState().routes.length === 1);
   return (
@@ -26,7 +28,14 @@ export function PensionPage({ title, hasEye, next, children }: Props) {
           rightIconButtons={hasEye ? eye : undefined}
         />
       }
-      footer={next && <Button {...next} width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} />}
+      footer={
+        next && (
+          <>
+            {aboveNext}
+            <Button {...next} width="auto" onPressFormBehavior={next.onPress ? undefined : 'submit'} />
+          </>
+        )
+      }
     >
       {children}
     </ScreenContainer>

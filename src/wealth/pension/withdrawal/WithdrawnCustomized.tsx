@@ -37,7 +37,13 @@ export default function WithdrawnCustomized(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="De onde sai o resgate" next={{ label: 'Continuar', onPress: () => void goOn() }}>
+    <PensionPage
+      title="De onde sai o resgate"
+      aboveNext={
+        own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Money.abs(left))} />
+      }
+      next={{ label: 'Continuar', onPress: () => void goOn() }}
+    >
       <AmountHead amount={writeReais(amount)} text={item.textoNomePlano} />
       <CardRows>
         {funds.length > 1 && !isResgateTotal(draft) && (
@@ -47,7 +53,6 @@ export default function WithdrawnCustomized(props: FlowProps) {
             onValueChange={(isOwn) => setOwn(isOwn ? proportional : undefined)}
           />
         )}
-        {own && <SimpleLine label={left < 0 ? 'Passou do valor' : 'Falta distribuir'} value={writeReais(Money.abs(left))} />}
       </CardRows>
       {own ? (
         funds.map(({ id, textoNome }, place) => (

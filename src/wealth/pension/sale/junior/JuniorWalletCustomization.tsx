@@ -3,7 +3,7 @@ import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError, run } from '@/journeys/task/run';
-import { DistributionEditor } from '../../distribution/DistributionEditor';
+import { DistributionEditor, PercentageLeft } from '../../distribution/DistributionEditor';
 import { allocationsOf, type Distribution, distributionOf, distributionProblem } from '../../distribution/distribution';
 import type { PensionFund } from '../../shared/operations';
 import { PensionExceptions } from '../../shared/PensionExceptions';
@@ -48,7 +48,12 @@ export default function JuniorWalletCustomization(props: FlowProps) {
   }
 
   return (
-    <QuoteScreen quote={quote} title="Onde o dinheiro fica investido" next={list && { onPress: () => void goOn(list) }}>
+    <QuoteScreen
+      quote={quote}
+      title="Onde o dinheiro fica investido"
+      aboveNext={<PercentageLeft own={draft.distribution} />}
+      next={list && { onPress: () => void goOn(list) }}
+    >
       <Loaded query={funds}>
         {(all) => (
           <DistributionEditor
