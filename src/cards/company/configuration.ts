@@ -1,4 +1,5 @@
 import type { Navigation } from '@/core/navigation';
+import { answerAtHand } from '@/core/query';
 import { Money } from '@/core/text';
 import { CardGroup } from '../codes';
 import { type Card, refusalIn } from '../store';
@@ -30,10 +31,10 @@ export const faceOf = (card: CardConfiguration): Card => ({
 
 /** The cards of all holders, because they can share the company's invoice. */
 export async function loadCompanyCards(request: LimitRequestKey): Promise<CardConfiguration[]> {
-  const { listaPortadores = [] } = await CompanyCardLimitService.listCardHolders();
+  const { listaPortadores = [] } = await answerAtHand(CompanyCardLimitService.listCardHolders);
   const answers = await Promise.all(
     listaPortadores.map(({ codigoClientePortadorCartao }) =>
-      CompanyCardLimitService.showCardHolders({ ...request, codigoClientePortadorCartao }),
+      answerAtHand(CompanyCardLimitService.showCardHolders, { ...request, codigoClientePortadorCartao }),
     ),
   );
   return answers.flatMap(({ apresentacaoCartoesPortadores: { listaCartoes = [] } }) => listaCartoes);

@@ -113,7 +113,6 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
 
 const headings: Partial<Record<Invoice['state'], string>> = {
   ABERTA: 'Fatura aberta',
-  FECHADA: 'Fatura fechada',
   VENCIDA: 'Fatura vencida',
   'PGTO PARCIAL': 'Fatura paga parcialmente',
   'PGTO ABAIXO MIN': 'Fatura paga abaixo do mínimo',

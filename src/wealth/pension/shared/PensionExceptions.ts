@@ -12,17 +12,16 @@ const NO_PRIVILEGE = 'Sem privilégio para acessar o recurso.';
 export const closeBundle = () => KovBundleNavigation.closeBundle();
 
 /** The pension company's error for phones that aren't authorised. It opens the screen for authorising the phone. */
-export function checkNoPrivilegeError(message: string): boolean {
+export function checkNoPrivilegeError(error: Error): boolean {
+  const message = error instanceof KovError ? error.title : error.message;
   if (message.toUpperCase() !== NO_PRIVILEGE.toUpperCase()) return false;
   void KovRenderer.render('tela/AutorizacaoParaTransacoesFinanceiras/entrada');
   closeBundle();
   return true;
 }
 
-const leadsToRelease = (error: Error) => checkNoPrivilegeError(error instanceof KovError ? error.title : error.message);
-
 function tell(error: Error, then?: () => void, title?: string) {
-  if (error instanceof LoginEnded || leadsToRelease(error)) return;
+  if (error instanceof LoginEnded || checkNoPrivilegeError(error)) return;
   if (wayToNewLogin(error)) return alertError(error);
   // For other errors, which are our own mistakes, the alert finds the words.
   const told = error instanceof KovError ? parseServerErrorText(error) || DEFAULT_ERROR_MESSAGE : error;
@@ -40,5 +39,5 @@ export const PensionExceptions = {
     }),
   stay: (error: Error, title?: string) => tell(error, undefined, title),
   /** For screens that show the error themselves. */
-  inPlace: (error: Error) => void leadsToRelease(error),
+  inPlace: (error: Error) => void checkNoPrivilegeError(error),
 };

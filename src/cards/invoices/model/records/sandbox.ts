@@ -56,8 +56,8 @@ export const billOf = (invoice: Invoice): Bill => ({
 export function summaryOf(invoice: Invoice, now: Date): BillSummary {
   const { card, due, state } = invoice;
   const before = monthOf({ due: new Date(due.getFullYear(), due.getMonth() - 1) });
-  // If the automatic debit has failed, the customer has to pay the invoice.
   const former = invoicesOf(card, now).find((each) => monthOf(each) === before);
+  // If the automatic debit has failed, the customer has to pay the invoice.
   const isDebited = card.isDebitedAutomatically && (state === 'FECHADA' || due > now);
   return {
     ...amountsOf(invoice),

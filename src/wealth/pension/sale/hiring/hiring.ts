@@ -86,7 +86,7 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
 }
 
 function tell(refusal: KovError): boolean {
-  if (checkNoPrivilegeError(refusal.title)) return true;
+  if (checkNoPrivilegeError(refusal)) return true;
   const text = parseServerErrorText({ message: customerText(refusal) });
   tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
   return true;
