@@ -15,6 +15,7 @@ import {
   refuse,
   runningPolicies,
 } from '@/sandbox';
+import { PaymentMethodCode } from '../endorsements/data/payment-methods';
 
 // The products of the insurance centre, and what all sales need. The policies themselves are part of the customer.
 
@@ -229,12 +230,12 @@ export const payersOf = ({ accounts, cards }: Customer) => ({
 /** Whether the customer has what this form of payment needs. Slips and other cards are for everybody. */
 export function canPayBy(customer: Customer, form: number): boolean {
   const { accounts, cards, savings } = payersOf(customer);
-  const needed = new Map<number, unknown[]>([
-    [1, accounts],
-    [2, cards],
-    [14, savings],
-  ]);
-  return needed.get(form)?.length !== 0;
+  const needed: Record<number, unknown[] | undefined> = {
+    [PaymentMethodCode.DEBITO]: accounts,
+    [PaymentMethodCode.CREDITO]: cards,
+    [PaymentMethodCode.POUPANCA]: savings,
+  };
+  return needed[form]?.length !== 0;
 }
 
 /** Finds the account or card named in an order. */

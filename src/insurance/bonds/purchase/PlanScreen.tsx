@@ -23,7 +23,7 @@ export default function PlanScreen(props: FlowProps) {
   const draws = useAskedOnce(() => getSweepstakesList(item, sale), { of: item });
   const showConditions = () =>
     showDocument(() => consultTermsAndConditions(plan.codigoPlano, sale), { fileName: 'Condições gerais.pdf' }, props.navigation);
-  const months = plan.valorPrazoPagamento;
+  const months = countOf(plan.valorPrazoPagamento, 'mês', 'meses');
   return (
     <ScreenContainer
       header={<NavbarHeader title={capitalizeFirst(plan.nomePlanoReduzido)} />}
@@ -31,11 +31,7 @@ export default function PlanScreen(props: FlowProps) {
     >
       <AmountHead
         amount={formatCapMoney(plan.valorParcela)}
-        text={
-          plan.indicadorPagamentoUnico
-            ? `de uma só vez, guardados por ${countOf(months, 'mês', 'meses')}`
-            : `por mês, durante ${countOf(months, 'mês', 'meses')}`
-        }
+        text={plan.indicadorPagamentoUnico ? `de uma só vez, guardados por ${months}` : `por mês, durante ${months}`}
       />
       <Loaded query={draws} shapes={1}>
         {({ listaSorteio = [] }) => (
