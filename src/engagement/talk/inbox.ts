@@ -20,7 +20,7 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   const early = new Map<string, string[]>();
   const operators = operatorsOf(session);
   const links: ChatMessage[] = [];
-  /** By their ids. They are read again when the service sends their indicators later, or changes them. */
+  /** By their ids. They are drawn again when the service sends their indicators later, or changes them. */
   const indicated = new Map<string, ChatMessage>();
   let survey: ChatMessage | undefined;
 
@@ -29,21 +29,27 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
     readMessage(wire, indicator, (action) => void indicatorClickAction(session, wire, action));
   const setMark = (id: string, mark: Mark) => state.edit((messages) => advance(messages, id, mark));
 
-  function take(told: ChatMessage[]) {
+  function draw(wires: ChatMessage[]) {
     const { indicators } = digestOf(session).getState();
-    const arrived: Message[] = [];
-    for (const wire of told.filter(isReadable)) {
+    const drawn = wires
+      .filter((wire) => !isSurvey(wire))
+      .map((wire): Message => read(wire, getIndicatorByID(indicators, wire.indicatorID)));
+    if (survey) drawn.push({ ...read(survey, surveyIndicator(indicators, survey, links[0])), staysLast: true });
+    const hidden = survey ? links.map((link) => read(link).id) : [];
+    state.edit((messages) => hidden.reduce(without, merge(messages, drawn)));
+  }
+
+  function take(told: ChatMessage[]) {
+    const arrived = told.filter(isReadable);
+    for (const wire of arrived) {
       if (wire.file) files.set(wire.file.fileID, wire.file);
       if (isOfBank(wire) && markOf(wire.status) !== 'read') unread.set(String(wire.messageID), wire);
       if (isOfBank(wire)) operators.doOperatorInfo(String(wire.sender?.id));
       if (wire.indicatorID) indicated.set(String(wire.messageID), wire);
       if (isSurveyLink(wire)) links.push(wire);
       if (isSurvey(wire)) survey ??= wire;
-      else arrived.push(read(wire, getIndicatorByID(indicators, wire.indicatorID)));
     }
-    if (survey) arrived.push({ ...read(survey, surveyIndicator(indicators, survey, links[0])), staysLast: true });
-    const hidden = survey ? links.map((link) => read(link).id) : [];
-    state.edit((messages) => hidden.reduce(without, merge(messages, arrived)));
+    draw(arrived);
     for (const [reference, statuses] of [...early]) {
       early.delete(reference);
       for (const status of statuses) onReceiveStatus(reference, status);
@@ -78,7 +84,11 @@ export function inboxFor(session: EngagementSession, state: ConversationStore) {
   });
 
   session.onClose(
-    digestOf(session).subscribe(({ indicators }, before) => indicators !== before.indicators && take([...indicated.values()])),
+    digestOf(session).subscribe(({ indicators }, before) => {
+      if (indicators === before.indicators) return;
+      // Messages that have been removed stay away.
+      draw([...indicated.values()].filter((wire) => find(({ id }) => id === read(wire).id)));
+    }),
   );
   state.setState({ people: operators.getState() });
   session.onClose(operators.subscribe((people) => state.setState({ people })));

@@ -312,3 +312,27 @@ test("messages that arrive while no chat is open count as received but unread, a
   leaveAgain();
   await until(() => expect(badge.mock.lastCall?.[0]).toBe(0));
 });
+
+test('a removed file stays away when the service sends its indicators again', async () => {
+  const { desk, tell, wire, settled, messages } = await start();
+  const file = { ...desk.keepFile('a.pdf', 'application/pdf', 'JVBERi0x'), status: 'VALID' };
+  tell(CHAT_HANDLED.message, wire({ content: '', file, indicatorID: 77 }));
+  await until(() => expect(messages()).toHaveLength(1));
+  tell(CHAT_HANDLED.fileStatus, { fileID: file.fileID, status: 'REMOVED' });
+  await until(() => expect(messages()).toHaveLength(0));
+  tell(CHAT_HANDLED.indicators, { indicatorsParams: [] });
+  await settled();
+  expect(messages()).toHaveLength(0);
+});
+test('a file that has become available can still be downloaded after the service sends its indicators again', async () => {
+  const { desk, chat, tell, wire, settled, messages } = await start();
+  const file = { ...desk.keepFile('a.pdf', 'application/pdf', 'JVBERi0x'), status: 'UPLOADING' };
+  tell(CHAT_HANDLED.message, wire({ content: '', file, indicatorID: 77 }));
+  await until(() => expect(messages()).toHaveLength(1));
+  tell(CHAT_HANDLED.fileStatus, { fileID: file.fileID, status: 'VALID' });
+  await settled();
+  tell(CHAT_HANDLED.indicators, { indicatorsParams: [] });
+  await settled();
+  chat.downloadByItself?.(messages()[0]);
+  await until(() => expect(messages()[0].file?.fileBase64).toBe('JVBERi0x'));
+});
