@@ -1,4 +1,5 @@
-import { gateway, type OperationRow } from '@/core/request';
+import { gateway } from '@/core/request';
+import { withCaptcha } from './captcha';
 import { KovClientManager } from './client';
 import { ParameterConstants } from './codes';
 
@@ -79,13 +80,11 @@ export function includeFeature(codigoCaracteristica: number) {
   });
 }
 
-/** `row` can add the captcha, which is needed in bundles that start with this operation. */
-export const clientNameOperation = (row?: OperationRow) =>
-  opening.post<{ mci?: number }, string, { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }>('v1/cliente/nome', {
-    ...row,
-    read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '',
-  });
-export const findClientName = clientNameOperation();
+export const findClientName = opening.post<
+  { mci?: number },
+  string,
+  { listaSaida?: { nomeClientePessoaFisicaSaida?: string }[] }
+>('v1/cliente/nome', { ...withCaptcha, read: ({ listaSaida }) => listaSaida?.[0]?.nomeClientePessoaFisicaSaida ?? '' });
 
 /** The account that the request opens. Its numbers may lack their leading zeros. */
 interface AccountAnswer {

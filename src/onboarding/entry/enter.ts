@@ -5,11 +5,10 @@ import { FeatureFlag } from '@/core/features';
 import type { Navigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
-import { withCaptcha } from '../core/captcha';
 import { clientOf, KovClientManager, type RequestAnswer, wholeCpf } from '../core/client';
 import { ParameterConstants } from '../core/codes';
 import { OnboardingJobManager as jobs } from '../core/OnboardingJobManager';
-import { clientNameOperation } from '../core/operations';
+import { findClientName } from '../core/operations';
 import {
   type CpfCheck,
   checkCpf,
@@ -43,8 +42,6 @@ export const verifyReturn = (cpf: string, productCode = 0) =>
     codigoVersaoFluxo: 1,
     codigoOrigemAcionamento: 1,
   });
-
-const findClientName = clientNameOperation(withCaptcha);
 
 export async function getClientName(): Promise<void> {
   const { mci } = KovClientManager.getClient();

@@ -7,14 +7,13 @@ import { Note } from '@/journeys/pages/Note';
 import { alertError, run } from '@/journeys/task/run';
 import { withCaptcha } from '../../core/captcha';
 import type { OpeningClient } from '../../core/client';
-import { clientNameOperation } from '../../core/operations';
+import { findClientName } from '../../core/operations';
 import { type TaskProps, useTask } from '../../core/useTask';
 import { findDefinitiveAddress, findTemporaryAddress } from '../address/operations';
 import { FormStep, LoadedStep } from '../form/FormStep';
 import { holdersOperation } from '../phone/operations';
 import { listClientEmails } from './operations';
 
-const getClientName = clientNameOperation(withCaptcha);
 const requestHolders = holdersOperation(withCaptcha);
 
 /**
@@ -22,7 +21,7 @@ const requestHolders = holdersOperation(withCaptcha);
  * sees what came before it.
  */
 async function loadRegistered({ mci, protocol }: OpeningClient) {
-  const details = fact('Nome', await getClientName({ mci }));
+  const details = fact('Nome', await findClientName({ mci }));
   try {
     const ofRequest = { numeroProtocolo: protocol, codigoCliente: mci };
     const temporary = await findTemporaryAddress(ofRequest);
