@@ -165,7 +165,6 @@ function aboutMoney(bank: Bank): Notice[] {
   const { customers, clock, slips } = bank;
   const now = clock.now();
   const since = shift(now, -DAYS, 'd');
-  const opens = { opr: 'saldos' };
 
   return Object.values(customers).flatMap((customer) => {
     const [main, ...others] = customer.accounts;
@@ -196,7 +195,7 @@ function aboutMoney(bank: Bank): Notice[] {
             date,
             titulo: 'Pagamento agendado não foi feito',
             mensagem: `${sentence(`${announcedAs}, ${reais(amount)}${name ? ` para ${name}` : ''}`)} ${sentence(reason)}`,
-            opens,
+            opens: { opr: 'saldos' },
           };
         }),
     );

@@ -79,6 +79,8 @@ function payForServices({ marina, aurora }: SampleCustomers, world: World) {
 const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
   new Date(today.getFullYear(), today.getMonth() - months, day, hour);
 
+const inDays = (today: Date, days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+
 /** Every month before the last six starts with the same balance. Otherwise everyone would be rich after five years. */
 function keepAccounts(
   { marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers,
@@ -478,7 +480,7 @@ function sellByCard({ aurora }: SampleCustomers, { clock, move, schedule }: Worl
     [22, 'Ternio', 'AMEX', 43_950, 0],
   ];
   for (const [days, counterpart, brand, amount, used] of sales) {
-    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+    const date = inDays(today, days);
     const sale = { brand, used, cnpj: acquirers[counterpart] };
     const [to] = aurora.accounts;
     schedule({ to, amount, description: 'Vendas no cartão', counterpart, date, sale });
@@ -495,27 +497,26 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
     [3103, 'Mercado Boa Safra', 2_130_000, 60],
   ];
   for (const [order, counterpart, amount, days] of orders) {
-    const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
+    const date = inDays(today, days);
     schedule({ to: aurora.accounts[0], amount, description: 'Ordem de compra', counterpart, date, order });
   }
 }
 
 /** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
 function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
-  const inDays = (days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
   function debit(from: Account, first: Date, amount: number, description: string, months = 0) {
     const date = shift(first, months, 'M');
     const onEnd = (ending: string) => ending !== 'cancelled' && debit(from, first, amount, description, months + 1);
     schedule({ from, amount, description, date, isCancellable: true, onEnd });
   }
   for (const { accounts } of [marina, otavio, bento]) {
-    debit(accounts[0], inDays(1), 68_000, 'Condomínio');
-    debit(accounts[0], inDays(2), 21_890, 'Plano de saúde');
+    debit(accounts[0], inDays(today, 1), 68_000, 'Condomínio');
+    debit(accounts[0], inDays(today, 2), 21_890, 'Plano de saúde');
     debit(accounts[0], nextDebit(today, INTERNET_DAY), 9_990, 'Internet');
   }
   aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
-  debit(aurora.accounts[0], inDays(2), 894_000, 'Folha de pagamento');
-  debit(aurora.accounts[0], inDays(6), 948_000, 'Fornecedor');
+  debit(aurora.accounts[0], inDays(today, 2), 894_000, 'Folha de pagamento');
+  debit(aurora.accounts[0], inDays(today, 6), 948_000, 'Fornecedor');
 }
 
 /** Orders from other channels that wait for the customers' signatures. */

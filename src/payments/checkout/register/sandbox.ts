@@ -113,21 +113,17 @@ const counters = (bank: Bank) => bank.records('checkout counters', () => ({ paym
 
 export const newPaymentNumber = (bank: Bank) => FIRST_PAYMENT + counters(bank).payments++;
 
-/** Undefined if the money came from elsewhere. */
-function ownerOf(from: Source): Customer | undefined {
-  if ('outside' in from) return undefined;
-  return 'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
-}
+const ownerOf = (from: Exclude<Source, { outside: unknown }>): Customer =>
+  'account' in from ? from.account.owner : 'card' in from ? from.card.owner : from.pointsOf;
 
 function payerOf(bank: Bank, from: Source) {
-  const owner = ownerOf(from);
-  const { name, document } = owner ? bank.signerOf(owner) : (from as Extract<Source, { outside: unknown }>).outside;
+  const { name, document } = 'outside' in from ? from.outside : bank.signerOf(ownerOf(from));
   return { name, document };
 }
 
 /** Both holders of a joint account see what was paid from it. */
 export const isPaidBy = (bank: Bank, { from, payer }: Payment, customer: Customer) =>
-  (ownerOf(from) ?? bank.findCustomer(payer.document)) === customer;
+  ('outside' in from ? bank.findCustomer(payer.document) : ownerOf(from)) === customer;
 
 type Paid = Pick<Payment, 'kind' | 'from' | 'amount' | 'date'> & Partial<Payment>;
 

@@ -11,6 +11,7 @@ import {
   requestFavoriteTransfers,
   requestLastTransfers,
 } from '../operations';
+import { createTranferParms } from './saved';
 
 const here = (nomeFavorecido: string, contaDestino: string): PreviousTransfer => ({
   nomeFavorecido,
@@ -82,13 +83,10 @@ export const answers = [
   ),
   answer(requestFavoriteTransfers, ({ bank, customer }) => ({
     menuTransacoesFavoritas: {
-      listaDeItensDoMenu: favouritesOf(customer).list.map((favourite) => {
-        const account = new URLSearchParams(favourite.acao.split('?')[2]);
-        const [bancoDestino, agenciaDestino, contaDestino] = ['banco', 'dependenciaDestino', 'numeroContratoDestino'].map(
-          (name) => account.get(name) ?? '',
-        );
-        return { ...favourite, imagemBase64: photoOf(bank, { bancoDestino, agenciaDestino, contaDestino }) };
-      }),
+      listaDeItensDoMenu: favouritesOf(customer).list.map((favourite) => ({
+        ...favourite,
+        imagemBase64: photoOf(bank, createTranferParms(favourite.acao)),
+      })),
     },
   })),
   answer(
