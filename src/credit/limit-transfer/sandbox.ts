@@ -1,7 +1,6 @@
-import { ANY, answer, cents, drawPdf, reais, refuse } from '@/sandbox';
+import { ANY, answer, cents, drawPdf, reais, refuse, writeReais } from '@/sandbox';
 import { clausesOf } from '../authorisation/sandbox';
 import { addedLimitsOf, findLine, limitLeft, revolvingLimitOf } from '../lines/sandbox';
-import { formatNumberToCurrency } from '../shared/format';
 import { transferLimit } from './operations';
 
 export const answers = [
@@ -22,7 +21,7 @@ export const answers = [
       ];
       const receipt = {
         title: 'Transferência de limite',
-        amount: formatNumberToCurrency(reais(amount)),
+        amount: writeReais(amount),
         blocks: [{ facts }],
         issuedAt,
       };

@@ -119,18 +119,9 @@ export const strangers: Person[] = [
 export function asPerson(bank: Bank, account: Account): Person {
   const { owner, branch, number, variation } = account;
   const keys = activeKeysOf(bank, owner).map(({ text }) => text);
+  const { document } = owner.mainHolder;
   const name = owner.mainHolder.name.toUpperCase();
-  return {
-    name,
-    document: owner.mainHolder.document,
-    bank: 'KOVARA S.A.',
-    ispb: '99999999',
-    keys,
-    branch,
-    number,
-    variation,
-    account,
-  };
+  return { name, document, bank: 'KOVARA S.A.', ispb: '99999999', keys, branch, number, variation, account };
 }
 
 export const everybody = (bank: Bank): Person[] =>

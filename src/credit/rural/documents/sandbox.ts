@@ -1,5 +1,4 @@
-import { Money, writeReais } from '@/core/text';
-import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay } from '@/sandbox';
+import { ANY, answer, type Bank, type Customer, drawPdf, refuse, wireDay, writeReais } from '@/sandbox';
 import { ProposalState as State } from '../codes';
 import { analyse, budgetOf, findProposal, type KeptProposal } from '../register/sandbox';
 import { DONE } from '../sandbox';
@@ -87,7 +86,7 @@ export const answers = [
     documents.requestDocumentFile,
     async ({ bank, customer, body }) => {
       const proposal = findProposal(bank, customer, body.numeroDossieCredito);
-      const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeReais(Money.fromCents(total))}`);
+      const lines = budgetOf(proposal).map(({ name, total }) => `${name}: ${writeReais(total)}`);
       const issuedAt = bank.clock.now();
       const blocks = [proposal.item.name, ...lines, `Emitido em ${wireDay(issuedAt)}`].map((text) => ({ text }));
       return { response: { imagemBinarioDocumento: await drawPdf({ title: 'Orçamento do empreendimento', blocks, issuedAt }) } };

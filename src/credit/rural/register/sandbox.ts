@@ -9,10 +9,9 @@ import {
   partOf,
   quote,
   RURAL_LINE,
-  reais,
   refuse,
+  writeReais,
 } from '@/sandbox';
-import { formatNumberToCurrency } from '../../shared/format';
 import { FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import { awaitSignature } from '../../signing/sandbox';
 import { ProposalState as State } from '../codes';
@@ -197,7 +196,7 @@ function offerContract(bank: Bank, customer: Customer, proposal: KeptProposal) {
     {
       name: 'Cédula Rural Pignoratícia',
       lines: [
-        `${customer.mainHolder.name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros, depois da colheita ou da venda do rebanho.`,
+        `${customer.mainHolder.name} pagará ao Kovara ${writeReais(terms.amount)}, com juros, depois da colheita ou da venda do rebanho.`,
         'O que o financiamento produz fica em garantia até o pagamento.',
       ],
     },

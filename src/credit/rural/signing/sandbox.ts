@@ -1,26 +1,25 @@
-import { ANY, answer, quote, reais, wireDay, yearlyRateOf } from '@/sandbox';
-import { formatNumberToCurrency, formatStringToPercent } from '../../shared/format';
+import { ANY, answer, quote, wireDay, writeReais, yearlyRateOf } from '@/sandbox';
+import { formatStringToPercent } from '../../shared/format';
 import { writeQuantity } from '../quantities';
 import { unitOf } from '../register/items/sandbox';
 import { budgetOf, costOf, findProposal, type KeptProposal, premiumOf, termsOf } from '../register/sandbox';
 import { requestContractProposalStratum, requestlistProposalSummaryData } from './operations';
 
-const write = (cents: number) => formatNumberToCurrency(reais(cents));
 /** Prevents line breaks within an amount. */
-const cell = (cents: number) => write(cents).replace(' ', '&nbsp;');
+const cell = (cents: number) => writeReais(cents).replace(' ', '&nbsp;');
 
 function summaryOf(proposal: KeptProposal, today: Date): [string, string][] {
   const { item, size } = proposal;
   const insurances = (proposal.insurances ?? []).map((insurance): [string, string] => [
     insurance.name,
-    `${write(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
+    `${writeReais(premiumOf(proposal, insurance))}${insurance.isFinanced ? ', junto com o financiamento' : ', à vista na liberação'}`,
   ]);
   const terms = termsOf(proposal, today);
   const [firstDue] = quote(terms, today).dues;
   return [
     ['Financiamento', item.name],
     [item.isLivestock ? 'Rebanho' : 'Área', `${writeQuantity(size, item.isLivestock)} ${unitOf(item)}`],
-    ['Valor financiado', write(costOf(proposal))],
+    ['Valor financiado', writeReais(costOf(proposal))],
     ['Juros', `${formatStringToPercent(yearlyRateOf(terms.monthlyRate))} ao ano`],
     [terms.count > 1 ? `${terms.count} parcelas a partir de` : 'Vencimento', wireDay(firstDue).replaceAll('.', '/')],
     ...(insurances.length > 0 ? insurances : [['Seguros', 'Nenhum'] as [string, string]]),

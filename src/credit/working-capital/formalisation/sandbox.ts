@@ -1,7 +1,7 @@
 import { countOf } from '@/core/text';
-import { ANY, answer, type Customer, type CustomerVisit, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, type CustomerVisit, cents, type MenuEntry, refuse, writeReais } from '@/sandbox';
 import { figuresOf } from '../../contracts/sandbox';
-import { flag, formatNumberToCurrency } from '../../shared/format';
+import { flag } from '../../shared/format';
 import { ASSINATURA_DOCUMENTO, FORMALIZACAO_OPERACOES } from '../../signing/operations';
 import {
   awaitSignature,
@@ -65,7 +65,7 @@ const documentsOf = ({ mainHolder: { name } }: Customer, { terms }: Simulated): 
   {
     name: 'Cédula de Crédito Bancário',
     lines: [
-      `${name} pagará ao Kovara ${formatNumberToCurrency(reais(terms.amount))}, com juros e IOF, em ${countOf(terms.count, 'parcela')}.`,
+      `${name} pagará ao Kovara ${writeReais(terms.amount)}, com juros e IOF, em ${countOf(terms.count, 'parcela')}.`,
       'As parcelas são debitadas na conta da empresa. Em caso de atraso há multa de 2% e juros de 1% ao mês.',
       'A empresa pode pagar antes do vencimento, com desconto dos juros.',
     ],
