@@ -3,6 +3,7 @@ import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { getClientTaxNumber } from '@/insurance/central/operations';
 import { getClientDetais } from '@/insurance/dental/operations';
+import { listAddresses } from '@/onboarding/steps/address/operations';
 import { issueCharge, note } from '@/payments/checkout/register/sandbox';
 import { getPaymentReceipt } from '@/payments/checkout/shared/operations';
 import { getUserDocument } from '@/payments/dda/membership/operations';
@@ -24,6 +25,7 @@ test('the second holder of a joint account has her own name and document everywh
     (await getUserDocument()).numeroCpfCnpj,
   ];
   expect(documents.map(String)).toEqual(documents.map(() => clara.cpf));
+  expect(await listAddresses({ codigoCliente: Number(clara.mci) })).not.toEqual([]);
 
   const loan = () => bank.lend({ owner: bento, line: { code: 1, name: 'Teste' }, amount: 1000, count: 2, monthlyRate: 1 });
   bank.actAs(clara, () => bank.clock.at(bank.clock.now(), loan));

@@ -36,8 +36,8 @@ export interface Bank extends World {
   customers: SampleCustomers & Record<string, Customer>;
   /** Accepts branch and account number with or without hyphens. */
   findAccount(branch: string | number, number: string | number): Account | undefined;
-  /** Accepts the CPF of any holder of a joint account. */
-  findCustomer(document?: string): Customer | undefined;
+  /** Accepts the document or customer number of any holder of a joint account. */
+  findCustomer(number?: string | number): Customer | undefined;
   /** The customer or holder of a joint account with this document or customer number. */
   findParty(number?: string | number): Party | undefined;
   records: Records;
@@ -52,6 +52,15 @@ export interface Bank extends World {
   /** Logs all customers out. */
   endSessions(): void;
 }
+
+/** A company is one party, whoever its employees are. */
+const partiesOf = (customer: Customer): Party[] =>
+  customer.mode === 'PJ' ? [customer.mainHolder] : customer.users.map((user) => partyOf(customer, user));
+
+const hasNumber =
+  (number?: string | number) =>
+  ({ document, mci }: Party) =>
+    [document, mci].includes(String(number));
 
 /** Thrown if the connection broke off. The phone gets no answer, but the bank may have done what was asked. */
 class LineLost extends Error {}
@@ -86,17 +95,8 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
       Object.values(bank.customers)
         .flatMap((customer) => customer.accounts)
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
-    findCustomer: (document) =>
-      Object.values(bank.customers).find(
-        ({ mainHolder, mode, users }) =>
-          mainHolder.document === document || (mode !== 'PJ' && users.some(({ cpf }) => cpf === document)),
-      ),
-    findParty: (number) =>
-      Object.values(bank.customers)
-        .flatMap((customer) =>
-          customer.mode === 'PJ' ? customer.mainHolder : customer.users.map((user) => partyOf(customer, user)),
-        )
-        .find(({ document, mci }) => [document, mci].includes(String(number))),
+    findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
+    findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
     records: createRecords(),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);

@@ -20,7 +20,7 @@ const OF_TASK = { numeroProtocoloSolicitacaoConta: ANY, codigoTipoSolicitacaoCon
 const OF_REQUEST = { fields: { numeroProtocolo: ANY, codigoCliente: ANY } };
 
 export function addressesOnFile(bank: Bank, mci?: number | string): Required<Address>[] {
-  const customer = Object.values(bank.customers).find((each) => Number(each.mainHolder.mci) === Number(mci));
+  const customer = bank.findCustomer(mci);
   return (customer ? addressesOf(customer) : []).map((each) => ({
     ...each,
     codigoSequencialEndereco: each.numeroSequencialEndereco,
