@@ -11,7 +11,6 @@ import {
   requestFavoriteTransfers,
   requestLastTransfers,
 } from '../operations';
-import { createTranferParms } from './saved';
 
 const here = (nomeFavorecido: string, contaDestino: string): PreviousTransfer => ({
   nomeFavorecido,
@@ -83,10 +82,13 @@ export const answers = [
   ),
   answer(requestFavoriteTransfers, ({ bank, customer }) => ({
     menuTransacoesFavoritas: {
-      listaDeItensDoMenu: favouritesOf(customer).list.map((favourite) => ({
-        ...favourite,
-        imagemBase64: photoOf(bank, createTranferParms(favourite.acao)),
-      })),
+      listaDeItensDoMenu: favouritesOf(customer).list.map((favourite) => {
+        const account = new URLSearchParams(favourite.acao.split('?')[2]);
+        const [bancoDestino, agenciaDestino, contaDestino] = ['banco', 'dependenciaDestino', 'numeroContratoDestino'].map(
+          (name) => account.get(name) ?? '',
+        );
+        return { ...favourite, imagemBase64: photoOf(bank, { bancoDestino, agenciaDestino, contaDestino }) };
+      }),
     },
   })),
   answer(
