@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
@@ -44,7 +45,13 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
         list={inOnePage(found, found.data, keyOfBill)}
         grouping={{ keyOf: () => period, titleOf: () => `De ${period}` }}
         renderRow={renderRow}
-        footer={Boolean(found.data?.length) && <Note>{DdaTexts.FACE_VALUES}</Note>}
+        footer={
+          Boolean(found.data?.length) && (
+            <View style={below}>
+              <Note>{DdaTexts.FACE_VALUES}</Note>
+            </View>
+          )
+        }
         empty={{
           iconName: 'ui-search',
           title: 'Nenhum boleto encontrado',
@@ -55,3 +62,5 @@ export default function BillSearchResults({ navigation, route }: ScreenProps<{ q
     </ListScreen>
   );
 }
+
+const below = { marginTop: 12 };
