@@ -4,7 +4,7 @@ import { KovError } from '@/core/errors';
 import { EventBus } from '@/core/events';
 import { KovLinking } from '@/core/files';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
-import { ACCESS_EXPIRED } from '@/journeys/task/expired';
+import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { logInWithCard, openCards, prepareCards } from '../testing';
 import { getContractFlow } from '../toll-tag/operations';

@@ -1,14 +1,14 @@
 import { customerText, KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { isWrongPassword, Unconfirmed } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 import { showPage } from './records';
 
 /** For use as `run(task, tellFailure(navigation))`. Without a connection, the customer stays on the screen and can try again. */
 export const tellFailure = (navigation: Navigation) => (error: Error) => {
-  if (error instanceof Unconfirmed || wayToNewLogin(error)) return alertError(error);
+  if (error instanceof Unconfirmed || wayOut(error)) return alertError(error);
   const text = customerText(error);
   if (error instanceof KovError && error.code === KovError.ERROR_CODES.NETWORK_ERROR) {
     return tellInSheet({ id: 'UnhandledPromiseBottomSheet_ID', icon: 'payment-attention', title: 'Sem conexão', text });

@@ -5,9 +5,9 @@ import { kit } from '@/core/ports';
 import { bankChanged } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { settle } from '@/journeys/order/settle';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
+import { wayOut } from '@/journeys/task/wayOut';
 import { abroadState, indicatorOf, isYes } from '../codes';
 import { type Card, keyOf } from './card';
 import {
@@ -60,7 +60,7 @@ export async function commandCards({ name, send, edit, isQuiet, tell = alertRefu
     if (ending.kind !== 'refused') bankChanged();
     if (ending.kind === 'done' && edit) editCards(edit);
     if (ending.kind === 'refused') {
-      if (wayToNewLogin(ending.error)) alertError(ending.error);
+      if (wayOut(ending.error)) alertError(ending.error);
       else if (!isQuiet || declined) tell(ending.error);
     }
     if (ending.kind === 'unknown') alertError(new Unconfirmed(ending));

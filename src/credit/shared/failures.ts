@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { inOtherWords } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { inOtherWords } from '@/journeys/task/wayOut';
 
 /** Some credit services use another service's whole answer as their error message. This extracts the readable part. */
 export function translateMessage(error: Error): Error {

@@ -2,8 +2,8 @@ import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sign } from '@/journeys/order/sign';
-import { inOtherWords } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import type { DocumentToRead } from '@/journeys/terms/useReading';
 import {
   ASSINATURA_DOCUMENTO,

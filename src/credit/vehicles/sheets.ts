@@ -1,8 +1,8 @@
 import { buildErrorMessage } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from './constants';
 import { getTextTermosConditions } from './operations';
 
@@ -24,8 +24,7 @@ interface ErrorSheet {
 }
 
 export function showErrorSheet({ id, navigation, isNotDismissable }: ErrorSheet, failure: Error, retry: () => unknown) {
-  // If the session has ended, trying again doesn't help.
-  if (wayToNewLogin(failure)) return alertError(failure);
+  if (wayOut(failure)) return alertError(failure);
   const { error, providencia } = buildErrorMessage(failure);
   tellInSheet({
     id,

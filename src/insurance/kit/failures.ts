@@ -1,6 +1,6 @@
 import { kit } from '@/core/ports';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { inOtherWords } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { closeInsuranceFlow } from './exits';
 
 /** Puts a description of the failed action before the error's message. */

@@ -10,7 +10,7 @@ import { areScreensCovered, OverlayHost } from '@/design-system/overlay';
 import { lostAfter } from '@/journeys/testing';
 import { answer, refuse, startSandbox } from '@/sandbox';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
-import { ACCESS_EXPIRED } from '../task/expired';
+import { ACCESS_EXPIRED } from '../task/wayOut';
 import { answering, type Gateway, hurry, pretendKit, silent, standBefore } from '../testing';
 import { order, UNCERTAIN } from './order';
 import { NOT_SENT, settle, settleEach } from './settle';

@@ -5,9 +5,9 @@ import { bankChanged, coverScreen } from '@/core/query';
 import { currentLogin, KovUser } from '@/core/user';
 import { KovReinforcementAnimation } from '@/ui-kit/overlays/KovReinforcementAnimation';
 import { goHome } from '../flow/goHome';
-import { wayToNewLogin } from '../task/expired';
 import { alertError } from '../task/run';
 import { Unconfirmed } from '../task/uncertain';
+import { wayOut } from '../task/wayOut';
 import { type Ending, GIVEN_UP } from './ending';
 import { type Order, settle } from './settle';
 
@@ -21,7 +21,7 @@ export interface Telling {
   showsEnding?: boolean | 'refusal';
   /** For refusals that need more than an alert. If it returns false, the alert is shown. */
   tell?(refusal: KovError): boolean;
-  /** Replaces the alert, for example by one in another language. Neither this nor `tell` gets an expired session. */
+  /** Replaces the alert, for example by one in another language. Neither this nor `tell` gets a refusal with a `wayOut`. */
   alert?(refusal: KovError): void;
   /**
    * Replaces the standard message and the return to the home. It has to leave the screen on which the order was given, so that
@@ -60,8 +60,8 @@ async function giveOrder<A extends {}, P>(given: Order<A, P> & Telling): Promise
     if (login.isOver) return GIVEN_UP;
   } else KovReinforcementAnimation.leave();
 
-  if (ending.kind === 'refused' && wayToNewLogin(ending.error)) {
-    // Only a new login helps now, so the caller must not show anything of its own.
+  if (ending.kind === 'refused' && wayOut(ending.error)) {
+    // The customer leaves the screen, so the caller must not show anything of its own.
     alertError(ending.error);
     return GIVEN_UP;
   }

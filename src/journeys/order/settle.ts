@@ -9,7 +9,7 @@ import {
 } from '@/core/errors';
 import { hasContent } from '@/core/request';
 import { currentLogin, type Login, onLoginEnd } from '@/core/user';
-import { wayToNewLogin } from '../task/expired';
+import { wayOut } from '../task/wayOut';
 import { type Ending, endingOfFailure, GIVEN_UP, isWrongPassword } from './ending';
 import { type Patience, poll } from './poll';
 
@@ -84,7 +84,7 @@ export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<En
   for (const order of orders) {
     const ending: Ending<A> = isStopped || login.isOver ? GIVEN_UP : await settle(order);
     // Stop after a wrong password, because otherwise one typing error would use up all attempts, and after an expired session.
-    if (ending.kind === 'refused' && (isWrongPassword(ending.error) || wayToNewLogin(ending.error))) {
+    if (ending.kind === 'refused' && (isWrongPassword(ending.error) || wayOut(ending.error))) {
       if (endings.every(({ kind }) => kind === 'refused')) throw ending.error;
       isStopped = true;
     }

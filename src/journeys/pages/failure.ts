@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { customerText } from '@/core/errors';
 import { canGoBack, pressBack } from '@/core/navigation';
 import { inLanguage } from '@/design-system/translations/language';
-import { wayToNewLogin } from '../task/expired';
 import { isRefusedQuestion } from '../task/uncertain';
+import { wayOut } from '../task/wayOut';
 import type { Message } from './Message';
 
 export const tryAgain = () => inLanguage('Tentar de novo', 'Try again');
@@ -22,8 +22,8 @@ interface Failure {
 }
 
 /**
- * What customers read where something couldn't be loaded, and the button that helps them: a new login if the session has expired,
- * the way back if the bank has refused, or else another try.
+ * What customers read where something couldn't be loaded, and the button that helps them: the `wayOut` if there is one, the way
+ * back if the bank has refused, or else another try.
  */
 export function failureMessage({
   error,
@@ -34,8 +34,8 @@ export function failureMessage({
   isPart,
 }: Failure): ComponentProps<typeof Message> {
   const [iconName, testID] = ['ui-warning', 'error-alert'];
-  const logInAgain = wayToNewLogin(error);
-  if (!logInAgain && isRefusedQuestion(error)) {
+  const way = wayOut(error);
+  if (!way && isRefusedQuestion(error)) {
     const [said, ...advice] = why(error).split('\n');
     const back = { label: inLanguage('Voltar', 'Back'), onPress: () => void pressBack() };
     return {
@@ -50,9 +50,7 @@ export function failureMessage({
     iconName,
     testID,
     title: title ?? inLanguage('Não foi possível carregar', 'This could not be loaded'),
-    text: logInAgain ? why(error) : (text ?? why(error)),
-    action: logInAgain
-      ? { label: inLanguage('Entrar de novo', 'Log in again'), onPress: logInAgain }
-      : { label: tryAgain(), onPress: () => void onRetry() },
+    text: way ? why(error) : (text ?? why(error)),
+    action: way ?? { label: tryAgain(), onPress: () => void onRetry() },
   };
 }

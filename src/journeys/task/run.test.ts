@@ -6,9 +6,9 @@ import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { ask } from '../asking/ask';
 import { answering, pretendKit, standBefore } from '../testing';
-import { ACCESS_EXPIRED } from './expired';
 import { run } from './run';
 import { UNCERTAIN } from './uncertain';
+import { ACCESS_EXPIRED } from './wayOut';
 
 const fail = async () => {
   throw new Error('Não deu');

@@ -4,8 +4,8 @@ import { changesSoFar, coverScreen, untilRenewed } from '@/core/query';
 import { currentLogin, KovUser, onLoginEnd } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
 import { CaptchaRefused } from './captcha';
-import { wayToNewLogin } from './expired';
 import { asTold, Unconfirmed } from './uncertain';
+import { needsRelease, wayOut } from './wayOut';
 
 // Hide the loader before an alert appears, so that the two animations don't overlap.
 const LOADER_LEAVES_IN = 200;
@@ -34,8 +34,9 @@ function count(kind: keyof typeof open) {
 }
 
 export function alertError(error: Error, title?: string) {
-  const logInAgain = wayToNewLogin(error);
-  if (logInAgain) tellExpired(error as KovError, logInAgain);
+  const way = wayOut(error);
+  if (way && needsRelease(error)) way.onPress();
+  else if (way) tellExpired(error as KovError, way.onPress);
   else if (error instanceof Unconfirmed) kit().KovAlert.alert(error.message, 'INFO', 'Sem confirmação');
   else kit().KovAlert.alert(error, 'ERROR', error instanceof CaptchaRefused ? 'Opa...' : title);
 }
@@ -48,8 +49,8 @@ function tellExpired(error: KovError, logInAgain: () => void) {
 /**
  * Runs a task while a loader is shown. If it fails, the result is undefined and the customer sees an alert, or whatever `onError`
  * does. They may then try again, so only use it for tasks that can safely be repeated, and `order` for all others. If an operation
- * with `changes` ends without an answer, the message says that the outcome is unknown. If the session has expired, the customer is
- * led to a new login instead, so `onError` never gets this error.
+ * with `changes` ends without an answer, the message says that the outcome is unknown. If only a new login or the release
+ * of the phone can help, the customer is led there instead, so `onError` never gets such an error.
  */
 export async function run<T>(task: () => Promise<T>, onError: (error: Error) => void = alertError): Promise<T | undefined> {
   const login = currentLogin();
@@ -70,7 +71,7 @@ export async function run<T>(task: () => Promise<T>, onError: (error: Error) => 
     setTimeout(() => {
       if (login.isOver) return;
       const failure = asTold(error as Error);
-      if (wayToNewLogin(failure)) alertError(failure);
+      if (wayOut(failure)) alertError(failure);
       else onError(failure);
     }, LOADER_LEAVES_IN);
   }

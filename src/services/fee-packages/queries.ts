@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { inOtherWords } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { ownKind } from './kinds';
 import { type FeeGroup, findPowers, type Packages, type Pending } from './operations';
 

@@ -11,7 +11,7 @@ import { BundleStage, KovNavigation, KovRenderer } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { field, prepareStage, press, see, type } from '@/journeys/flow/testing';
 import { journeyScreens } from '@/journeys/screens';
-import { ACCESS_EXPIRED } from '@/journeys/task/expired';
+import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { answering, standBefore } from '@/journeys/testing';
 import { findSavings, startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
@@ -186,7 +186,12 @@ test('the status of a reallocation can be followed, and it moves the balance wit
 
 test.each([
   ['a signed order', [confirmRelocation], 'Ver carteira sugerida', () => press('Confirmar realocação').then(signIt)],
-  ['a screen that shows its errors itself', [simulationRequest], 'Resgatar', () => simulateWithdrawal('50000')],
+  [
+    'a screen that shows its errors itself',
+    [simulationRequest],
+    'Resgatar',
+    () => simulateWithdrawal('50000').then(() => press('Liberar este celular')),
+  ],
   ['several requests at once', [planYieldRequest, totalYieldRequest], 'Rentabilidade', async () => {}],
 ])('if the phone lacks authorisation for %s, the customer is taken to where that is done', async (_, refused, first, goOn) => {
   const rendered = vi.spyOn(KovRenderer, 'render').mockImplementation(() => {});

@@ -8,7 +8,7 @@ import { KovRNEventEmitter, KovRNLoginManager, KovSettings } from '@/core/shell'
 import { KovAsyncStorage, QelParametersPersistenceAS as parameters } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { ask } from '@/journeys/asking/ask';
-import { ACCESS_EXPIRED } from '@/journeys/task/expired';
+import { ACCESS_EXPIRED } from '@/journeys/task/wayOut';
 import { openMessages } from '../shortcuts/shortcuts';
 import { finish } from './ending';
 import { beginAt } from './other-screens';

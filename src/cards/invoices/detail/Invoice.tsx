@@ -7,7 +7,7 @@ import { createStyles, useStyles } from '@/design-system/theme';
 import { choose } from '@/journeys/asking/choose';
 import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { inOtherWords } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { type CardParams, findCard, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';

@@ -12,8 +12,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 import { type Parcel, type ParcelList, requestParcelList } from './operations';
 import {
   type AnticipationParams,
@@ -32,7 +32,7 @@ export default function ParcelAnticipation({ navigation, route: { params } }: Sc
   const { data, error } = query;
   useEffect(() => {
     if (!error) return;
-    if (wayToNewLogin(error)) alertError(error);
+    if (wayOut(error)) alertError(error);
     else
       kit().KovAlert.alert('Não foi possível obter o detalhamento das parcelas', 'ERROR', 'Atenção', () => navigation.goBack());
   }, [error, navigation]);

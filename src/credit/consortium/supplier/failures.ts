@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { buildErrorMessage, customerText, GENERAL_ERROR_MESSAGE, type KovError } from '@/core/errors';
 import type { Answered } from '@/core/query';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 import { ConsortiumTexts as Texts } from '../constants';
 
 /** The ids of the error sheets, one for each step. */
@@ -28,8 +28,7 @@ export function serverErrorText(failure: Error) {
 }
 
 export function showErrorSheet(id: string, failure: Error) {
-  // If the session has ended, the customer has to log in again and can't do anything here.
-  if (wayToNewLogin(failure)) return alertError(failure);
+  if (wayOut(failure)) return alertError(failure);
   tellInSheet({
     id,
     icon: 'ui-warning',

@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { scopedStore } from '@/core/state';
 import { currentLogin } from '@/core/user';
 import type { DocumentFile } from '@/journeys/documents/DocumentSlots';
-import { inOtherWords } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { PICKED_TYPES } from '@/ui-kit/document/kinds';
 import {
   InspectionStateCodes as Codes,

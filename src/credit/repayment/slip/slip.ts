@@ -1,8 +1,8 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import type { Detail } from '@/journeys/pages/Details';
-import { inOtherWords } from '@/journeys/task/expired';
 import { alertError, run } from '@/journeys/task/run';
 import { Unconfirmed } from '@/journeys/task/uncertain';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { trackingOf } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { generate, type LoanSlip } from '../operations';

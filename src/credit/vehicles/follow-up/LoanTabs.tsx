@@ -9,7 +9,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import { inOtherWords } from '@/journeys/task/expired';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { ProposalRow } from '@/journeys/tracker/Tracker';
 import { postListCreditOperations } from '../../contracts/operations';
 import { isVehicleCreditLine } from '../../lines/registry';

@@ -1,7 +1,7 @@
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
-import { inOtherWords } from '@/journeys/task/expired';
 import { run } from '@/journeys/task/run';
+import { inOtherWords } from '@/journeys/task/wayOut';
 import { PREVIEW_TYPES } from '@/ui-kit/document/kinds';
 import { BUTTON_MODE } from '@/ui-kit/document/preview-params';
 import { type ContractNumbers, getAgreementTerms } from '../operations';

@@ -1,8 +1,8 @@
 import { type AnalyticsEvent, track } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { wayToNewLogin } from '@/journeys/task/expired';
 import { alertError } from '@/journeys/task/run';
+import { wayOut } from '@/journeys/task/wayOut';
 
 export const NO_GAME_ERROR_CODE = '404';
 export const BUTTON_DEFAULT_TEXT = 'ENTENDI';
@@ -32,9 +32,7 @@ export function getErrorMessage(error?: Partial<Pick<KovError, 'message' | 'code
 export const tellRequestError = ({ errorTitle, errorMessage }: RequestError, errorButton = BUTTON_DEFAULT_TEXT) =>
   tellInSheet({ id: 'request-error', title: errorTitle, text: errorMessage, close: errorButton });
 
-/** If the session has expired, the customer is led to a new login instead. */
-export const tellFailure = (error: Error) =>
-  wayToNewLogin(error) ? alertError(error) : tellRequestError(getErrorMessage(error));
+export const tellFailure = (error: Error) => (wayOut(error) ? alertError(error) : tellRequestError(getErrorMessage(error)));
 
 export const noGame: RequestError = {
   errorTitle: 'Vem aí o Trilhon.',

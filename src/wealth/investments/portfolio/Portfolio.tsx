@@ -11,7 +11,7 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { TabPage } from '@/journeys/pages/TabPage';
-import { wayToNewLogin } from '@/journeys/task/expired';
+import { wayOut } from '@/journeys/task/wayOut';
 import { PortfolioGoals } from '../goals/PortfolioGoals';
 import { offerInvestmentsApp } from '../partners/exits';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../profile/gate';
@@ -48,8 +48,8 @@ async function offerQuestionnaire(navigation: Navigation) {
 export function Portfolio({ navigation, onInvest }: { navigation: Navigation; onInvest(): void }) {
   const { data, error, reloadError, refetch } = useHoldings();
   const profile = useInvestorProfile().data;
-  // Whoever has to log in again is told so below, with the button for it.
-  const isUnlisted = reloadError || (error && !wayToNewLogin(error));
+  // The way out is shown below.
+  const isUnlisted = reloadError || (error && !wayOut(error));
   const [chosen, choose] = useState<string>();
   const hasAmounts = Boolean(data?.length);
   useEffect(() => {

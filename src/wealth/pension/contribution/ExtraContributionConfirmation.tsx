@@ -6,6 +6,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
+import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { useAvailableBalance } from '../../investments/order/amount';
@@ -15,7 +16,6 @@ import { allocationsOf } from '../distribution/distribution';
 import { checkDeclaration, NO_DECLARATION, OriginDeclaration } from '../shared/OriginDeclaration';
 import { consultPepCustomer } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
-import { signPension } from '../shared/signPension';
 import { useFailure } from '../shared/useFailure';
 import { contributionFlow, movementOf } from './flow';
 import { COD_DEBIT_ONLINE, COD_PIX, confirmExtraContribution } from './operations';
@@ -45,7 +45,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
       textoOrigemRecurso: isPep ? declaration.origin.trim() : undefined,
     };
     const ending = await placeOrder(
-      signPension({
+      sign({
         title,
         send: (password) => confirmExtraContribution(body, password),
       }),

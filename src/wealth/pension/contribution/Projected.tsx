@@ -8,7 +8,6 @@ import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { toReais } from '../../investments/shared/format';
 import type { Registration } from '../shared/plan';
-import { useFailure } from '../shared/useFailure';
 import { type Projection, simulateDetailedFutureBalanceRequest } from './operations';
 
 const TYPING_PAUSE = 400;
@@ -17,7 +16,7 @@ const TYPING_PAUSE = 400;
 function useProjection({ numeroMatricula: matricula, total, valorContribuicaoMensal, dataSaida }: Registration, extra: Cents) {
   const valorSaldoInicial = toReais(Money.sum([Money.cents(total), extra]));
   const body = { matricula, valorSaldoInicial, valorContribuicaoMensal, valorContribuicaoAdicional: 0, dataSaida } as const;
-  return useFailure(useAnswer(simulateDetailedFutureBalanceRequest, body));
+  return useAnswer(simulateDetailedFutureBalanceRequest, body);
 }
 
 const valuesOf = (projection: Projection) => projection.map(({ valorSaldoProjetado }) => Money.cents(valorSaldoProjetado));

@@ -4,7 +4,6 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { openFundRegulation } from './documents';
 import { type CatalogueFund, getListFunds } from './operations';
 
@@ -13,7 +12,7 @@ const LONGEST = 155;
 const shortened = (text = '') => (text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text);
 
 export default function PensionFunds({ navigation }: ScreenProps) {
-  const funds = useFailure(useAnswer(getListFunds));
+  const funds = useAnswer(getListFunds);
   const handleChosenCategory = ({ id, textoNome, listaDescricao: [first, second] }: CatalogueFund) =>
     tellInSheet({
       id: 'pensionFund',

@@ -5,14 +5,13 @@ import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { run } from '@/journeys/task/run';
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { lifeProofFlow } from './flow';
 import { type Contract, keyOf, listContracts, reregistrationDataRequest } from './operations';
 
 const TO_DO = { 'selfie-only': 'Envie uma nova selfie', 'document-only': 'Envie uma nova foto do documento' };
 
 export default function LifeProofContracts({ navigation }: ScreenProps) {
-  const contracts = useFailure(useAnswer(listContracts));
+  const contracts = useAnswer(listContracts);
 
   async function begin(contract: Contract) {
     const currentContract = await run(() => reregistrationDataRequest(keyOf(contract)), PensionExceptions.stay);

@@ -1,8 +1,8 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { PensionPage } from '../shared/PensionPage';
-import { signPension } from '../shared/signPension';
 import { capturesOf, changedData, LABELS, lifeProofFlow } from './flow';
 import { keyOf, type ServantData, sendReregister } from './operations';
 
@@ -22,7 +22,7 @@ export default function LifeProofPassword(props: FlowProps) {
       imagemDocumento: captures.document?.base64,
       imagemSelfie: captures.beneficiarySelfie?.base64,
     };
-    const ending = await signPension({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
+    const ending = await sign({ title: 'Enviar a prova de vida', send: (password) => sendReregister(body, password) });
     if (ending.kind !== 'done') return;
     finish('LifeProofReregisterConcluded', { protocol: ending.answer.numeroProtocolo, captures: {} });
   }

@@ -6,13 +6,12 @@ import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
-import { useFailure } from '../shared/useFailure';
 import { Wallet } from '../shared/Wallet';
 import { getQueryRequestDataRequest } from './operations';
 
 export default function FollowRealocation({ route }: ScreenProps<{ data: { numeroSolicitacao?: number } }>) {
   const numero = route.params.data.numeroSolicitacao;
-  const request = useFailure(useAnswer(getQueryRequestDataRequest, { numero }));
+  const request = useAnswer(getQueryRequestDataRequest, { numero });
   return (
     <PensionPage title="Acompanhar realocação" hasEye>
       <Loaded query={request}>

@@ -5,6 +5,7 @@ import { useAnswer } from '@/core/query';
 import { Money, writeReais } from '@/core/text';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
+import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
@@ -13,7 +14,6 @@ import { DistributionEditor, PercentageLeft } from '../distribution/Distribution
 import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
-import { signPension } from '../shared/signPension';
 import { useFailure } from '../shared/useFailure';
 import { comparativeWalletRequest, confirmRelocation, suggestedWalletRequest } from './operations';
 import type { WalletParams } from './reallocate';
@@ -48,9 +48,7 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
     const problem = distributionProblem(distribution);
     if (problem) return alertError(new KovError(problem));
     const body = { matricula, listaInvestimento: allocationsOf(distribution) };
-    const ending = await placeOrder(
-      signPension({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }),
-    );
+    const ending = await placeOrder(sign({ title: 'Realocar o plano', send: (password) => confirmRelocation(body, password) }));
     if (ending.kind !== 'done') return;
     const below = navigation.getState().routes.filter(({ name }) => name !== 'CurrentWallet' && name !== 'SuggestedWallet');
     KovNavigation.reset(below.length, [...below, routeTo('FollowRealocation', { data: ending.answer })], navigation);

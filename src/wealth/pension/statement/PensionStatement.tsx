@@ -25,7 +25,7 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
   const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));
-  const movements = useFailure(useAnswer(movimentListRequest, { matricula, periodo }));
+  const movements = useAnswer(movimentListRequest, { matricula, periodo });
   const write = useReais();
 
   return (

@@ -6,14 +6,13 @@ import { Switch } from '@/design-system/components/choice/Switch';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf, headOf } from '@/journeys/movement/movement';
+import { sign } from '@/journeys/order/sign';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { PensionPage } from '../shared/PensionPage';
-import { signPension } from '../shared/signPension';
-import { useFailure } from '../shared/useFailure';
 import {
   accountFacts,
   type Credit,
@@ -38,7 +37,7 @@ async function load(numeroIdentificadorMatricula: string) {
 export default function WithdrawnConfirmation(props: FlowProps) {
   const { draft, finish } = useFlow(withdrawalFlow, props);
   const { item, simulation } = draft;
-  const query = useFailure(useAnswer(load, item.textoMatricula));
+  const query = useAnswer(load, item.textoMatricula);
   const [isPoupanca, setPoupanca] = useState(KovUser.isContaPoupanca());
   const [variation, setVariation] = useState<number>();
   const { contact, variations = [], creditDays } = query.data ?? {};
@@ -51,7 +50,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     if (lacksVariation) return KovAlert.alert('Por favor, selecione uma variação.', 'ERROR', 'Atenção...');
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const ending = await placeOrder(
-      signPension({
+      sign({
         title,
         id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
         send: (password) => confirmWithdrawnRequest(body, password),

@@ -10,7 +10,6 @@ import { formatCurrencyBRL, toReais } from '../../investments/shared/format';
 import { doPostQuessel, REGRESSIVE_TAX } from '../shared/operations';
 import { PensionPage } from '../shared/PensionPage';
 import { ServerTexts } from '../shared/ServerTexts';
-import { useFailure } from '../shared/useFailure';
 import { figuresOf, withdrawalFlow } from './flow';
 import { getDetailedBackgrounds, type Simulation, simulationRequest } from './operations';
 
@@ -36,7 +35,7 @@ export default function WithdrawnSimulation(props: FlowProps) {
   const { draft, next } = useFlow(withdrawalFlow, props);
   const { item, amount } = draft;
   // Each simulation can be used for only one withdrawal.
-  const query = useFailure(useAskedOnce(() => simulate(item.textoMatricula, amount), { of: amount }));
+  const query = useAskedOnce(() => simulate(item.textoMatricula, amount), { of: amount });
   const [indexSelected, updateSelected] = useState(0);
   const simulation = query.data;
 

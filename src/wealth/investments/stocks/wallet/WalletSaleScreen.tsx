@@ -5,7 +5,7 @@ import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { wayToNewLogin } from '@/journeys/task/expired';
+import { wayOut } from '@/journeys/task/wayOut';
 import { formatCurrencyBRL } from '../../shared/format';
 import { StockRows, writeShares } from '../shared/StockRows';
 import { StocksHeader } from '../shared/StocksHeader';
@@ -24,8 +24,8 @@ export default function WalletSaleScreen({ navigation, route }: ScreenProps<{ id
   const sale = query.data;
   const failure = sale ? null : (query.error as KovError | null);
   useEffect(() => {
-    // If the session has expired, the screen itself leads to a new login.
-    if (!failure || wayToNewLogin(failure)) return;
+    // The screen itself shows the way out.
+    if (!failure || wayOut(failure)) return;
     const leave = () => navigation.goBack();
     if (failure.bankText && failure.nothingDone) tellRefusal(failure, leave);
     else tellGenericError(leave, 'BOTTOM_SHEET_GENERIC_ERROR_SALE_DATA_ID');

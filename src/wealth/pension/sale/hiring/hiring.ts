@@ -6,7 +6,6 @@ import { tellInSheet } from '@/journeys/asking/tellInSheet';
 import { fact } from '@/journeys/pages/fact';
 import { showPensionDocument } from '../../funds/documents';
 import { REGRESSIVE_TAX } from '../../shared/operations';
-import { checkNoPrivilegeError } from '../../shared/PensionExceptions';
 import { parseServerErrorText } from '../../shared/texts';
 import { coverTitle, writeCover } from '../covers/cover';
 import { healthReplies } from '../covers/health';
@@ -86,7 +85,6 @@ export async function summary(draft: SaleDraft): Promise<FigureSection[]> {
 }
 
 function tell(refusal: KovError): boolean {
-  if (checkNoPrivilegeError(refusal)) return true;
   const text = parseServerErrorText({ message: customerText(refusal) });
   tellInSheet({ id: ERROR_BOTTOM_SHEET_ID, icon: 'ui-warning', title: 'O plano não foi contratado', text });
   return true;

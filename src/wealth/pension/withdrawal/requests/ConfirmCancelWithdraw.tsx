@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
@@ -8,7 +9,6 @@ import { openReceipt } from '@/journeys/receipt/openReceipt';
 import { placeOrder } from '../../../investments/order/placeOrder';
 import { formatCurrencyBRL } from '../../../investments/shared/format';
 import { PensionPage } from '../../shared/PensionPage';
-import { signPension } from '../../shared/signPension';
 import { type Cancellation, saveCancelRequisition, type WithdrawalRequest } from '../operations';
 import { cancellationReceipt, factsOf } from './request';
 
@@ -27,7 +27,7 @@ export default function ConfirmCancelWithdraw({
       numeroMatricula: request.textoMatricula,
     };
     const ending = await placeOrder(
-      signPension({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) }),
+      sign({ title: 'Cancelar o resgate', send: (password) => saveCancelRequisition(body, password) }),
     );
     if (ending.kind === 'done') setCancellation(ending.answer);
   }

@@ -5,11 +5,10 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { PensionPage } from '../../shared/PensionPage';
-import { useFailure } from '../../shared/useFailure';
 import { listWithdrawalRequests, SITUATIONS } from '../operations';
 
 export default function WithdrawnRequests({ navigation }: ScreenProps) {
-  const requests = useFailure(useAnswer(listWithdrawalRequests));
+  const requests = useAnswer(listWithdrawalRequests);
   const write = useReais();
   return (
     <PensionPage title="Resgates solicitados" hasEye>

@@ -1,0 +1,46 @@
+import { AuthorizedBundleNavigation } from '@/core/authorisation';
+import { KovBundleNavigation } from '@/core/bundles';
+import { customerText, KovError } from '@/core/errors';
+import { EventBus } from '@/core/events';
+import { KovUser } from '@/core/user';
+import { inLanguage } from '@/design-system/translations/language';
+import { isRefusal, isWrongPassword } from './uncertain';
+
+/** Publish this to ask the customer for a new login. */
+export const ACCESS_EXPIRED = 'ACCESS_EXPIRED';
+
+const UNRELEASED = 'SEM PRIVILÉGIO PARA ACESSAR O RECURSO.';
+
+/** Whether the bank has refused something because the customer has to release this phone first. */
+export const needsRelease = ({ message, title = message }: Partial<KovError>) => title?.toUpperCase() === UNRELEASED;
+
+function releasePhone() {
+  AuthorizedBundleNavigation.actionNotAuthorized();
+  KovBundleNavigation.goBackToLoginBundle();
+}
+
+/**
+ * If trying again can't help, because the bank's session has expired or the phone isn't released, returns the button that leads to
+ * where the customer can change that.
+ */
+export function wayOut(error: Error): { label: string; onPress(): void } | undefined {
+  if (!KovUser.isUserLoggedIn()) return;
+  if (needsRelease(error)) return { label: 'Liberar este celular', onPress: releasePhone };
+  // A wrong password may be refused with the same status, but then the customer only has to type it again.
+  if ((error as KovError).code !== KovError.ERROR_CODES.UNAUTHORIZED || isWrongPassword(error)) return;
+  return { label: inLanguage('Entrar de novo', 'Log in again'), onPress: () => EventBus.publish(ACCESS_EXPIRED) };
+}
+
+/** After a change whose answer got lost, the customer has to read that the outcome is unknown. */
+const mayBeDone = (failure: unknown) => failure instanceof KovError && failure.wasChanging === true && !isRefusal(failure);
+
+/**
+ * The failure in other words: with an introduction before its message, or with a text of our own. Unconfirmed changes and failures
+ * with a way out stay as they are, because otherwise the customer would only be told to try again.
+ */
+export const inOtherWords = (failure: unknown, words: { lead: string } | { text: string }): Error =>
+  wayOut(failure as Error) || mayBeDone(failure)
+    ? (failure as Error)
+    : 'text' in words
+      ? new KovError(words.text, { cause: failure })
+      : new KovError(words.lead + customerText(failure), { cause: failure, nothingDone: (failure as KovError).nothingDone });
