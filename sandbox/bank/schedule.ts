@@ -1,4 +1,4 @@
-import { shift } from '@/core/date/shift';
+import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from './clock';
 import { type Account, checkAmount, type Move, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
@@ -59,14 +59,52 @@ export function futureEntriesOf(account: Account, now: Date) {
     .map((plan) => announced(account, plan));
 }
 
+/** The given day of the month, or the last one if the month is shorter. */
+export function onDay(date: Date, day = date.getDate()): Date {
+  if (day === date.getDate()) return date;
+  const moved = new Date(date);
+  moved.setDate(Math.min(day, lastDay(date)));
+  return moved;
+}
+
 /**
  * The next date of a monthly debit on this day. If it replaces another debit, it's never in an earlier month than that one, so
  * that nobody pays twice in a month after changing the day.
  */
-export function nextDebit(now: Date, day: number, former?: Scheduled): Date {
+export function nextDebit(now: Date, day: number, former?: Pick<Scheduled, 'date'>): Date {
   const month = former && former.date > now ? former.date : now;
-  const date = new Date(month.getFullYear(), month.getMonth(), day);
-  return date > now ? date : new Date(month.getFullYear(), month.getMonth() + 1, day);
+  const date = onDay(new Date(month.getFullYear(), month.getMonth(), 1), day);
+  return date > now ? date : onDay(new Date(month.getFullYear(), month.getMonth() + 1, 1), day);
+}
+
+/** A debit that is repeated until it's cancelled. */
+export interface Repeated {
+  /** The next debit. Absent if there is nothing left to pay. */
+  next?: Scheduled;
+  cancel(): void;
+}
+
+/**
+ * Schedules a debit, and the following one when it has ended, even if there wasn't enough money for it. `planAfter` gets the
+ * previous debit, and returns nothing if that was the last one. For monthly debits it should take the date from `nextDebit`, which
+ * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st.
+ */
+export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: Plan) => Plan | undefined): Repeated {
+  const repeated: Repeated = { cancel: () => repeated.next?.cancel() };
+  function scheduleAfter(last?: Plan) {
+    const plan = planAfter(last);
+    repeated.next =
+      plan &&
+      schedule({
+        ...plan,
+        onEnd(ending, reason) {
+          plan.onEnd?.(ending, reason);
+          if (ending !== 'cancelled') scheduleAfter(plan);
+        },
+      });
+  }
+  scheduleAfter();
+  return repeated;
 }
 
 /** The number of scheduled payments per series. When one has been carried out, another one is added. */

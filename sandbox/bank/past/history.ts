@@ -20,7 +20,7 @@ import type { PolicyTerms } from '../products/policies';
 import type { Quota, QuotaTerms } from '../products/quotas';
 import { ship } from '../products/shipments';
 import { sendRefundTo } from '../products/tax-refund';
-import { nextDebit } from '../schedule';
+import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
 import { habitsOf, INTERNET_DAY } from './habits';
@@ -504,10 +504,9 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
 
 /** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
 function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
-  function debit(from: Account, first: Date, amount: number, description: string, months = 0) {
-    const date = shift(first, months, 'M');
-    const onEnd = (ending: string) => ending !== 'cancelled' && debit(from, first, amount, description, months + 1);
-    schedule({ from, amount, description, date, isCancellable: true, onEnd });
+  function debit(from: Account, first: Date, amount: number, description: string) {
+    const terms = { from, amount, description, isCancellable: true };
+    repeat(schedule, (last) => ({ ...terms, date: last ? nextDebit(last.date, first.getDate()) : first }));
   }
   for (const { accounts } of [marina, otavio, bento]) {
     debit(accounts[0], inDays(today, 1), 68_000, 'Condomínio');

@@ -40,15 +40,21 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   const [own, shop] = [marina.accounts[0], aurora.accounts[0]];
   const today = new Date();
   const all: PastPix[] = [];
+  let count = 0;
 
   function pix(day: number, from: PastPix['from'], to: PastPix['to'], amount: number, more: Partial<PastPix> = {}) {
-    const place = all.length + 1;
+    const place = ++count;
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + day);
     if (day < 0) date.setHours(9 + (place % 10), (place * 17) % 60);
     const endToEndId = `E99999999${String(place).padStart(23, '0')}`;
-    const one: PastPix = { endToEndId, from, to, amount, date, state: day < 0 ? 'paid' : 'scheduled', ...more };
-    all.push(one);
-    carryOut(one, world);
+    const one: PastPix = { endToEndId, from, to, amount, date, state: day < 0 || typeof from === 'string' ? 'paid' : 'scheduled', ...more };
+    const add = () => {
+      all.push(one);
+      carryOut(one, world);
+    };
+    // What other banks' customers have scheduled is unknown here until it arrives.
+    if (typeof from === 'string' && day > 0) world.clock.at(date, () => add());
+    else add();
     return one;
   }
   const giveBack = (day: number, refundOf: PastPix, amount: number, comment?: string) =>
@@ -100,13 +106,13 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
-  if (pix.state === 'scheduled') {
+  if (pix.state === 'scheduled' && from) {
     pix.scheduled = schedule({
       ...order,
       date,
       announcedAs: 'Pix agendado',
       repeats: pix.weekly && 'weekly',
-      isCancellable: from !== undefined,
+      isCancellable: true,
       onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
     });
   } else if (pix.state === 'unsigned' && from) {

@@ -1,11 +1,11 @@
-import { lastDay, shift } from '@/core/date/shift';
+import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
 import type { Account } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { Refusal } from '../requests/refuse';
-import { schedule } from '../schedule';
+import { onDay, schedule } from '../schedule';
 import { type Card, charge, type Purchase, reverse } from './cards';
 
 /** How a customer pays for a contract. If both are set, the account pays when the card is refused. */
@@ -78,14 +78,6 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
   dues.some(({ list }) => list.some((due) => due.purchase === purchase));
 
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
-
-/** The given day of the month, or the last one if the month is shorter. */
-function onDay(date: Date, day = date.getDate()): Date {
-  if (day === date.getDate()) return date;
-  const moved = new Date(date);
-  moved.setDate(Math.min(day, lastDay(date)));
-  return moved;
-}
 
 const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,

@@ -1,6 +1,5 @@
-import { shift } from '@/core/date/shift';
 import type { Customer } from '../customers';
-import { nextDebit, type Scheduled } from '../schedule';
+import { nextDebit, onDay, type Repeated, repeat } from '../schedule';
 import type { World } from '../world';
 
 /** The groups of services that have fees, by number. */
@@ -67,8 +66,7 @@ interface Contract {
 /** A customer's package, and the one that replaces it next month. */
 export interface FeeContract {
   current: Contract;
-  /** The next fee. */
-  charge?: Scheduled;
+  charge?: Repeated;
   next?: Contract & { start: Date; joined: Date; callOff(): void };
 }
 
@@ -84,29 +82,23 @@ const packageOf = (customer: Customer, { code }: Contract) =>
 /** The next fee is that of the package that will be in force on its day. */
 function nextFee(customer: Customer, now: Date): (FeePackage & { date: Date }) | undefined {
   const { current, next, charge } = customer.feePackage;
-  const date = nextDebit(now, current.debitDay, charge);
+  const date = nextDebit(now, current.debitDay, charge?.next);
   const isReplaced = next && date >= next.start;
   const inForce = packageOf(customer, current);
   if (inForce.price > 0 && !isReplaced) return { ...inForce, date };
   if (!next) return undefined;
   const coming = packageOf(customer, next);
-  return coming.price > 0 ? { ...coming, date: shift(next.start, next.debitDay - 1, 'd') } : undefined;
+  return coming.price > 0 ? { ...coming, date: onDay(next.start, next.debitDay) } : undefined;
 }
 
-/** Schedules the next fee. Each fee schedules the following one. */
+/** Schedules the fee of each month. */
 export function planFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer): void {
   const contract = customer.feePackage;
   contract.charge?.cancel();
-  const fee = nextFee(customer, clock.now());
-  contract.charge =
-    fee &&
-    schedule({
-      from: customer.accounts[0],
-      amount: fee.price,
-      date: fee.date,
-      description: `Tarifa ${fee.name}`,
-      onEnd: (ending) => ending !== 'cancelled' && planFee({ clock, schedule }, customer),
-    });
+  contract.charge = repeat(schedule, () => {
+    const fee = nextFee(customer, clock.now());
+    return fee && { from: customer.accounts[0], amount: fee.price, date: fee.date, description: `Tarifa ${fee.name}` };
+  });
 }
 
 /** The package starts next month, and replaces one that may already be scheduled. Returns the day on which it starts. */

@@ -1,5 +1,5 @@
-import { shift } from '@/core/date/shift';
 import type { Customer } from '../customers';
+import { nextDebit, type Repeated, repeat } from '../schedule';
 import type { World } from '../world';
 
 /** Plans for notices by SMS. The price is monthly, in cents. */
@@ -14,7 +14,7 @@ export interface NoticePlan {
   plan: string;
   /** The services that the customer has turned off. */
   off: Set<number>;
-  callOff?(): void;
+  charge?: Repeated;
 }
 
 export const noticeFee = ({ plan }: Pick<NoticePlan, 'plan'>) => ({
@@ -22,13 +22,16 @@ export const noticeFee = ({ plan }: Pick<NoticePlan, 'plan'>) => ({
   description: 'Avisos por SMS',
 });
 
-/** Schedules the next fee. The price depends on the plan on that day. */
-export function planNoticeFee(world: Pick<World, 'clock' | 'schedule'>, customer: Customer, contract: NoticePlan): void {
-  contract.callOff?.();
+/** The fee is due every month from now on, on today's day. */
+export function planNoticeFee({ clock, schedule }: Pick<World, 'clock' | 'schedule'>, customer: Customer, contract: NoticePlan) {
+  contract.charge?.cancel();
   const [from] = customer.accounts;
-  const date = shift(world.clock.now(), 1, 'M');
-  const onEnd = (ending: string) => ending !== 'cancelled' && planNoticeFee(world, customer, contract);
-  contract.callOff = world.schedule({ from, date, onEnd, ...noticeFee(contract) }).cancel;
+  const now = clock.now();
+  contract.charge = repeat(schedule, (last) => ({
+    from,
+    date: nextDebit(last?.date ?? now, now.getDate()),
+    ...noticeFee(contract),
+  }));
 }
 
 export function sendNotices(

@@ -95,7 +95,7 @@ export const answers = [
     ({ body, customer, password: _ }) => {
       const { codigoDiscagemDiretaDistanciaTelefone: DDD, numeroLinhaTelefone: number } = body;
       const contract = find(customer, DDD, number);
-      contract.callOff?.();
+      contract.charge?.cancel();
       customer.noticePlans.splice(customer.noticePlans.indexOf(contract), 1);
     },
     {

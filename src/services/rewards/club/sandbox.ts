@@ -9,8 +9,9 @@ import {
   cents,
   type MenuEntry,
   nextDebit,
+  type Repeated,
   refuse,
-  type Scheduled,
+  repeat,
 } from '@/sandbox';
 import * as operations from './operations';
 
@@ -39,7 +40,7 @@ const rewards = [
 const POINTS_A_REAL = 20;
 
 export const clubOf = (customer: Customer) =>
-  customer.records<{ now?: operations.Membership; charge?: Scheduled }>('benefits club', () => ({}));
+  customer.records<{ now?: operations.Membership; charge?: Repeated }>('benefits club', () => ({}));
 
 const planOf = (code: unknown) => {
   const plan = plans.find(({ codigoClubeBeneficio }) => codigoClubeBeneficio === code);
@@ -47,24 +48,24 @@ const planOf = (code: unknown) => {
   return plan;
 };
 
-/** Schedules the next fee. Each payment brings the bonus. */
-function planFee(bank: Bank, from: Account): void {
+/** Schedules the fee of each month. Each payment brings the bonus. */
+function planFee({ clock, schedule }: Bank, from: Account): void {
   const club = clubOf(from.owner);
   club.charge?.cancel();
-  if (!club.now) return;
-  const { codigoClubeBeneficio, diaDebitoMensalidade } = club.now;
-  const { nomeClubeBeneficio, valorMensalidade } = planOf(codigoClubeBeneficio);
-  club.charge = bank.schedule({
-    from,
-    amount: cents(valorMensalidade),
-    date: nextDebit(bank.clock.now(), diaDebitoMensalidade, club.charge),
-    description: nomeClubeBeneficio,
-    onEnd(ending) {
-      if (ending === 'cancelled') return;
-      if (ending === 'done' && club.now?.codigoPonto === POINTS)
-        from.owner.points += Math.round(valorMensalidade * POINTS_A_REAL);
-      planFee(bank, from);
-    },
+  club.charge = repeat(schedule, () => {
+    if (!club.now) return undefined;
+    const { codigoClubeBeneficio, diaDebitoMensalidade } = club.now;
+    const { nomeClubeBeneficio, valorMensalidade } = planOf(codigoClubeBeneficio);
+    return {
+      from,
+      amount: cents(valorMensalidade),
+      date: nextDebit(clock.now(), diaDebitoMensalidade, club.charge?.next),
+      description: nomeClubeBeneficio,
+      onEnd(ending) {
+        if (ending === 'done' && club.now?.codigoPonto === POINTS)
+          from.owner.points += Math.round(valorMensalidade * POINTS_A_REAL);
+      },
+    };
   });
 }
 
@@ -94,7 +95,7 @@ export const answers = [
   answer(operations.validateDebitDate, ({ customer, bank, body }) => {
     const day = body.diaDebitoClube;
     if (!(day >= 1 && day <= 28)) throw refuse(422, 'Escolha um dia de 1 a 28');
-    return { dataDebitoClube: DateUtil.format(nextDebit(bank.clock.now(), day, clubOf(customer).charge), 'DDMMYYYY') };
+    return { dataDebitoClube: DateUtil.format(nextDebit(bank.clock.now(), day, clubOf(customer).charge?.next), 'DDMMYYYY') };
   }),
   answer(operations.joinClub, agree),
   answer(operations.changeClub, (visit) => {

@@ -1,7 +1,6 @@
 import { deliveryAddressesOf } from '@/cards/delivery/sandbox';
 import { DateUtil } from '@/core/date';
-import { shift } from '@/core/date/shift';
-import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, refuse } from '@/sandbox';
+import { type Account, ANY, answer, type Bank, type Customer, cents, type MenuEntry, nextDebit, refuse, repeat } from '@/sandbox';
 import * as operations from './operations';
 
 const TERNIO = 'Ternio';
@@ -43,11 +42,11 @@ const describeOrder = ({ arrives, ...order }: KnownOrder, now: Date): operations
 const authorisedBy = (customer: Customer) => customer.records('terminal agreements', () => new Set<number>());
 const pendingOf = (customer: Customer) => agreements.filter(({ codigoTermo }) => !authorisedBy(customer).has(codigoTermo));
 
-/** Schedules the next month's rent. If there isn't enough money, the month after is still charged. */
-function rent(bank: Bank, from: Account, amount: number): void {
-  const date = shift(bank.clock.now(), 1, 'M');
-  const onEnd = (ending: string) => void (ending !== 'cancelled' && rent(bank, from, amount));
-  bank.schedule({ from, amount, date, repeats: 'monthly', description: 'Aluguel de maquininha', counterpart: TERNIO, onEnd });
+/** Schedules the rent of each month. If there isn't enough money, the month after is still charged. */
+function rent({ clock, schedule }: Bank, from: Account, amount: number): void {
+  const now = clock.now();
+  const terms = { from, amount, repeats: 'monthly', description: 'Aluguel de maquininha', counterpart: TERNIO } as const;
+  repeat(schedule, (last) => ({ ...terms, date: nextDebit(last?.date ?? now, now.getDate()) }));
 }
 
 export const answers = [

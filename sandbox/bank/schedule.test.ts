@@ -1,0 +1,27 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '@/sandbox';
+
+afterEach(() => void vi.useRealTimers());
+
+test('a monthly debit returns to the 31st after shorter months', () => {
+  vi.setSystemTime(new Date(2031, 0, 30, 12));
+  const { bank } = startSandbox();
+  const [account] = bank.customers.marina.accounts;
+  bank.clock.advance(1);
+  const daysOf = (description: string) =>
+    account.entries.filter((entry) => entry.description === description).map(({ date }) => date.toLocaleDateString('pt-BR'));
+  const feesBefore = daysOf('Avisos por SMS').length;
+  bank.clock.advance(100);
+  expect(daysOf('Condomínio').slice(-4)).toEqual(['31/01/2031', '28/02/2031', '31/03/2031', '30/04/2031']);
+  expect(daysOf('Avisos por SMS').slice(feesBefore)).toEqual(['28/02/2031', '30/03/2031', '30/04/2031']);
+});
+
+test("what another bank's customer will send is unknown until it arrives", () => {
+  const { bank } = startSandbox();
+  const [account] = bank.customers.marina.accounts;
+  const fromPaulo = <T extends { amount: number; counterpart?: string }>(list: T[]) =>
+    list.filter(({ amount, counterpart }) => amount === 25_000 && counterpart === 'Paulo Menezes').length;
+  expect([fromPaulo(account.scheduled), bank.pastPix.filter(({ amount }) => amount === 25_000).length]).toEqual([0, 0]);
+  bank.clock.advance(4);
+  expect(fromPaulo(account.entries)).toBe(1);
+});
