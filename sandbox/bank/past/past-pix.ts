@@ -47,7 +47,15 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
     const date = new Date(today.getFullYear(), today.getMonth(), today.getDate() + day);
     if (day < 0) date.setHours(9 + (place % 10), (place * 17) % 60);
     const endToEndId = `E99999999${String(place).padStart(23, '0')}`;
-    const one: PastPix = { endToEndId, from, to, amount, date, state: day < 0 || typeof from === 'string' ? 'paid' : 'scheduled', ...more };
+    const one: PastPix = {
+      endToEndId,
+      from,
+      to,
+      amount,
+      date,
+      state: day < 0 || typeof from === 'string' ? 'paid' : 'scheduled',
+      ...more,
+    };
     const add = () => {
       all.push(one);
       carryOut(one, world);
