@@ -7,6 +7,7 @@ import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { KovIcon } from '@/ui-kit/basics/KovIcon';
 import { KovText } from '@/ui-kit/basics/KovText';
 import { KovTouchable } from '@/ui-kit/basics/KovTouchable';
+import { formatText } from '../conversation/text';
 import { ANSWER_BUTTON } from '../monitoring/rules';
 import { withMirvoEvent } from '../monitoring/withMirvoEvent';
 import type { Content, Ending } from './content';
@@ -108,8 +109,4 @@ export function Banner({ content, onEnd }: { content: Content; onEnd(ending: End
   );
 }
 
-export const spokenTextOf = ({ title, description }: Content) =>
-  [title, description]
-    .filter(Boolean)
-    .join('. ')
-    .replace(/<[^<>]*>/g, '');
+export const spokenTextOf = ({ title, description }: Content) => formatText([title, description].filter(Boolean).join('. '));

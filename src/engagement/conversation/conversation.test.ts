@@ -41,6 +41,7 @@ test.each<[Message['from'], string, string]>([
 
 test('a preview is a single line without markup', () => {
   expect(formatText('<b>Olá</b><br>P&amp;D\n&#x263A; <a href="x')).toBe('Olá P&D ☺');
+  expect(formatText('<p>Leve:</p><ul><li>RG</li><li>CPF</li></ul>')).toBe('Leve: RG CPF');
 });
 
 test('days and times', () => {

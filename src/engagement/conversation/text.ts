@@ -32,7 +32,7 @@ export const markupOf = ({ from, text }: Message) =>
 export const formatText = (text: string) =>
   readEntities(
     convertEmoji(text)
-      .replace(/<br\s*\/?>/gi, ' ')
+      .replace(/<\/?(?:br|div|h[1-6]|li|p|tr)\b[^<>]*>/gi, ' ')
       .replace(/<\/?[^>]+(>|$)/g, ''),
   )
     .replace(/\s+/g, ' ')

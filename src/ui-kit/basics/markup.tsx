@@ -40,18 +40,24 @@ function openSpan(tag: string, attributes: string, styles: { bold: TextStyle; li
   return isSafe(address) ? { tag, style: styles.link, address } : { tag };
 }
 
+/** Tags whose content has lines of its own. Spaces around them mean nothing. */
+const BLOCK = /^(?:div|h[1-6]|li|ol|tr|ul)$/;
+const BLANKS = /\s*/y;
+
 const DEEPEST = 50;
 const SPANS = new Set(['a', 'b', 'strong', 'i', 'em', 'font', 'span']);
 
 /**
- * Draws the HTML that servers use in texts: links, line breaks, bold, italic and colours. Other tags are removed but their text
- * stays, except for scripts and styles.
+ * Draws the HTML that servers use in texts: links, line breaks, paragraphs, lists, bold, italic and colours. Other tags are removed
+ * but their text stays, except for scripts and styles.
  */
 export function markup(text: string, styles: { bold: TextStyle; link: TextStyle }, onlyLinks = false): ReactNode[] {
   const source = text.replace(/<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi, '').replace(/<!--[\s\S]*?(-->|$)/g, '');
   const parts: ReactNode[] = [];
   let open: Span[] = [];
   let read = 0;
+  /** For each open list, how many entries it has so far. Undefined if they aren't numbered. */
+  const lists: (number | undefined)[] = [];
 
   function add(written: string) {
     if (!written) return;
@@ -73,12 +79,32 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
     }
   }
 
+  function startLine() {
+    const last = parts.at(-1);
+    if (last !== undefined && !(typeof last === 'string' && last.endsWith('\n'))) parts.push('\n');
+  }
+
+  function startEntry() {
+    const count = lists.at(-1);
+    if (count !== undefined) lists[lists.length - 1] = count + 1;
+    parts.push(count === undefined ? '• ' : `${count + 1}. `);
+  }
+
   for (const tag of source.matchAll(TAG)) {
-    add(source.slice(read, tag.index));
-    read = tag.index + tag[0].length;
     const [, closes, name, attributes] = tag;
     const kind = name.toLowerCase();
-    if (kind === 'br' || (kind === 'p' && closes)) parts.push('\n');
+    const isBlock = BLOCK.test(kind);
+    const before = source.slice(read, tag.index);
+    add(isBlock ? before.trimEnd() : before);
+    read = tag.index + tag[0].length;
+    if (isBlock) {
+      BLANKS.lastIndex = read;
+      read += BLANKS.exec(source)?.[0].length ?? 0;
+      startLine();
+      if (kind === 'li' && !closes) startEntry();
+      else if (kind === 'ol' || kind === 'ul') closes ? lists.pop() : lists.push(kind === 'ol' ? 0 : undefined);
+    } else if (kind === 'p' && !closes) startLine();
+    else if (kind === 'br' || kind === 'p') parts.push('\n');
     else if (!SPANS.has(kind) || (onlyLinks && kind !== 'a')) continue;
     else if (!closes) {
       if (open.length < DEEPEST) open = [...open, openSpan(kind, attributes, styles)];
