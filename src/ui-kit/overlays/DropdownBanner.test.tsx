@@ -10,10 +10,11 @@ it('belongs to its screen, waits for an answer if it asks something, and otherwi
   vi.useFakeTimers();
   const banner = createRef<any>();
   const onRefuse = vi.fn();
+  const onPress = vi.fn();
   render(
     <>
       <main>
-        <DropdownBanner ref={banner} onRefuse={onRefuse} />
+        <DropdownBanner ref={banner} onRefuse={onRefuse} onPress={onPress} />
       </main>
       <OverlayHost />
     </>,
@@ -27,6 +28,13 @@ it('belongs to its screen, waits for an answer if it asks something, and otherwi
   expect(onScreen()).toContain('Oferta');
   fireEvent.click(screen.getByText('Não'));
   expect([onScreen(), onRefuse.mock.calls.length]).toEqual(['', 1]);
+
+  act(() => banner.current.alertWithType('custom', '', 'Sem rótulo', '', 'Não'));
+  fireEvent.click(screen.getByText('Não'));
+  expect(onPress).not.toHaveBeenCalled();
+  act(() => banner.current.alertWithType('custom', '', 'Sem rótulo', '', 'Não'));
+  fireEvent.click(screen.getByText('Sem rótulo'));
+  expect([onScreen(), onPress.mock.calls.length]).toEqual(['', 1]);
 
   act(() => banner.current.alertWithType('custom', '', 'Dica'));
   expect(onScreen()).toBe('Dica');

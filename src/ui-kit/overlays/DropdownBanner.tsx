@@ -42,7 +42,7 @@ export interface DropdownBannerProps extends Partial<Deltas>, Held<DropdownBanne
   updateStatusBar?: boolean;
   inactiveStatusBarBackgroundColor?: string;
   inactiveStatusBarStyle?: 'default' | 'light-content' | 'dark-content';
-  /** Called when the banner itself is tapped. */
+  /** Called when the banner's text is tapped, unless there is a button to accept it. */
   onPress?(): void;
   onAccept?(): void;
   onRefuse?(): void;
@@ -68,6 +68,7 @@ const DropdownBannerStyles = createStyles((tokens) => ({
     borderBottomRightRadius: tokens.SizeBorderRadiusLarge,
     ...getShadowLevelStyle(tokens, '02'),
   },
+  texts: { gap: tokens.SizeSpaceXsmall },
   title: { ...textStyle(16, '600'), color: tokens.ColorTextOnHighlight },
   message: { ...textStyle(14), color: tokens.ColorTextOnHighlight },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: tokens.SizeSpaceLarge },
@@ -159,17 +160,16 @@ function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { no
       }}
       style={[styles.layer, draggable, { transform: [{ translateY: Animated.add(place, offset) }] }]}
     >
-      <PressArea
-        feedback="none"
-        onPress={onPress && buttons.length === 0 ? answer(onPress) : undefined}
-        style={[styles.container, { paddingTop: insets.top + 16 }, notice.container]}
-      >
-        {props.renderTitle?.(props) ?? (
-          <NoticeText text={notice.title} style={[styles.title, props.titleStyle]} lines={props.titleNumOfLines} />
-        )}
-        {props.renderMessage?.(props) ?? (
-          <NoticeText text={notice.message} style={[styles.message, props.messageStyle]} lines={props.messageNumOfLines} />
-        )}
+      <View style={[styles.container, { paddingTop: insets.top + 16 }, notice.container]}>
+        {/* Without a button that accepts the notice, its text does. */}
+        <PressArea feedback="none" onPress={onPress && !notice.acceptLabel ? answer(onPress) : undefined} style={styles.texts}>
+          {props.renderTitle?.(props) ?? (
+            <NoticeText text={notice.title} style={[styles.title, props.titleStyle]} lines={props.titleNumOfLines} />
+          )}
+          {props.renderMessage?.(props) ?? (
+            <NoticeText text={notice.message} style={[styles.message, props.messageStyle]} lines={props.messageNumOfLines} />
+          )}
+        </PressArea>
         {buttons.length > 0 && (
           <View style={styles.buttons}>
             {buttons.map((button) => (
@@ -179,7 +179,7 @@ function SlidingNotice({ notice, onClose, ...props }: DropdownBannerProps & { no
             ))}
           </View>
         )}
-      </PressArea>
+      </View>
     </Animated.View>
   );
 }
