@@ -1,6 +1,6 @@
 import { apportion } from './apportion';
 import { onlyDigits } from './characters';
-import { isReadable, readDecimal, scale, unscale } from './decimal';
+import { hasWords, isReadable, readDecimal, scale, unscale } from './decimal';
 import { GAP } from './gap';
 
 declare const unit: unique symbol;
@@ -42,7 +42,7 @@ type Rounding = 'up' | 'down' | 'half up';
 
 const asCents = <Currency extends string>(cents: number | bigint) => Number(cents) as Cents<Currency>;
 
-const isMissing = (value: unknown) => value === undefined || value === null || Number.isNaN(value);
+const isMissing = (value: unknown) => value === undefined || value === null || Number.isNaN(value) || hasWords(value);
 
 /** If the bank hasn't sent one of the amounts, the result is missing too, whatever the types say. It never becomes 0. */
 const ifKnown = <Result>(amounts: unknown[], calculate: () => Result): Result =>
@@ -71,12 +71,10 @@ export const Money = {
   /** For the few servers that send whole cents. */
   fromCents: (cents: unknown): Cents => ifKnown([cents], () => asCents(scale(readDecimal(cents, 'decimal'), 0))),
   /** Reads an amount of any currency: 1234.5 and "US$ 1.234,50" in "US$". */
-  of: <Currency extends string>(amount: Decimal | ForeignAmount, currency: Currency): Money<Currency> => ({
-    cents: ifKnown([amount], () =>
-      asCents(scale(readDecimal(typeof amount === 'string' ? amount.replace(currency, '') : amount, 'thousands'), 2)),
-    ),
-    currency,
-  }),
+  of<Currency extends string>(given: Decimal | ForeignAmount, currency: Currency): Money<Currency> {
+    const amount = typeof given === 'string' ? given.replace(currency, '') : given;
+    return { cents: ifKnown([amount], () => asCents(scale(readDecimal(amount, 'thousands'), 2))), currency };
+  },
   /** Undefined if the amount isn't in reais. */
   inReais: ({ cents, currency }: Money): Cents | undefined => (currency === 'R$' ? asCents(cents) : undefined),
   sum: <Currency extends string = 'R$'>(amounts: Cents<Currency>[]): Cents<Currency> =>

@@ -73,6 +73,8 @@ describe('amounts', () => {
       Money.times(amounts[1], 2),
     ];
     expect([...unknown.map((cents) => writeMoney(cents)), inReais(missing), inReais('')]).toEqual(Array(7).fill('—'));
+    const words = ['Indisponível', 'Sob consulta', 'A partir de R$ 10,00'];
+    expect(words.map((text) => writeMoney(Money.cents(text)))).toEqual(['—', '—', '—']);
     expect(Money.reais(amounts[1])).toBeUndefined();
     expect(writeMoney(Money.of(missing, 'US$'))).toBe('—');
   });

@@ -33,12 +33,13 @@ export function BillSchedule({ data, navigation }: WidgetViewProps<BillGroup[]>)
   return (
     <>
       {data.map(({ titulo, valor, tipo }, index) => {
-        const amount = valor === undefined ? 'Indisponível agora' : reais(Money.cents(valor));
+        const cents = Money.cents(valor);
+        const amount = cents === undefined ? (valor ?? 'Indisponível agora') : reais(cents);
         return (
           <KovSimpleItem
             key={tipo}
             title={titulo}
-            titleLineConfig={{ rightValue: amount, rightColor: valor && isShown ? 'warning' : 'default' }}
+            titleLineConfig={{ rightValue: amount, rightColor: cents && isShown ? 'warning' : 'default' }}
             separator={index < data.length - 1}
             enabledChevron={openSchedule !== undefined}
             onPress={openSchedule && (() => openSchedule({ tipo }))}

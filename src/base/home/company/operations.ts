@@ -2,8 +2,8 @@ import { gateway } from '@/core/request';
 
 export interface BillGroup {
   titulo: string;
-  /** In reais. Absent if the bank can't provide it at the moment. */
-  valor?: number;
+  /** In reais. Absent if the bank can't provide it at the moment, or a text that says so. */
+  valor?: number | string;
   /** Filter for the calendar of bills. */
   tipo: string;
 }
