@@ -12,6 +12,7 @@ import { optimizeMenuForSearch } from './tree/keys';
 import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { recordOf } from './tree/recordOf';
 import { searchMenu } from './tree/search';
+import { usableItems } from './tree/usableItems';
 import { executionCount, getTopTransactions } from './tree/usage';
 import { appendIvroParamsOnMenuItem, fetchMatchingMenuItem, getIvroParameters } from './voice/assistant';
 
@@ -55,6 +56,10 @@ describe('the searches', () => {
     const sections = searchMenu(keyed, text, topDescriptions);
     expect(sections.flatMap(({ data }) => data.map(({ texto }) => texto))).toEqual(found);
   });
+});
+
+test('the entries of a blocked group are blocked too, wherever the customer finds them', () => {
+  expect(leavesOf(usableItems([{ ...menu[0], bloqueado: true }])).map(({ bloqueado }) => bloqueado)).toEqual([true, true]);
 });
 
 describe('entries that may be hidden on iPhones', () => {
