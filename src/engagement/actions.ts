@@ -10,8 +10,7 @@ const { BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION } = NavigationTypes;
  * a phone that hasn't been released.
  */
 export function getActionObject(action: unknown): NavigationRecord | undefined {
-  const record = readRecord(action);
-  const target = targetOfLink(record ? JSON.stringify(record) : String(action ?? ''));
+  const target = targetOfLink(readRecord(action) ?? action);
   if (!target) return undefined;
   const { accessibility, opr, ...plain } = target;
   const isOutside = [BROWSER, WEBVIEW, EXTERNAL_APP, OPERATION].some((kind) => kind === kindOf(plain));

@@ -57,8 +57,8 @@ export interface BannerImage {
   jsonImagemDestino?: {
     textoTipoImagemDestino?: string;
     coupon?: string;
-    /** Entered by the editors: a record as JSON text, a native action or a web address. */
-    jsonParametroNavegacaoImagemDestino?: string;
+    /** Entered by the editors: a record, possibly as JSON text, a native action or a web address. */
+    jsonParametroNavegacaoImagemDestino?: string | object;
     navigationParams?: object;
   };
 }

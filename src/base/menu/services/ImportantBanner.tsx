@@ -10,7 +10,7 @@ interface Banner {
   id: string;
   title: string;
   /** A link in the format of campaigns. */
-  action?: string;
+  action?: unknown;
 }
 
 async function findImportantBanner(): Promise<Banner | null> {
@@ -23,7 +23,7 @@ async function findImportantBanner(): Promise<Banner | null> {
 export function ImportantBanner({ navigation }: { navigation: Navigation }) {
   const { data: banner, refetch } = useAnswer(findImportantBanner);
   if (!banner) return null;
-  const target = typeof banner.action === 'string' ? targetOfLink(banner.action) : undefined;
+  const target = targetOfLink(banner.action);
 
   function doImportantBannerAction() {
     if (target) void open(target, navigation);
