@@ -128,7 +128,7 @@ export { blockPassword, checkPassword, newPasswords } from './bank/requests/pass
 export { Refusal, refuse } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
 export { announced, futureEntriesOf, nextDebit, type Repeated, repeat, type Scheduled, SERIES_AHEAD } from './bank/schedule';
-export { leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
+export { dayAfterSigning, leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';

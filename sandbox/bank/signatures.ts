@@ -21,6 +21,9 @@ export interface Unsigned {
   callOff?(): void;
 }
 
+/** An order that is signed after its day is carried out at once. */
+export const dayAfterSigning = (ordered: Date, now: Date) => (ordered < now ? now : ordered);
+
 export const needsSecond = ({ mode, users }: Customer, amount: number) =>
   mode === 'PJ' && users.length > 1 && amount > ONE_SIGNATURE;
 

@@ -16,6 +16,7 @@ import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
 import type { Scheduled } from '../schedule';
+import { dayAfterSigning } from '../signatures';
 import type { World } from '../world';
 import type { Card } from './cards';
 import { daysBetween } from './interest';
@@ -105,10 +106,19 @@ export interface Slips {
    * warn the customer.
    */
   pay(paying: SlipPaying): SlipPayment;
+  /**
+   * Pays what was ordered before a second user signed it. Refuses if the slip has been paid, cancelled or changed since. If its
+   * day has passed, it's paid now.
+   */
+  payAfterSigning(paying: SlipPaying): SlipPayment;
 }
 
 const CANCELLED = 'Este boleto foi cancelado';
 const PAID = 'Este boleto já foi pago';
+
+function refusePaid({ state }: Slip) {
+  if (state === 'paid') throw refuse(422, PAID);
+}
 
 const CENTS_A_POINT = 2;
 export const pointsFor = (amount: number) => Math.ceil(amount / CENTS_A_POINT);
@@ -213,7 +223,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
 
     /** The issuer may have changed the slip since, or somebody else may have paid it. */
     function checkAgain() {
-      if (slip.state === 'paid') throw refuse(422, PAID);
+      refusePaid(slip);
       // Of a card invoice, too much is better than nothing: the rest reduces the next one.
       if (!slip.left) check({ slip, from, amount });
     }
@@ -239,5 +249,10 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     return payment;
   }
 
-  return { all, issue, find, priceOn, check, pay };
+  function payAfterSigning(paying: SlipPaying): SlipPayment {
+    refusePaid(paying.slip);
+    return pay({ ...paying, date: paying.date && dayAfterSigning(paying.date, clock.now()) });
+  }
+
+  return { all, issue, find, priceOn, check, pay, payAfterSigning };
 }

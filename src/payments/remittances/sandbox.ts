@@ -90,7 +90,10 @@ function signBatch(bank: Bank, customer: Customer, batch: StoredBatch, by: User)
     since: bank.clock.now(),
     signedBy: by,
     carryOut: (other) => signBatch(bank, customer, batch, other),
-    callOff: () => void batch.signers.splice(0),
+    callOff() {
+      batch.signers = [];
+      batch.unsigned = undefined;
+    },
   });
 }
 

@@ -12,6 +12,7 @@ import {
   type Bank,
   type Customer,
   checkFunds,
+  dayAfterSigning,
   findSavings,
   formatCents,
   holdersOf,
@@ -114,19 +115,17 @@ function carryOut(bank: Bank, transfer: Transfer) {
 
 function leaveToSecond(bank: Bank, transfer: Transfer, signedBy: User) {
   const { from, amount, name = '', asked } = transfer;
+  const day = DateUtil.convertToDateObject(asked.data, DAY);
   leaveUnsigned(from.owner, {
     title: asked.tipoTransferencia ?? 'Transferência',
     amount,
     receiver: name,
     since: bank.clock.now(),
     signedBy,
-    carryOut: () => carryOut(bank, { ...transfer, asked: { ...asked, data: laterOf(bank, asked.data) } }),
+    carryOut: () =>
+      carryOut(bank, { ...transfer, asked: { ...asked, data: DateUtil.format(dayAfterSigning(day, bank.clock.now()), DAY) } }),
   });
 }
-
-/** An order that is signed after its day is carried out at once. */
-const laterOf = ({ clock }: Bank, day: string) =>
-  DateUtil.isBefore(day, clock.now(), DAY) ? DateUtil.format(clock.now(), DAY) : day;
 
 function remember({ asked, from, to, name }: Transfer) {
   if (to?.owner === from.owner) return;

@@ -173,9 +173,13 @@ export function execute(
 }
 
 /** The bank carries it out once another user of the company has signed it. */
-function leaveToSecond(payment: Payment, signedBy: User, carryOut: () => void) {
+function leaveToSecond(payment: Payment, signedBy: User, start: () => void) {
   const { from, payee, amount, orderedAt: since = new Date() } = payment;
   payment.state = states.PENDENTE_ASSINATURA.code;
+  const carryOut = () => {
+    payment.check?.();
+    start();
+  };
   const callOff = () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code });
   const receiver = StringUtil.captilizeWithExceptions(payee.name);
   leaveUnsigned(from.owner, { title: 'Pix', amount, receiver, since, signedBy, carryOut, callOff });

@@ -16,7 +16,7 @@ import { ExchangePage } from '../ExchangePage';
 import { isExchangeClosed } from '../operations';
 import { fetchDossieAsync, type Remittance, recuperarDadosDossieCambioCompra } from './operations';
 import { loadRepeated } from './repeat';
-import { isRefused, viewOfState } from './states';
+import { isRefused, isUnsigned, viewOfState } from './states';
 
 /** A transfer's state, the reason if it was refused, and a button to repeat it. */
 export default function DetalheRemessa({ navigation, route }: ScreenProps<{ numero: number }>) {
@@ -66,7 +66,11 @@ export default function DetalheRemessa({ navigation, route }: ScreenProps<{ nume
                 details={[
                   ...fact('Data', remittance.dataOperacao.replaceAll('.', '/')),
                   {
-                    label: isSent ? 'Saiu da conta' : 'Entrou na conta',
+                    label: isUnsigned(remittance.nomeEstadoDossie)
+                      ? 'Vai sair da conta'
+                      : isSent
+                        ? 'Saiu da conta'
+                        : 'Entrou na conta',
                     value: inReais(remittance.valorOperacao),
                   },
                   ...fact('País', remittance.nomePais),

@@ -9,6 +9,10 @@ export const EstadoRemessa = {
 } as const;
 export const UNDER_ANALYSIS = 'Em análise';
 export const PENDING = 'Pendente';
+export const AWAITS_SIGNATURE = 'Aguardando assinatura';
+
+/** The company's other user hasn't signed it yet, so the money is still there. */
+export const isUnsigned = (state = '') => state === AWAITS_SIGNATURE;
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 
@@ -17,6 +21,11 @@ const stateView = trackStates({
   [EstadoRemessa.DEVOLVIDA]: { label: 'Devolvida', tone: 'returned', text: 'O dinheiro voltou para quem enviou.' },
   [EstadoRemessa.LIQUIDADA]: { label: 'Liquidada', tone: 'done' },
   [EstadoRemessa.RECUSADO]: { label: 'Recusada', tone: 'returned' },
+  [AWAITS_SIGNATURE]: {
+    label: 'Falta uma assinatura',
+    tone: 'waiting',
+    text: 'Outra pessoa da empresa precisa assinar em “Pendências”. Nada foi debitado até agora.',
+  },
   [UNDER_ANALYSIS]: { label: 'Em análise', tone: 'waiting', text: 'O banco confere os dados. Acompanhe por aqui.' },
   [PENDING]: { label: 'Falta uma informação', tone: 'to do', text: 'O banco precisa de uma informação sua para continuar.' },
 });

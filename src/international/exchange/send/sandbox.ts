@@ -1,6 +1,18 @@
 import { isValidIBAN } from 'ibantools';
 import { shift } from '@/core/date/shift';
-import { ANY, answer, type Customer, cents, foreign as inForeign, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  cents,
+  foreign as inForeign,
+  leaveUnsigned,
+  needsSecond,
+  reais,
+  refuse,
+  type User,
+  wireDay,
+} from '@/sandbox';
 import { CANAL, SALE, SYSTEM } from '../codes';
 import { readComplement } from '../complement';
 import { toForeign, toReais } from '../conversion';
@@ -19,7 +31,7 @@ import {
   OWN_NATURE,
   remittancesOf,
 } from '../register/sandbox';
-import { EstadoRemessa } from '../remittances/states';
+import { AWAITS_SIGNATURE, EstadoRemessa } from '../remittances/states';
 import type { ExchangeDossier } from './dossier';
 import * as sale from './operations';
 
@@ -86,6 +98,17 @@ function beneficiaryOf(past: KeptRemittance) {
     textoCodigoCompensacao: past.clearing,
     textoComplemento: JSON.stringify({ TLA: { ...complement, nmBnfc: past.party, nmTxFatoOprlCmb: past.nature.name } }),
   };
+}
+
+function leaveToSecond(customer: Customer, signedBy: User, remittance: KeptRemittance, carryOut: () => void) {
+  const { total: amount, party: receiver, date: since } = remittance;
+  remittance.state = AWAITS_SIGNATURE;
+  const callOff = () =>
+    void Object.assign(remittance, {
+      state: EstadoRemessa.RECUSADO,
+      refusal: 'Sua empresa excluiu esta remessa em “Pendências”. Nada saiu da conta.',
+    });
+  leaveUnsigned(customer, { title: 'Remessa ao exterior', amount, receiver, since, signedBy, carryOut, callOff });
 }
 
 export const answers = [
@@ -219,7 +242,7 @@ export const answers = [
       },
     };
   }),
-  answer(sale.confirmarDossieVenda, ({ bank, customer, account, body }) => {
+  answer(sale.confirmarDossieVenda, ({ bank, customer, user, account, body }) => {
     const dossier = findDossier(customer, body.numeroIdentificadorDossieCambio);
     const { number, given } = dossier;
     const nature = findNature(given.codigoFatoOperacionalCambio);
@@ -228,16 +251,6 @@ export const answers = [
     if (nature.wants === 'documents' && dossier.documents < papers.length) throw refuse(422, 'Faltam documentos da remessa');
     if (cents(body.valorTotalDebito) !== total) throw refuse(422, 'O valor da remessa mudou. Confira de novo.');
     const party = nameOf(given);
-    bank.move({
-      from: account,
-      amount: total,
-      counterpart: party,
-      description: 'Remessa ao exterior',
-      reference: String(number),
-      isSent: true,
-    });
-    const all = dossiersOf(customer);
-    all.splice(all.indexOf(dossier), 1);
     const remittance: KeptRemittance = {
       number,
       letter: SALE,
@@ -254,8 +267,23 @@ export const answers = [
       clearing: given.textoCodigoCompensacao,
       complement: given.textoComplemento,
     };
+    const send = () => {
+      bank.move({
+        from: account,
+        amount: total,
+        counterpart: party,
+        description: 'Remessa ao exterior',
+        reference: String(number),
+        isSent: true,
+      });
+      remittance.date = bank.clock.now();
+      analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);
+    };
+    if (needsSecond(customer, total)) leaveToSecond(customer, user, remittance, send);
+    else send();
+    const all = dossiersOf(customer);
+    all.splice(all.indexOf(dossier), 1);
     remittancesOf(bank, customer).unshift(remittance);
-    analyse(bank, account, remittance, readComplement(given.textoComplementoDossie).ctKovaInvd === 1);
     return { response: { nomeEstadoDossie: remittance.state } };
   }),
 ];

@@ -108,7 +108,7 @@ function pay({
       since: bank.clock.now(),
       signedBy: user,
       carryOut() {
-        bank.slips.pay(paying);
+        bank.slips.payAfterSigning(paying);
         payment.unsigned = undefined;
       },
       callOff: () => {

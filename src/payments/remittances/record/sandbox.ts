@@ -104,12 +104,15 @@ export function batchesOf(bank: Bank, customer: Customer): StoredBatch[] {
   );
 }
 
+/** Sorted by day: a batch that was signed late is paid later than planned. */
 export const dueIn = (batches: StoredBatch[], { dataInicio, dataFim }: DebitPeriod) =>
-  batches.filter(
-    ({ due }) =>
-      DateUtil.isSameOrBefore(dataInicio, dayText(due), 'DD/MM/YYYY') &&
-      DateUtil.isSameOrBefore(dayText(due), dataFim, 'DD/MM/YYYY'),
-  );
+  batches
+    .filter(
+      ({ due }) =>
+        DateUtil.isSameOrBefore(dataInicio, dayText(due), 'DD/MM/YYYY') &&
+        DateUtil.isSameOrBefore(dayText(due), dataFim, 'DD/MM/YYYY'),
+    )
+    .sort((one, other) => +one.due - +other.due);
 
 export function findBatch(bank: Bank, customer: Customer, wanted: number): StoredBatch {
   const batch = batchesOf(bank, customer).find(({ number }) => number === wanted);
@@ -138,7 +141,7 @@ export const batchRecord = (batch: StoredBatch, user: User): Batch => ({
   situacao: stateOf(batch),
   assinadoPeloUsuario: batch.signers.includes(user),
   identificacaoTransacao: isSigned(batch) ? `PGT${batch.number}` : undefined,
-  numeroPendencia: batch.signers.length > 0 && !isSigned(batch) ? 48_000 + batch.number : undefined,
+  numeroPendencia: isSigned(batch) ? undefined : batch.unsigned?.number,
 });
 
 export const paymentRecords = (batch: StoredBatch): BatchPayment[] =>

@@ -40,7 +40,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
       lookUp: () => findRemittance(numeroIdentificadorDossieCambio),
       refusalIn: ({ nomeEstadoDossie }) => (isRefused(nomeEstadoDossie) ? new KovError(REFUSED) : undefined),
     });
-    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms });
+    if (ending.kind === 'done') finish('RemessaEnviada', {}, { terms, state: ending.answer.nomeEstadoDossie });
   }
 
   return (

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Money } from '@/core/text';
+import { toReais } from '@/international/exchange/conversion';
+import { SALE_ABROAD } from '@/international/exchange/send/dossier';
+import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
+import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
+import { dayText, startSandbox, unsignedFor } from '@/sandbox';
+
+// What one user of a company has ordered, and another one signs on a later day.
+
+let sandbox: ReturnType<typeof startSandbox>;
+let aurora: Awaited<ReturnType<typeof sandbox.logIn>>;
+beforeEach(async () => {
+  sandbox = startSandbox();
+  aurora = await sandbox.logIn('aurora');
+});
+
+const sign = (amount: number) => {
+  const [, second] = aurora.users;
+  const order = unsignedFor(aurora, second).find((each) => each.amount === amount);
+  if (!order) throw new Error(`Nothing of ${amount} waits for a signature`);
+  order.carryOut(second);
+};
+
+async function payMill() {
+  const { bank } = sandbox;
+  const slip = bank.slips.all.find(({ payer, amount }) => payer === aurora && amount === 742_000);
+  if (!slip) throw new Error('The mill has sent no slip');
+  const payment = { codigoBarra: slip.barCode, data: dayText(bank.clock.now()), valor: '7.420,00', formaPagamento: '1' };
+  const { timestamp, valor } = await validateCompanyTitle(payment);
+  expect((await payCompanyTitle({ timestamp, valor }, '112233')).pendencia).toBeDefined();
+  return slip;
+}
+
+test('a bill is paid when it is signed, also days after it was ordered', async () => {
+  const slip = await payMill();
+  sandbox.bank.clock.advance(3);
+  const before = aurora.accounts[0].balance;
+  sign(742_000);
+  expect([slip.state, aurora.accounts[0].balance]).toEqual(['paid', before - 742_000]);
+});
+
+test('a bill that somebody else has paid meanwhile is not paid again', async () => {
+  const slip = await payMill();
+  sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
+  expect(() => sign(742_000)).toThrow('já foi pago');
+  expect(slip.payments).toHaveLength(1);
+});
+
+test('money only goes abroad with both signatures', async () => {
+  const rate = { rate: 6.318, tax: 0.38 };
+  const valorOperacao = Money.reais(toReais(Money.cents(2_000), rate));
+  const { numeroIdentificadorDossieCambio } = await gravaDossieRequest({
+    ...SALE_ABROAD,
+    valorOperacao,
+    valorOperacaoMoedaEstrangeira: Money.foreign(Money.cents(2_000)),
+    codigoTipoMoedaOperacao: 978,
+    codigoFatoOperacionalCambio: 37_004,
+    codigoPaisDestino: 607,
+    numeroContaBeneficiario: 'PT50000201231234567890154',
+    textoComplemento: JSON.stringify({ TLA: { nmBnfc: 'Moinhos do Tejo' } }),
+  } as Parameters<typeof gravaDossieRequest>[0]);
+  const before = aurora.accounts[0].balance;
+  const total = valorOperacao + 60;
+  const answer = await confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito: total }, '11223344');
+  expect([answer, aurora.accounts[0].balance]).toEqual([{ nomeEstadoDossie: 'Aguardando assinatura' }, before]);
+  sign(Money.cents(total));
+  expect(aurora.accounts[0].balance).toBe(before - Money.cents(total));
+});
