@@ -55,7 +55,7 @@ export {
   totalOf,
 } from './bank/past/payroll';
 export { SAMPLE_SLIP, SAMPLE_UTILITY_BILL } from './bank/past/sample-slips';
-export { allowanceOf, checkFunds, usableOf } from './bank/paying';
+export { allowanceOf, checkAllowance, checkFunds, dailyCapOf, usableOf } from './bank/paying';
 export { ageOn } from './bank/people';
 export * as bonds from './bank/products/bonds';
 export {

@@ -1,13 +1,23 @@
+import type { Customer } from './customers';
 import { type Account, checkCurrency, move as enterMove, type Move } from './ledger';
-import { addUp, type WholeCents } from './money';
+import { addUp, type WholeCents, writeReais } from './money';
 import { enter, freeOf, reservesOf } from './products/holdings';
 import { refuse } from './requests/refuse';
 import type { Plan } from './schedule';
 
 // The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
-/** The daily limit for phones that were only recently released. */
-const QUARANTINE_A_DAY = 100_000;
+/**
+ * How much some customers can send a day, by all roads together: Pix, transfers and bills. The screens with limits show the same
+ * amount.
+ */
+export function dailyCapOf({ device, guardians }: Customer): { amount: WholeCents; why: string } | undefined {
+  const caps = [
+    ...(device === 'QUARENTENA' ? [{ amount: 100_000, why: 'Em carência' }] : []),
+    ...(guardians.length > 0 ? [{ amount: 50_000, why: 'Na conta jovem' }] : []),
+  ];
+  return caps.sort((one, other) => one.amount - other.amount)[0];
+}
 
 /** Investments are only redeemed automatically for the first account. */
 const reserves = (account: Account) => (account === account.owner.accounts[0] ? reservesOf(account.owner) : []);
@@ -24,13 +34,15 @@ export function checkFunds(account: Account, amount: WholeCents): void {
 const isOn = (day: Date) => (each: { date: Date }) => each.date.toDateString() === day.toDateString();
 
 /** How much this customer can still send on that day. Payments scheduled for it are included. */
-export function allowanceOf({ device, accounts }: Account['owner'], day: Date): number {
-  if (device !== 'QUARENTENA') return Number.POSITIVE_INFINITY;
+export function allowanceOf(owner: Customer, day: Date): number {
+  const cap = dailyCapOf(owner);
+  if (!cap) return Number.POSITIVE_INFINITY;
+  const { accounts } = owner;
   const sent = accounts.flatMap(({ entries }) => entries.filter(isOn(day)).filter(({ isSent }) => isSent));
   const waiting = accounts.flatMap((account) =>
     account.scheduled.filter(isOn(day)).filter(({ isSent, from }) => isSent && from === account),
   );
-  return QUARANTINE_A_DAY - addUp([...sent, ...waiting].map(({ amount }) => Math.abs(amount)));
+  return cap.amount - addUp([...sent, ...waiting].map(({ amount }) => Math.abs(amount)));
 }
 
 export function checkAllowance({
@@ -41,7 +53,10 @@ export function checkAllowance({
   date,
 }: Pick<Plan, 'from' | 'to' | 'amount' | 'isSent' | 'date'>): void {
   if (!from || !isSent || to?.owner === from.owner) return;
-  if (amount > allowanceOf(from.owner, date)) throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
+  const cap = dailyCapOf(from.owner);
+  if (cap && amount > allowanceOf(from.owner, date)) {
+    throw refuse(422, `${cap.why}, o limite é de ${writeReais(cap.amount)} por dia`);
+  }
 }
 
 /**

@@ -46,6 +46,8 @@ export interface DuesTerms {
   starts?: Date;
   /** The first payment was made in another way, for example through the checkout. */
   isFirstPaid?: boolean;
+  /** The first payment comes later, for example by slip. Nothing is due before `beginWaiting`. */
+  awaitsFirst?: boolean;
   /**
    * The amounts are the instalments of one price. With a card they are one purchase, so they are on its next invoices and use its
    * limit from the beginning.
@@ -158,17 +160,27 @@ function planNext(clock: Clock, dues: Dues): void {
 
 /** Makes the first payment, and schedules the others. If the first one is refused, nothing has changed. */
 export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues {
-  const { payer, isFirstPaid } = terms;
+  const { payer, isFirstPaid, awaitsFirst } = terms;
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
   const dues: Dues = { ...terms, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
-  else collect(clock, dues, first);
+  else if (!awaitsFirst) collect(clock, dues, first);
   terms.owner.dues.push(dues);
-  planNext(clock, dues);
+  if (!awaitsFirst) planNext(clock, dues);
   return dues;
+}
+
+/** The first payment has arrived. The others follow every month. */
+export function beginWaiting(clock: Clock, dues: Dues): void {
+  if (!dues.awaitsFirst) return;
+  const now = clock.now();
+  dues.awaitsFirst = undefined;
+  for (const [month, due] of dues.list.entries()) due.date = month === 0 ? now : onDay(shift(now, month, 'M'), dues.payer.day);
+  dues.list[0].paidOn = now;
+  planNext(clock, dues);
 }
 
 /**

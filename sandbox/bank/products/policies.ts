@@ -2,7 +2,7 @@ import { shift } from '@/core/date/shift';
 import type { PremiumService, WireBeneficiary } from '@/insurance/policies/records';
 import type { Clock } from '../clock';
 import type { Customer, Party } from '../customers';
-import { beginDues, type Dues, endDues, type Payer } from './dues';
+import { beginDues, beginWaiting, type Dues, endDues, type Payer } from './dues';
 import { lastDue, monthsLeft } from './instalments';
 import type { Loan } from './loans';
 
@@ -28,8 +28,8 @@ export interface PolicyTerms {
   months?: number;
   /** Defaults to now. */
   starts?: Date;
-  /** What has to happen before anything is covered, for example "vistoria". */
-  awaits?: string;
+  /** What has to happen before anything is covered: an inspection, or the first payment if it isn't made at once. */
+  awaits?: 'vistoria' | 'pagamento';
   /** The first premium has already been paid in another way, for example through the checkout. */
   isFirstPaid?: boolean;
   /** The company that receives the premiums. Defaults to Tervida. */
@@ -71,6 +71,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     amounts,
     starts,
     isFirstPaid,
+    awaitsFirst: terms.awaits === 'pagamento',
     isOnePrice: true,
   });
   if (!terms.id) issued = id;
@@ -102,6 +103,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
 /** What the policy was waiting for has happened: it's valid from now on. */
 export function beginCover(clock: Clock, policy: Policy): void {
   Object.assign(policy, { awaits: undefined, starts: clock.now() });
+  beginWaiting(clock, policy.payments);
 }
 
 /** Ends a policy immediately. No more premiums are charged. */

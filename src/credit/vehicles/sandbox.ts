@@ -29,7 +29,7 @@ import {
   validityFrom,
 } from './follow-up/sandbox';
 import * as pve from './operations';
-import { findVehicle } from './proposal/sandbox';
+import { checkYear, findVehicle } from './proposal/sandbox';
 import type { Conditions, Proposal } from './records';
 
 const COUNTS = [60, 48, 36, 24, 12];
@@ -73,6 +73,7 @@ export const answers = [
     pve.postProposal,
     ({ password: _, bank, customer, body: { vehicle, debits, installmentAmount, ...asked } }) => {
       check(asked);
+      checkYear(bank, asked.isNewVehicle, vehicle);
       const proposals = proposalsOf(customer);
       if (proposals.some(({ details }) => details.simulationNumber === asked.simulationNumber)) {
         throw refuse(422, 'Esta simulação já virou proposta');

@@ -67,8 +67,7 @@ export const digestOf = perSession((session) => {
   });
   session.on(CHAT_HANDLED.typingStatus, ({ ticket, typing, user }) => {
     const known = digest.getState().attendance.find(({ sessionTicket }) => isSame(sessionTicket, ticket));
-    if (!known) askAgain();
-    else if (!isSame(user?.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
+    if (known && !isSame(user?.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
   });
 
   return Object.assign(digest, { requestDigestAttendances, askAgain, setTyping });

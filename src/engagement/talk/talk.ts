@@ -109,6 +109,11 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
     state.edit((messages) => advance(messages, id, 'fail'));
   });
   session.on(CHAT_HANDLED.sessionStatus, (event) => isSame(event.protocolNumber, protocol) && follow(event.status, event.ticket));
+  session.on(CHAT_HANDLED.typingStatus, ({ ticket: writing }) => {
+    // The open chat may have moved to a ticket that the phone hasn't heard of yet.
+    const isKnown = digest.getState().attendance.some(({ sessionTicket }) => isSame(sessionTicket, writing));
+    if (!isKnown && watched.has(protocol)) digest.askAgain();
+  });
   session.onConnection((connected) => (connected && watched.has(protocol) ? load() : state.setState({ isOffline: !connected })));
   session.onClose(digest.subscribe(({ typing }) => state.setState({ isTyping: typing[protocol] })));
 

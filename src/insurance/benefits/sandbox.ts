@@ -1,5 +1,5 @@
 import { answer, type MenuEntry } from '@/sandbox';
-import { policiesOf } from '../policies/sandbox';
+import { isCovered, policiesOf } from '../policies/sandbox';
 import { listBenefits } from './operations';
 
 const BENEFITS = [
@@ -20,7 +20,9 @@ const BENEFITS = [
 ];
 
 export const answers = [
-  answer(listBenefits, ({ bank, customer }) => ({ listaBeneficio: policiesOf(bank, customer).length ? BENEFITS : [] })),
+  answer(listBenefits, ({ bank, customer }) => ({
+    listaBeneficio: policiesOf(bank, customer).some((policy) => isCovered(policy, bank.clock.now())) ? BENEFITS : [],
+  })),
 ];
 
 export const menu: MenuEntry[] = [

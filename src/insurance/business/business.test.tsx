@@ -36,7 +36,7 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await waitFor(() => expect(quotationsOf(aurora)[0].years).toBe(2));
   await see(/^Por 2 anos/);
 
-  await goOnTo('Os móveis e objetos são seus?');
+  await goOnTo('Os móveis e objetos são da empresa?');
   await goOnTo('Boleto');
   await press('Boleto');
   await see('Parcelamento');
@@ -60,11 +60,11 @@ test('a company insures its shop, corrects its contacts before signing, and is i
   await see('O seguro começa quando o boleto for pago.');
 
   const business = () => policiesOf(sandbox.bank, aurora).filter(({ plan }) => plan === 'Negócio');
-  expect(business()).toEqual([]);
+  expect(business()).toMatchObject([{ awaits: 'pagamento' }]);
   const slip = sandbox.bank.slips.all.find(({ issuer }) => issuer.name === 'Tervida');
   if (slip) sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
   const [policy] = business();
-  expect(policy).toMatchObject({ months: 24, payments: { payer: { elsewhere: 'Boleto' } } });
+  expect(policy).toMatchObject({ months: 24, awaits: undefined, payments: { payer: { elsewhere: 'Boleto' } } });
   await enterInsurance('aurora', 'PolicyDataScreen', { proposalId: policy.id, product: 'empresarial' });
   await see('Pagamento');
   await see('Boleto');

@@ -3,7 +3,7 @@ import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
 import { payersOf } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
-import { planBy, premiumsOf, priceOf, type Quoted, quotationsOf, quotedBy } from '../quotation/register/sandbox';
+import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
 import * as api from './operations';
 
@@ -96,18 +96,16 @@ export const answers: Answer[] = [
     async (visit) => {
       const { bank, asker, customer, body, password: _signed } = visit;
       const quoted = quotedAt(visit, body.numeroCotacaoParceiro);
-      const price = priceOf(BUSINESS_CATALOGUE, quoted, planBy(BUSINESS_CATALOGUE, quoted.planId));
-      const [amount] = premiumsOf(price, quoted.instalments ?? 1);
+      quoted.payer = { elsewhere: 'Boleto' };
+      const policy = hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer, 'pagamento');
+      const [amount] = policy.premiums;
       const due = shift(bank.clock.now(), 5, 'd');
       const { typedLine, barCode } = bank.slips.issue({
         issuer: { name: 'Tervida' },
         payer: customer,
         amount,
         due,
-        onPaid() {
-          quoted.payer = { elsewhere: 'Boleto' };
-          hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer);
-        },
+        onPaid: () => bank.beginCover(policy),
       });
       const facts = [
         { label: 'Beneficiário', value: 'Tervida' },
@@ -116,7 +114,7 @@ export const answers: Answer[] = [
       ];
       const blocks = [{ facts }, { text: formatTypedLine(typedLine) }, { bars: barCode }];
       const bloqueto = await drawPdf({ title: 'Boleto', amount: writeReais(amount), blocks, issuedAt: bank.clock.now() });
-      return [{ bloqueto, numeroProposta: 409_000 + quotationsOf(customer).length }];
+      return [{ bloqueto, numeroProposta: policy.id }];
     },
     { fields: { ...BOUGHT, codigoTipoReversao: 12 } },
   ),

@@ -192,7 +192,7 @@ export const answers: Answer[] = [
   answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
     const { payments } = findPolicy(bank, customer, body.proposalId);
     const now = payments.payer;
-    if (openDues(payments).length === 0) return { meiosPagamento: [] };
+    if (payments.awaitsFirst || openDues(payments).length === 0) return { meiosPagamento: [] };
     return {
       meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
         ...way,
@@ -206,7 +206,7 @@ export const answers: Answer[] = [
   answer(updateEndorsementPaymentMethod, ({ body, bank, customer, password: _signed }) => {
     const policy = findPolicy(bank, customer, body.proposalId);
     const way = waysToPay(customer).find(({ id, code }) => id === body.id && code === body.codigoFormaPagamento);
-    if (!way) throw refuse(422, 'Forma de pagamento inválida');
+    if (!way || policy.payments.awaitsFirst) throw refuse(422, 'Forma de pagamento inválida');
     bank.changePayer(policy.payments, { ...way.payer, day: body.diaDebito });
     return { mensagem: 'Forma de pagamento alterada' };
   }),

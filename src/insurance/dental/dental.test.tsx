@@ -7,7 +7,7 @@ import { press, see, type } from '@/journeys/flow/testing';
 import { enterBundle, prepareHome } from '@/journeys/flow/testing-bundles';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { charges, findCharge, payCharge } from '@/payments/checkout/register/sandbox';
-import { policiesOf } from '../policies/sandbox';
+import { policiesOf, stateOf } from '../policies/sandbox';
 import { mapCepAddress } from './address';
 import { DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
@@ -151,12 +151,14 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await signInsurance();
   await see('Falta pagar a primeira parcela');
   const dental = () => policiesOf(sandbox.bank, bento).filter(({ group }) => group === 'dental');
-  expect(dental()).toEqual([]);
+  expect(dental().map((policy) => stateOf(policy, sandbox.bank.clock.now()).word)).toEqual(['Falta pagar a primeira parcela']);
+  sandbox.bank.clock.advance(40);
 
   const [{ number }] = charges(sandbox.bank).filter(({ name }) => name === 'Plano dental Cuidado Social');
   payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });
   await see('Plano dental contratado');
-  expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760] }]);
+  expect(dental()).toMatchObject([{ plan: 'Cuidado Social', premiums: [47_760], awaits: undefined }]);
+  expect(dental()[0].payments.list).toMatchObject([{ paidOn: dental()[0].starts }]);
 });
 
 test('for a gift, the customer first names the person who uses the plan, and then starts with an empty form for a dependant', async () => {

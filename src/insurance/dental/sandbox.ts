@@ -79,13 +79,16 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   const covered = people.filter((each) => each !== responsible).length;
   const amount = cents(item.valorPremioDesconto) * covered;
   const issue = (payer: Payer) => {
-    issuePolicy(bank, customer, { ...termsOf(item, amount), payer, isFirstPaid: Boolean(payer.elsewhere) });
-    proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
+    const awaits = payer.elsewhere ? 'pagamento' : undefined;
+    const policy = issuePolicy(bank, customer, { ...termsOf(item, amount), payer, awaits });
+    proposal.quotation = { ...body, codigoEstadoProposta: awaits ? CONTRACT_STATE.PENDING_PAYMENT : HIRED };
+    return policy;
   };
   if (body.codigoFormaPagamentoCotacao === PAYMENT_FORMS.account.codigoFormaPagamento)
-    return issue({ account: visit.account, day: body.diaDebitoCotacao });
+    return void issue({ account: visit.account, day: body.diaDebitoCotacao });
 
   if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
+  const policy = issue({ elsewhere: PAYMENT_FORMS.kovPay.nomeFormaPagamento });
   const to = companyAccount(bank);
   proposal.solicitation = issueCharge(bank, {
     receiver: { name: to.owner.mainHolder.name, document: to.owner.mainHolder.document, account: to },
@@ -93,9 +96,11 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     amount,
     kinds: ['PIX', 'CRT'],
     isSingle: true,
-    onPaid: () => issue({ elsewhere: PAYMENT_FORMS.kovPay.nomeFormaPagamento }),
+    onPaid() {
+      bank.beginCover(policy);
+      proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
+    },
   }).number;
-  proposal.quotation = { ...body, codigoEstadoProposta: CONTRACT_STATE.PENDING_PAYMENT };
 }
 
 function termsOf(

@@ -42,6 +42,8 @@ interface InsuranceGroupRow {
   renewal?: string;
   /** Other actions for a policy. The screens get its `proposalId` and `product`. */
   services?: { title: string; screen: string }[];
+  /** Actions for a policy whose first payment is still missing. */
+  unpaid?: { title: string; screen: string }[];
 }
 
 /** For products whose policies can be changed in the app. */
@@ -80,7 +82,15 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     screen: 'AutoInsuranceQuote',
     services: [CLAIM],
   },
-  { tab: 'dental', title: 'Dental', product: 'Plano dental', icon: 'cf-health', from: 1990, screen: 'DentalPlansScreen' },
+  {
+    tab: 'dental',
+    title: 'Dental',
+    product: 'Plano dental',
+    icon: 'cf-health',
+    from: 1990,
+    screen: 'DentalPlansScreen',
+    unpaid: [{ title: 'Pagar a primeira parcela', screen: 'DentalPlansScreen' }],
+  },
   {
     tab: 'protecao',
     title: 'Proteção',
@@ -172,25 +182,37 @@ export function findPolicy(bank: Bank, customer: Customer, id: unknown): Policy 
 export const isCovered = ({ starts, awaits }: Policy, day: Date) =>
   !awaits && Number(day) >= new Date(starts).setHours(0, 0, 0, 0);
 
+const AWAITED = {
+  vistoria: { word: 'Aguarda vistoria', after: 'da vistoria' },
+  pagamento: { word: 'Falta pagar a primeira parcela', after: 'do primeiro pagamento' },
+};
+
 /** What every list, card and document says about a policy. */
 export function stateOf(policy: Policy, now: Date): { word: string; text: string } {
   const [starts, ends] = [policy.starts, policy.ends].map(dayText);
-  if (policy.awaits) return { word: `Aguarda ${policy.awaits}`, text: `Aguarda ${policy.awaits}. Ainda não vale.` };
+  if (policy.awaits) {
+    const { word } = AWAITED[policy.awaits];
+    return { word, text: `${word}. Ainda não vale.` };
+  }
   if (!isCovered(policy, now)) return { word: `Começa em ${starts}`, text: `Vale de ${starts} a ${ends}` };
   return { word: 'Vigente', text: `Vigente até ${ends}` };
 }
 
 /** Only what happens while the policy is valid is covered. */
 export function checkCover(policy: Policy, day: Date) {
-  if (policy.awaits) throw refuse(422, `A cobertura só vale depois da ${policy.awaits}`);
+  if (policy.awaits) throw refuse(422, `A cobertura só vale depois ${AWAITED[policy.awaits].after}`);
   if (!isCovered(policy, day)) throw refuse(422, `A cobertura só vale a partir de ${dayText(policy.starts)}`);
 }
 
-/** A policy that is renewed early already exists, but nothing can be claimed or requested before it begins. */
-export const servicesOf = (policy: Policy, now: Date) => [
-  ...(policy.awaits ? [INSPECTION] : []),
-  ...(groupOf(policy)?.services ?? []).filter((service) => service !== CLAIM || isCovered(policy, now)),
-];
+/**
+ * A policy that is renewed early already exists, but nothing can be claimed or requested before it begins. Before the first payment
+ * nothing can be changed either.
+ */
+export function servicesOf(policy: Policy, now: Date) {
+  const { services = [], unpaid = [] } = groupOf(policy) ?? {};
+  if (policy.awaits === 'pagamento') return unpaid;
+  return [...(policy.awaits ? [INSPECTION] : []), ...services.filter((service) => service !== CLAIM || isCovered(policy, now))];
+}
 
 const RENEWABLE_DAYS = 60;
 

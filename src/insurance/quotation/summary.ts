@@ -5,7 +5,7 @@ import type { ContactKind } from '../quote/contacts/contacts';
 import { hasOwnSources } from '../quote/payment/payment';
 import { type QuoteDraft, rowOf } from '../quote/product';
 import { planOf, type QuotationDraft } from './draft';
-import { EVERYTHING, isOwn, type OwnedType, ownerName } from './object/owners';
+import { describeOwner, EVERYTHING, type OwnedType } from './object/owners';
 import { premiumBenefit, writeYears, yearsOf } from './plans/plans';
 import { BeneficiaryTypeEnum } from './records';
 
@@ -62,7 +62,7 @@ export const ownerSection = (draft: QuotationDraft, change: () => void, types: O
   title: 'Quem recebe a indenização',
   rows: types.map((type) => ({
     label: OWNED[type],
-    description: isOwn(draft, type) ? 'Você' : ownerName(draft, type),
+    description: describeOwner(draft, type),
     onPress: change,
   })),
 });

@@ -104,6 +104,13 @@ test('a phone that was only recently released can pay up to the allowance of the
   await see('Até R$ 1.000,00');
   await press('Continuar');
   await see('Agendar R$ 480,00');
+
+  await enter('bento', 'PaymentDetail', { codigoBarraCapturado: SAMPLE_UTILITY_BILL });
+  await see('Até R$ 300,00');
+  await press('Outra data');
+  await press('20');
+  await press(/^confirmar$/i);
+  await see('Até R$ 1.000,00');
 });
 
 test("on its due date a slip has no discount any more; it's listed as a future entry, and a second payment causes a warning", async () => {

@@ -4,13 +4,14 @@ import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { bankName } from '@/journeys/bank-account/sandbox';
 import { issueReceipt } from '@/journeys/receipt/sandbox';
 import { dayOfTransfer, RepetitionFrequency } from '@/journeys/series/series';
+import { checkNight, countTransfer } from '@/pix/limits/book/sandbox';
 import {
   type Account,
   ANY,
-  allowanceOf,
   answer,
   type Bank,
   type Customer,
+  checkAllowance,
   checkFunds,
   dayAfterSigning,
   findSavings,
@@ -69,10 +70,10 @@ function checkRules(bank: Bank, { asked, from, to, amount }: Transfer) {
     throw refuse(422, 'Um DOC leva até R$ 4.999,99', { providencia: 'Para valores maiores, envie por TED.' });
   }
   const date = DateUtil.convertToDateObject(asked.data, DAY);
-  if (to?.owner !== from.owner && amount > allowanceOf(from.owner, date)) {
-    throw refuse(422, 'Em carência, o limite é de R$ 1.000,00 por dia');
-  }
-  if (isToday(bank, asked.data)) checkFunds(from, amount);
+  checkAllowance({ from, to, amount, isSent: true, date });
+  if (!isToday(bank, asked.data)) return;
+  if (to?.owner !== from.owner) checkNight(bank, from.owner, amount);
+  checkFunds(from, amount);
 }
 
 function wordsOf({ asked, from, to }: Transfer) {
@@ -109,7 +110,10 @@ function carryOut(bank: Bank, transfer: Transfer) {
     });
   }
 
-  if (first === 2) bank.move(move);
+  if (first === 2) {
+    bank.move(move);
+    if (to?.owner !== from.owner) countTransfer(bank, from.owner, amount);
+  }
   planUntil(planned + SERIES_AHEAD);
 }
 

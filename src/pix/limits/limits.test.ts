@@ -4,6 +4,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
+import { findLimitNow } from './limitNow';
 import { byKind, cellsOf, getSubtitle, getUpdatedLimits, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
 import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
@@ -44,6 +45,29 @@ it("compares the day's payments with a lowered limit, separately for day and nig
   await expect(pay(Money.cents(0.01))).rejects.toThrow('limite noturno');
   setHour(6, 1);
   await pay(Money.cents(100));
+});
+
+it.each([
+  ['lia', 10, '500,00', 'Pix - Diurno'],
+  ['lia', 21, '200,00', 'Pix - Noturno'],
+  ['dalva', 21, '1.000,00', 'Pix - Noturno'],
+  ['bento', 10, '1.000,00', 'Pix - Diurno'],
+] as const)("%s reads at %i o'clock the limit of R$ %s that also refuses a payment", async (who, hour, told, id) => {
+  setHour(hour);
+  const { bank, logIn } = startSandbox();
+  const { accounts } = await logIn(who);
+  bank.move({ to: accounts[0], amount: 500_000, description: 'Depósito' });
+  const limit = Money.cents(told);
+  expect([(await cell(id))?.current, await findLimitNow()]).toEqual([limit, limit]);
+  await expect(pay(Money.sum([limit, Money.cents(0.01)]))).rejects.toThrow(`permite até R$ ${told}`);
+  await pay(limit);
+  expect(await findLimitNow()).toBe(0);
+});
+
+it("a youth account can't choose a higher limit than the bank gives it", async () => {
+  setHour(10);
+  await startSandbox().logIn('lia');
+  await expect(change({ [DAY]: 600 })).rejects.toThrow('O maior limite pelo aplicativo é de R$ 500,00');
 });
 
 it('a higher limit applies after a day, and a later reduction cancels it', async () => {

@@ -1,5 +1,5 @@
-import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
-import { available, type LimitName, NIGHT_END, set, settingsOf } from './book/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, cents, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
+import { available, highestOf, type LimitName, limitOf, NIGHT_END, set, settingsOf } from './book/sandbox';
 import { KINDS } from './limits';
 import {
   type ChangeResult,
@@ -21,15 +21,13 @@ const groups: [LimitName, LimitOperation | undefined, string][] = [
   ['favourites', undefined, 'Pessoas cadastradas - Favoritos, por dia'],
 ];
 
-/** The maximum for every customer, in cents. */
-const HIGHEST = 50_000_000;
 const STARTS = [20, 22];
 const timeOf = (hour: number) => `${String(hour).padStart(2, '0')}0000`;
 
 /** By default all limits. */
 function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limits {
   const settings = settingsOf(customer);
-  const now = (name: LimitName) => reais(settings[name].value);
+  const now = (name: LimitName) => reais(limitOf(customer, name));
   const pending = (name: LimitName) => {
     const { waiting } = settings[name];
     return { limitePendente: waiting && reais(waiting.value) };
@@ -52,7 +50,7 @@ function limitsOf(bank: Bank, customer: Customer, wanted?: LimitOperation): Limi
   };
 }
 
-function wishesOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}) {
+function wishesOf(customer: Customer, { tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limits = {}) {
   const nameOf = (wanted: string) => groups.find(([, , description]) => description === wanted)?.[0];
   return [
     ...tipoLimite.map(({ grupoDesc, limiteNovo }) => [nameOf(grupoDesc), limiteNovo] as const),
@@ -61,7 +59,8 @@ function wishesOf({ tipoLimite = [], limiteCanal = [], limitePapel = [] }: Limit
   ].map(([name, amount]) => {
     const value = cents(amount);
     if (!(name && value >= 0)) throw refuse(422, 'Limite inválido');
-    if (value > HIGHEST) throw refuse(422, 'O maior limite pelo aplicativo é de R$ 500.000,00');
+    const highest = highestOf(customer);
+    if (value > highest) throw refuse(422, `O maior limite pelo aplicativo é de ${writeReais(highest)}`);
     return { name, value };
   });
 }
@@ -88,7 +87,7 @@ export const answers: Answer[] = [
   answer(changePixLimits, ({ body, bank, customer, password: _ }) => {
     const settings = settingsOf(customer);
     // Everything is validated first, so that a single wrong amount refuses the whole request.
-    const kinds = KINDS.map(({ name }) => [name, wishesOf(body[name])] as const);
+    const kinds = KINDS.map(({ name }) => [name, wishesOf(customer, body[name])] as const);
     for (const { name, value } of kinds.flatMap(([, wishes]) => wishes)) set(bank, settings[name], value);
     return Object.fromEntries(
       kinds.map(([kind, wishes]) => [kind, wishes.some(({ name }) => settings[name].waiting) ? results.waiting : results.done]),

@@ -46,7 +46,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   for (const bond of marina.bonds) bonds.endBond(bond, 'RESGATADO');
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
-  const before = account.balance;
+  // What others send her doesn't count.
+  const since = () => account.entries.slice(past).filter(({ description }) => description !== 'Pix recebido');
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
@@ -54,8 +55,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
     draft: draft as PixDraft & { consult: Consult },
     /** The amount in cents, and the number of entries in the statement. */
     spent: () => [
-      before - account.balance,
-      account.entries.slice(past).filter(({ description }) => description === 'Pix enviado').length,
+      since().reduce((sum, { amount }) => sum - amount, 0),
+      since().filter(({ description }) => description === 'Pix enviado').length,
     ],
   };
 }

@@ -135,6 +135,7 @@ test('a contribution is divided as typed, but only if that adds up', async () =>
   await type('% a distribuir em Rodudoz Ações', '10');
   await press('Continuar');
   await see(/Tire 10% de algum fundo/);
+  await see('Porcentagem a mais');
   await press(/^OK/i);
   await type('% a distribuir em Rodudoz Renda Fixa', '50');
   await press('Continuar');
@@ -174,6 +175,12 @@ test('the status of a reallocation can be followed, and it moves the balance wit
   await press('Realocar');
   await see(/^Realocar não tem custo/);
   await press('Ver sugestão para o meu perfil');
+  await see('Da carteira atual para a sugerida');
+  const compared = () => screen.getAllByText(/^de .* para /).map(({ textContent }) => textContent);
+  const suggested = compared();
+  await press('Distribuir do meu jeito');
+  await see('Da carteira atual para a sua escolha');
+  expect([compared(), screen.queryByText('TAF média')]).toEqual([suggested, null]);
   await press('Confirmar realocação');
   await signIt();
   await see('Realocação solicitada');

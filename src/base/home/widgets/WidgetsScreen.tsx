@@ -1,14 +1,17 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useFavourites } from '@/base/quick-access/favourites';
 import { ArrangeHeader } from '@/base/shared/arrange/ArrangeHeader';
 import { ArrangeList } from '@/base/shared/arrange/ArrangeList';
+import type { Arranged } from '@/base/shared/arrange/arrange';
 import { type ScreenProps, screenRecord } from '@/core/navigation';
+import { useAnswer } from '@/core/query';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { type Entry, EntryList } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import { arrangedBy, choicesFor } from './choices';
+import { loadOffered } from './list';
 import { arrange, useArrangement } from './useArrangement';
 
 const favouritesEntry: Entry = {
@@ -23,15 +26,17 @@ const favouritesEntry: Entry = {
 export default function WidgetsScreen({ navigation }: ScreenProps) {
   const arrangement = useArrangement();
   const { favourites } = useFavourites();
-  const [atFirst] = useState(() => choicesFor(arrangement));
-  const [items, setItems] = useState(atFirst);
+  const { data: offered } = useAnswer(loadOffered);
+  const atFirst = useMemo(() => choicesFor(arrangement, offered ?? []), [arrangement, offered]);
+  const [changed, setItems] = useState<Arranged[]>();
+  const items = changed ?? atFirst;
   const save = () =>
     run(async () => {
       if (await arrange(arrangedBy(items, arrangement))) navigation.goBack();
     });
   return (
     <ScreenContainer
-      header={<ArrangeHeader title="Personalizar início" isChanged={items !== atFirst} navigation={navigation} />}
+      header={<ArrangeHeader title="Personalizar início" isChanged={Boolean(changed)} navigation={navigation} />}
       footer={<Button label="Salvar" width="auto" onPress={save} />}
     >
       <EntryList entries={favourites.length ? [favouritesEntry] : []} navigation={navigation} />

@@ -1,21 +1,18 @@
 import { type Arranged, orderOf } from '@/base/shared/arrange/arrange';
-import { HOME_ITEMS_IDS, type Widget } from '@/core/accounts';
+import type { Widget } from '@/core/accounts';
 import { KovUser } from '@/core/user';
 import { binder } from './binder';
-import { isUsable, numbered, widgetsFor } from './list';
+import { isUsable, numbered } from './list';
 import { getLockedWidgets } from './locked';
 
 /** The balance can't be moved. */
 const isOffered = (widget: Widget) => Boolean(binder[widget.identifier]) && isUsable(widget);
 
 /** All widgets that the customer can arrange, starting with those on the home. */
-export function choicesFor(arrangement: Widget[]): Arranged[] {
-  const { account } = KovUser;
-  // The home adds the goals by itself when the customer creates one.
-  const notAddable: string[] = [...getLockedWidgets(account?.accountType), HOME_ITEMS_IDS.METAS];
+export function choicesFor(arrangement: Widget[], offered: Widget[]): Arranged[] {
+  const locked = getLockedWidgets(KovUser.account?.accountType);
   const isOnHome = ({ identifier }: Widget) => arrangement.some((each) => each.identifier === identifier);
-  const all = account ? widgetsFor(account) : [];
-  const more = all.filter((widget) => !isOnHome(widget) && !notAddable.includes(widget.identifier));
+  const more = offered.filter((widget) => !isOnHome(widget) && !locked.includes(widget.identifier));
   return [...arrangement, ...more]
     .filter(isOffered)
     .map((widget) => ({ identifier: widget.identifier, desc: widget.desc, selected: isOnHome(widget) }));

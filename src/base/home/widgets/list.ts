@@ -63,6 +63,14 @@ export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
   return Array.isArray(config.items) ? { items: config.items.filter((item) => item?.identifier) } : fallback;
 }
 
+/** Everything that the customer can have on the home: our widgets for this account, and those that the bank has published. */
+export async function loadOffered(): Promise<Widget[]> {
+  const list = KovUser.account ? widgetsFor(KovUser.account) : [];
+  if (list !== PERSON) return list;
+  const { items } = await fetchWidgetConfig();
+  return [...list, ...items.filter(({ identifier }) => !list.some((widget) => widget.identifier === identifier))];
+}
+
 async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
   const { widgets, widgetsDefault, preferences } = account;
   const isArranged = modeOf(account) === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME];

@@ -7,7 +7,7 @@ import { KovAsyncStorage, PreferencesPersistenceAS, QelParametersPersistenceAS a
 import { KovUser } from '@/core/user';
 import { answerAnyone, startSandbox } from '@/sandbox';
 import { arrangedBy, choicesFor } from './choices';
-import { fetchWidgetConfig, loadWidgets, numbered } from './list';
+import { fetchWidgetConfig, loadOffered, loadWidgets, numbered } from './list';
 import { getLockedWidgets } from './locked';
 import { arrange, useArrangement } from './useArrangement';
 import { VersionedConfigLoader } from './VersionedConfigLoader';
@@ -79,7 +79,7 @@ describe('the widgets of an account', () => {
       { identifier: 'balance', desc: 'Saldo' },
       { identifier: 'insurance', desc: 'Seguros' },
     ]);
-    const choices = choicesFor(arrangement);
+    const choices = choicesFor(arrangement, await loadOffered());
     expect(choices[0]).toMatchObject({ identifier: 'insurance', selected: true });
     expect(ids(choices)).toEqual(['insurance', 'finance', 'card', 'shopping', 'loans', 'benefits', 'facilities', 'banners']);
     const none = choices.map((choice) => ({ ...choice, selected: false }));
@@ -88,17 +88,27 @@ describe('the widgets of an account', () => {
     expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 9 });
   });
 
+  test('can be added again if the bank has published them for the home', async () => {
+    await asCustomer('marina');
+    const [balance, ...others] = numbered(['balance', 'recentEvents'].map((identifier) => ({ identifier, desc: '' })));
+    await new KovAsyncStorage().put('WIDGETS_PF_DEFAULT_01', JSON.stringify({ items: [balance, ...others] }));
+    expect(ids(choicesFor([balance], await loadOffered()))).toContain('recentEvents');
+  });
+
   test('include the goals once the customer has one, until the customer removes them', async () => {
     await asCustomer('marina');
     const { result } = renderHook(useArrangement);
     await waitFor(() => expect(ids(result.current)).toContain('finance'));
-    expect(ids(choicesFor(result.current))).not.toContain('goals');
+    expect(ids(choicesFor(result.current, await loadOffered()))).not.toContain('goals');
 
     await PreferencesPersistenceAS.setForceWidgetAppear(true, KovUser.mci, 'goals');
     bankChanged();
     await waitFor(() => expect(ids(result.current).at(-1)).toBe('goals'));
 
-    const choices = choicesFor(result.current).map((each) => ({ ...each, selected: each.identifier !== 'goals' }));
+    const choices = choicesFor(result.current, await loadOffered()).map((each) => ({
+      ...each,
+      selected: each.identifier !== 'goals',
+    }));
     await arrange(arrangedBy(choices, result.current));
     bankChanged();
     await waitFor(() => expect(ids(result.current)).not.toContain('goals'));

@@ -40,11 +40,11 @@ export function useFaceCapture(onPicture: (uri: string) => void) {
     return stop;
   }, [adicionaCallbackEscalonador, adicionaMessagemFila, stop]);
 
-  function geralReset() {
+  function geralReset(why = MESSAGE_SEM_ROSTO) {
     filaEstavelFace.current = [];
     isTaking.current = false;
     setPhoto(undefined);
-    adicionaMessagemFila(MESSAGE_SEM_ROSTO);
+    adicionaMessagemFila(why);
   }
 
   const giveUpCrop = useEffectEvent(() => {
@@ -63,7 +63,7 @@ export function useFaceCapture(onPicture: (uri: string) => void) {
     if (!taken) return geralReset();
     adicionaMessagemFila(MESSAGE_THANKS);
     Vibration.vibrate(100);
-    if (taken.orientation !== 1) return geralReset();
+    if (taken.orientation !== 1) return geralReset('Segure o celular em pé');
     setPhoto({ uri: taken.uri, region: regionAround(readFace(seen, resolution).bounds, resolution) });
   }
 

@@ -15,6 +15,11 @@ export interface Picker {
 
 const optionsOf = ({ list = [] }: Listed) => list.map(({ id, description }) => ({ id: String(id), label: description }));
 const yearsOf = (years: string[] = []) => years.map((year) => ({ id: year, label: year }));
+
+/** A car without kilometres is of this year or of the last one, however long the bank's list is. */
+export const yearsFor = (isNewVehicle: boolean, years: string[] = []) =>
+  isNewVehicle ? years.filter((year) => Number(year) >= Math.max(...years.map(Number)) - 1) : years;
+
 export const indicatorOf = (isNewVehicle: boolean) => (isNewVehicle ? Constants.IS_NEW_VEHICLE : Constants.NO_NEW_VEHICLE);
 
 /** Each picker comes after those that it depends on. */
@@ -24,7 +29,7 @@ export const pickers: Picker[] = [
     name: 'yearManufacture',
     label: 'Ano de fabricação',
     needs: [],
-    load: async () => yearsOf((await getListYearsManufacture()).yearsManufacture),
+    load: async ({ isNewVehicle }) => yearsOf(yearsFor(isNewVehicle, (await getListYearsManufacture()).yearsManufacture)),
   },
   {
     name: 'modelYear',

@@ -1,4 +1,4 @@
-import { answer, refuse, VEHICLE_MAKERS } from '@/sandbox';
+import { answer, type Bank, refuse, VEHICLE_MAKERS } from '@/sandbox';
 import {
   getCategory,
   getListUF,
@@ -24,6 +24,13 @@ export function findVehicle({ manufacture, model, modelYear, uf }: Vehicle) {
   return { vehicleName: `${maker.name} ${name} ${modelYear}`, price, labelUF };
 }
 
+/** Only cars of this year and the last one can be new. */
+export function checkYear({ clock }: Bank, isNewVehicle: boolean, { yearManufacture }: Pick<Vehicle, 'yearManufacture'>) {
+  if (isNewVehicle && clock.now().getFullYear() - Number(yearManufacture) > 1) {
+    throw refuse(422, 'Um veículo deste ano de fabricação não é mais zero km');
+  }
+}
+
 export const answers = [
   answer(getCategory, () => listed(CATEGORIES)),
   answer(getListYearsManufacture, ({ bank }) => ({
@@ -38,6 +45,7 @@ export const answers = [
   answer(getModel, ({ body }) => listed(Object.keys(VEHICLE_MAKERS[Number(body.manufacture) - 1]?.models ?? {}))),
   answer(getListUF, () => listed(UFS)),
   answer(getMarketValue, ({ body, bank }) => {
+    checkYear(bank, body.indicator === 'S', body);
     const age = body.indicator === 'S' ? 0 : bank.clock.now().getFullYear() - Number(body.yearManufacture) + 1;
     return { marketValue: (findVehicle(body).price * (100 - 6 * age)) / 100 };
   }),

@@ -1,11 +1,9 @@
-import { useEffect, useRef } from 'react';
 import { Animated, View } from 'react-native';
-import { AccessibilityUtil } from '@/core/device';
 import { pressBack } from '@/core/navigation';
 import { a11y, type Box } from '../../box';
 import { useConfig } from '../../config';
 import { longestWord } from '../../narrow';
-import { CONSTS, createStyles, useStyles } from '../../theme';
+import { createStyles, useStyles } from '../../theme';
 import { Common } from '../../translations/shared';
 import { IconButton } from '../press/IconButton';
 import { LinkNavigation, type LinkNavigationPropsType } from '../press/LinkNavigation';
@@ -14,6 +12,7 @@ import { useEdgeSwipe } from './edge-swipe';
 import { type NavbarButton, splitRightIconButtons } from './right-buttons';
 import { OVERFLOW_MENU_TITLE, useOverflowMenu } from './useOverflowMenu';
 import { useReportedTitle } from './useReportedTitle';
+import { useStartAtTitle } from './useStartAtTitle';
 
 export interface NavbarHeaderPropsTypes extends Box {
   title?: string;
@@ -87,17 +86,13 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
   const styles = useStyles(NavbarHeaderStyles);
   const { globalNavbarHeaderGoBack } = useConfig();
   const openMenu = useOverflowMenu();
-  const heading = useRef<View>(null);
+  // The large header has the title for screen readers.
+  const heading = useStartAtTitle(folded ? undefined : title);
   useReportedTitle(title, props.accessibilityLabel);
 
   const goBack = () =>
     (props.onGoBack ?? (typeof globalNavbarHeaderGoBack === 'function' ? globalNavbarHeaderGoBack : pressBack))();
   const swipeHandlers = useEdgeSwipe(() => !showCloseButtonOnly && goBack());
-  // With a screen reader, a new screen starts at its title.
-  useEffect(() => {
-    if (title && AccessibilityUtil.isScreenReaderEnabled())
-      AccessibilityUtil.focusOnView(heading, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
-  }, []);
 
   const color = folded ? styles.colorOnHighlight : styles.iconColor;
   const link = !showCloseButtonOnly && rightLinkNavigationProps;
@@ -118,7 +113,6 @@ export function NavbarHeader(props: NavbarHeaderPropsTypes) {
       )}
       <Animated.View
         ref={heading}
-        // The large header already says the title.
         aria-hidden={folded && true}
         importantForAccessibility={folded ? 'no-hide-descendants' : undefined}
         style={[styles.title, link && styles.titleBesideLink, { opacity: folded ?? 1 }]}

@@ -9,6 +9,7 @@ import { useInsets } from '../screen/insets';
 import { Paragraph } from '../text/Paragraph';
 import { Title } from '../text/Title';
 import { NAVBAR_HEIGHT, NavbarHeader, type NavbarHeaderPropsTypes } from './NavbarHeader';
+import { useStartAtTitle } from './useStartAtTitle';
 
 export interface NavbarHeaderAnimatedPropsTypes extends NavbarHeaderPropsTypes {
   /** What the large header shows under its title. */
@@ -67,6 +68,7 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
   const [height, setHeight] = useState(0);
   const scrolled = scrollAxisY ?? own;
   const Scrolling = scrolling.get(children?.type);
+  const heading = useStartAtTitle(Scrolling && title);
 
   useEffect(() => {
     if (Scrolling) return;
@@ -104,7 +106,7 @@ export function NavbarHeaderAnimated(props: NavbarHeaderAnimatedPropsTypes) {
             <Icon color={styles.color} {...leftIcon} />
           </View>
         )}
-        <View style={styles.texts}>
+        <View ref={heading} style={styles.texts}>
           {title && (
             <Title size="large" color={styles.color} testID="NAVBAR_ANIMATED_TITLE_TEST">
               {title}

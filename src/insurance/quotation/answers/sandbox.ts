@@ -9,6 +9,7 @@ import {
   type Customer,
   cents,
   drawPdf,
+  type Policy,
   reais,
   refuse,
   writeReais,
@@ -59,7 +60,7 @@ export const wireQuotation = ({ group }: Catalogue, { locator }: Quoted, custome
 export const contractOf = (savings: Account) => Number(`${savings.variation}${wireAccount(savings).mtNrCc}`);
 
 /** Charges the first premium and creates the policy. */
-export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer) {
+export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, customer: Customer, awaits?: Policy['awaits']) {
   const { payer, day, instalments, phone, email, address, owners } = quoted;
   if (!payer || !instalments) throw refuse(422, 'Escolha a forma de pagamento');
   if (!phone || !email || !address) throw refuse(422, 'Faltam os dados de contato');
@@ -76,6 +77,7 @@ export function hireQuotation(catalogue: Catalogue, quoted: Quoted, bank: Bank, 
     months: quoted.years * 12,
     starts: startOf(quoted),
     contact: { phone, email },
+    awaits,
   });
   return quoted.policy;
 }

@@ -1,14 +1,28 @@
 import { KovError } from '@/core/errors';
+import { KovUser } from '@/core/user';
 import { rowOf } from '../../quote/product';
 import type { Answers, Question, QuestionPage } from '../../quote/questions/questions';
 import { locatorOf, type QuotationDraft } from '../draft';
 import type { QuotationOperations } from '../operations';
 import { BeneficiaryTypeEnum } from '../records';
 
-/** Building and contents can belong to different persons, who receive the money after a claim. */
+/**
+ * Building and contents can belong to different persons, who receive the money after a claim. For a company an employee answers,
+ * who owns neither.
+ */
 const OWNED = [
-  { type: BeneficiaryTypeEnum.Property, question: 'O imóvel é seu?', owner: 'do proprietário do imóvel' },
-  { type: BeneficiaryTypeEnum.Content, question: 'Os móveis e objetos são seus?', owner: 'do dono dos objetos' },
+  {
+    type: BeneficiaryTypeEnum.Property,
+    question: 'O imóvel é seu?',
+    ofCompany: 'O imóvel é da empresa?',
+    owner: 'do proprietário do imóvel',
+  },
+  {
+    type: BeneficiaryTypeEnum.Content,
+    question: 'Os móveis e objetos são seus?',
+    ofCompany: 'Os móveis e objetos são da empresa?',
+    owner: 'do dono dos objetos',
+  },
 ];
 
 export type OwnedType = (typeof OWNED)[number]['type'];
@@ -20,9 +34,9 @@ const [YES, NO] = ['S', 'N'];
 /** `types` are the things to be insured. */
 export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
   const questions = OWNED.filter(({ type }) => types.includes(type)).map(
-    ({ type, question, owner }): Question => ({
+    ({ type, question, ofCompany, owner }): Question => ({
       id: idOf(type),
-      title: question,
+      title: KovUser.isPJ() ? ofCompany : question,
       kind: 'choice',
       initial: [YES],
       options: [
@@ -43,8 +57,13 @@ export function ownerPages(types: OwnedType[] = EVERYTHING): QuestionPage[] {
 
 const textOf = (answers: Answers, id: string) => answers[id]?.at(0)?.trim() ?? '';
 
-export const isOwn = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type)) !== NO;
-export const ownerName = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type, 'name'));
+const isOwn = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type)) !== NO;
+const ownerName = ({ answers = {} }: QuotationDraft, type: OwnedType) => textOf(answers, idOf(type, 'name'));
+
+export function describeOwner(draft: QuotationDraft, type: OwnedType): string {
+  if (!isOwn(draft, type)) return ownerName(draft, type);
+  return KovUser.isPJ() ? 'A empresa' : 'Você';
+}
 
 export async function saveOwners(
   { includeBeneficiary, editBeneficiary }: QuotationOperations,

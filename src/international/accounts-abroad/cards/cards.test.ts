@@ -17,6 +17,8 @@ import { requestSteps } from './request/flow';
 import { statementsOf } from './statement/statements';
 import { shownDigits } from './status';
 
+const NEW_YORK = { siglaAgencia: 'NYK', numeroConta: '41275-0' };
+
 test("a refusal by the bank isn't a success", async () => {
   pretendKit();
   await startSandbox().logIn('helena');
@@ -27,18 +29,21 @@ test("a refusal by the bank isn't a success", async () => {
   await getActivateCard({ referenceId, ultimosDigitos: '7716' });
   expect(await awaiting()).toBeUndefined();
 
-  await getIncluirSolicitacao({ codigoModalidadeEntrega: 1 });
-  await expect(getIncluirSolicitacao({ codigoModalidadeEntrega: 1 })).rejects.toThrow('Você já tem um pedido em análise');
+  await getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 1 });
+  await expect(getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 1 })).rejects.toThrow(
+    'Você já tem um pedido em análise',
+  );
 });
 
 test('an express card costs its fee at once, arrives within the promised days, and keeps its digits to itself until it is activated', async () => {
   pretendKit();
   const { bank, logIn } = startSandbox();
   const helena = await logIn('helena');
-  const before = helena.accounts[0].balance;
-  await getIncluirSolicitacao({ codigoModalidadeEntrega: 2 });
-  await getIncluirSolicitacaoDependente({ codigoModalidadeEntrega: 1, idDependente: '900123456' });
-  expect(before - helena.accounts[0].balance).toBe(5000);
+  const balances = () => helena.accounts.map(({ balance }) => balance);
+  const [miami, newYork] = balances();
+  await getIncluirSolicitacao({ ...NEW_YORK, codigoModalidadeEntrega: 2 });
+  await getIncluirSolicitacaoDependente({ ...NEW_YORK, codigoModalidadeEntrega: 1, idDependente: '900123456' });
+  expect(balances()).toEqual([miami, newYork - 5000]);
   const holders = async () => (await getCardAccounts({ customerId: '1' })).slice(2).map(({ nomeTitular }) => nomeTitular);
   bank.clock.advance(4);
   expect(await holders()).toEqual([helena.mainHolder.name]);

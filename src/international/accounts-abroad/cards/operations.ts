@@ -1,4 +1,5 @@
 import type { ForeignAmount } from '@/core/text';
+import type { ContaKey } from '../account/operations';
 import { AaiRestClient } from '../frame/AaiRestClient';
 
 /** "PENDENTE" means that the card has been delivered, but not activated yet. */
@@ -90,7 +91,8 @@ export const obterSolicitacaoCartao = AaiRestClient.get<void, { endereco: Addres
   'cartao/solicitacao',
 );
 
-export interface CardRequest {
+/** The account pays for urgent delivery. */
+export interface CardRequest extends ContaKey {
   codigoSituacaoEmprego?: string;
   codigoEstadoHabitacao?: number;
   /** The number of years that the customer has lived there. */

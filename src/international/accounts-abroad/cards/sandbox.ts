@@ -1,20 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
-import {
-  type Card,
-  type Customer,
-  type CustomerVisit,
-  drawPdf,
-  foreign,
-  invoicesOf,
-  issueCard,
-  REVOLVING_RATE,
-  refuse,
-} from '@/sandbox';
+import { type Card, type Customer, drawPdf, foreign, invoicesOf, issueCard, REVOLVING_RATE, refuse } from '@/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
-import { answerAbroad, fileOf, say } from '../frame/sandbox';
+import { accountOf, answerAbroad, fileOf, say, type VisitAbroad } from '../frame/sandbox';
 import { completeRotulos } from '../labels/own';
 import {
   type CardAccount,
@@ -80,10 +70,11 @@ const URGENT = { code: 2, fee: 5000 };
 const LIMIT = 200_000;
 
 /** The card arrives within the days that the customer was told, and then has to be activated. */
-function include({ customer, account, body, bank }: CustomerVisit<CardRequest>, onArrival?: () => void) {
+function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?: () => void) {
   const { codigoModalidadeEntrega: delivery, idDependente: id = '' } = body;
   if (!delivery) throw refuse(422, say(customer, 'Escolha a entrega', 'Choose the delivery'));
   const isUrgent = delivery === URGENT.code;
+  const account = accountOf(customer, body);
   // The bank abroad writes all entries of the statement in English.
   if (isUrgent)
     bank.move({ from: account, amount: URGENT.fee, currency: account.currency, description: 'Express card delivery' });

@@ -36,13 +36,16 @@ const ENGLISH: Record<string, string> = {
   'Senha bloqueada': 'Password blocked',
 };
 
+/** Customers switch between their accounts without a new login, so the account is always the one that the request names. */
+export type VisitAbroad<Q> = Omit<CustomerVisit<Q>, 'account'>;
+
 /**
  * Answers an operation for accounts abroad. `give` returns the `objetoRetorno`, and errors are converted to the format of these
  * answers.
  */
 export const answerAbroad = <Q, A>(
   operation: Operation<Q, any, Envelope<A>>,
-  give: (visit: CustomerVisit<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
+  give: (visit: VisitAbroad<Q>) => NoInfer<A> | Promise<NoInfer<A>>,
 ) => answer(operation, (visit) => enveloped(() => give(visit), visit.customer));
 
 /** The same for operations before login. */

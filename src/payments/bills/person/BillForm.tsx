@@ -26,15 +26,14 @@ import { PaymentDay } from '../shared/PaymentDay';
 import { amountOf, type BillDraft, hindranceOf, isAmountOpen, repriced } from './draft';
 import { describeBill } from './facts';
 import { type BillControls, closeBill, validate } from './flow';
-import { contentOf, requestPreTitlePayment } from './operations';
-import { repricingRequest, validationRequest } from './requests';
+import { askForDay, validationRequest } from './requests';
 import { useBillNotes } from './useBillNotes';
 
 const reportView = (name: string) => AnalyticsCentral.getInstance().sendPiwikViewEvent(name);
 
 /** Amount, date and source of the payment. */
 export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDraft }) {
-  const { isConvenio, paymentOptionSelected: source, paymentLimit } = draft;
+  const { paymentOptionSelected: source, paymentLimit } = draft;
   const { payee, dueDate, line, price, additional } = describeBill(draft.paymentParams);
   const option = describeSource(source, useReais());
   const notes = useBillNotes(draft);
@@ -43,8 +42,7 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
   /** A slip's discount, interest and fine depend on the date, and so does what can still be paid. */
   async function changeDay(paymentDate: string) {
     change({ paymentDate, paymentLimit: paymentDate === draft.initial.paymentDate ? draft.initial.paymentLimit : undefined });
-    if (isConvenio) return;
-    const priced = await run(async () => contentOf(await requestPreTitlePayment(repricingRequest(draft, paymentDate))));
+    const priced = await run(() => askForDay(draft, paymentDate));
     if (priced) change(repriced(draft, priced));
   }
 

@@ -109,8 +109,9 @@ export function hindranceOf({ card, balance }: PaymentSource, { amount, paymentD
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>
   initial.amount === 0 || getValueByKey(paymentParams, 'indicadorValorAlteravel') === 'S';
 
-/** Updates a slip with its price and the limit for another date. What the customer has typed is kept. */
+/** Updates a bill with the limit for another date, and a slip also with its price. What the customer has typed is kept. */
 export function repriced(draft: BillDraft, { parametros: priced, limitePagamento }: PrePayment): Partial<BillDraft> {
+  if (draft.isConvenio) return { paymentLimit: limitePagamento };
   const { VALOR, VR_DESCONTO_ABATIMENTO } = TITULO_PARAMS;
   const changed = [
     ...priced.filter(({ chave }) => [VALOR, VR_DESCONTO_ABATIMENTO, 'valorJurosMulta'].includes(chave)),

@@ -36,7 +36,7 @@ const empty = 'Não foi possível consultar esta conta. Tente de novo.';
 
 type Repricing = { dataPagamento?: string; codigoTipoServicoPagamento?: '2' };
 export const requestPreTitlePayment = titles.post<CodeRecord & Repricing, PaymentData>('prePagamento', { empty });
-export const requestPreAgreementPayment = agreements.post<CodeRecord, PaymentData>('prePagamento', { empty });
+export const requestPreAgreementPayment = agreements.post<CodeRecord & Repricing, PaymentData>('prePagamento', { empty });
 
 /** The answer contains the parameters for paying, such as `duplicado` and the payment's `identificadorPagamento`. */
 export const requestValidateTitlePaymentData = titles.post<PaymentRecord, PaymentData>('validarPagamento', { empty });

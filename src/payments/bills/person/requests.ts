@@ -2,17 +2,22 @@ import { Money } from '@/core/text';
 import type { BillPlan } from '../shared/cards';
 import { valuesOf } from '../shared/extra-fields';
 import type { BillDraft } from './draft';
-import type { PaymentRecord } from './operations';
+import { contentOf, type PaymentRecord, type PrePayment, requestPreAgreementPayment, requestPreTitlePayment } from './operations';
 import { CONVENIO_PARAMS, getValueByKey, isDefinition, recordOf, withoutCurrency } from './parameters';
 
 const { DATA_PAGAMENTO, VALOR, VARIACAO_POUPANCA_1, INDICADOR_CONFIRMACAO } = CONVENIO_PARAMS;
 
-/** Requests a slip's price for another date. */
-export function repricingRequest({ paymentParams }: BillDraft, dataPagamento: string) {
-  const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada } =
-    recordOf(paymentParams);
+/** Asks what a bill costs on another date, and how much can be paid then. */
+export async function askForDay({ paymentParams, isConvenio }: BillDraft, dataPagamento: string): Promise<PrePayment> {
+  const record = recordOf(paymentParams);
+  const onDay = { dataPagamento, codigoTipoServicoPagamento: '2' as const };
+  if (isConvenio) {
+    const { barra1, barra2, barra3, barra4 } = record;
+    return contentOf(await requestPreAgreementPayment({ barra1, barra2, barra3, barra4, ...onDay }));
+  }
+  const { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada } = record;
   const code = { linhaDigitavel1, linhaDigitavel2, linhaDigitavel3, linhaDigitavel4, linhaDigitavel5, barraCodificada };
-  return { ...code, dataPagamento, codigoTipoServicoPagamento: '2' as const };
+  return contentOf(await requestPreTitlePayment({ ...code, ...onDay }));
 }
 
 /** The bill's parameters, overridden by the customer's choices. Empty fields are sent as null. */

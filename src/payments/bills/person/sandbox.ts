@@ -12,6 +12,7 @@ import {
   type Bank,
   type Customer,
   checkPassword,
+  dailyCapOf,
   dayText,
   type FeatureSandbox,
   findSavings,
@@ -47,7 +48,7 @@ interface Visit {
   user: User;
 }
 
-export const limitOf = ({ device }: Customer) => (device === 'QUARENTENA' ? 100_000 : 2_000_000);
+export const limitOf = (customer: Customer) => dailyCapOf(customer)?.amount ?? 2_000_000;
 /** What can still be paid on that day. */
 const leftOf = (customer: Customer, day: Date) => Math.min(limitOf(customer), allowanceOf(customer, day));
 const listOf = (record: PaymentRecord) => Object.entries(record).map(([chave, valor]) => ({ chave, valor: String(valor ?? '') }));
@@ -159,14 +160,16 @@ function pay({ bank, customer, user }: Visit, body: PaymentRecord): PaidBill {
 const toValidate = { fields: { indicadorConfirmacao: 0, formaPagamento: ANY, dataPagamento: ANY, valor: ANY } };
 const toPay = { fields: { ...toValidate.fields, indicadorConfirmacao: 1, senhaConta: ANY } };
 
+const dayAsked = ({ codigoTipoServicoPagamento, dataPagamento }: { codigoTipoServicoPagamento?: '2'; dataPagamento?: string }) =>
+  codigoTipoServicoPagamento === '2' ? readDay(dataPagamento) : undefined;
+
 export const answers = [
   answer(requestPreTitlePayment, (visit) => {
     const { body, bank } = visit;
-    const day = body.codigoTipoServicoPagamento === '2' ? readDay(body.dataPagamento) : undefined;
-    return { servicoPagamentoTitulo: prePayment(visit, slipOf(bank, body, 'TITULO'), day) };
+    return { servicoPagamentoTitulo: prePayment(visit, slipOf(bank, body, 'TITULO'), dayAsked(body)) };
   }),
   answer(requestPreAgreementPayment, (visit) => ({
-    servicoPagamentoConvenio: prePayment(visit, slipOf(visit.bank, visit.body, 'CONVENIO')),
+    servicoPagamentoConvenio: prePayment(visit, slipOf(visit.bank, visit.body, 'CONVENIO'), dayAsked(visit.body)),
   })),
   answer(
     requestValidateTitlePaymentData,

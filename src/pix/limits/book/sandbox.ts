@@ -1,5 +1,5 @@
 import { shift } from '@/core/date/shift';
-import { allowanceOf, type Bank, type Customer, formatCents, refuse } from '@/sandbox';
+import { allowanceOf, type Bank, type Customer, dailyCapOf, formatCents, refuse } from '@/sandbox';
 import { favourites } from '../../payment/payee/known/sandbox';
 import { type Payment, payments } from '../../payment/sandbox';
 import { isRefused, PIX_ESTADO_PAGAMENTOS as states } from '../../shared/states';
@@ -10,8 +10,19 @@ export interface Setting {
   waiting?: { value: number; callOff(): void };
 }
 
-/** High enough that payments fail because of the balance, and not because of the limit or the time of day. */
-const FIRST_LIMIT = 5_000_000;
+/**
+ * Youth accounts and new customers start with low limits, above all at night. The other sample customers have raised theirs, so
+ * that their payments don't depend on the time of day at which somebody tries them.
+ */
+function firstLimitOf(customer: Customer, name: LimitName): number {
+  if (customer.guardians.length > 0) return name === 'night' ? 20_000 : highestOf(customer);
+  return name === 'night' && customer.isNewcomer && customer.mode === 'PF' ? 100_000 : 5_000_000;
+}
+
+/** The highest limit that the customer can choose. */
+export const highestOf = (customer: Customer) =>
+  (customer.guardians.length > 0 ? dailyCapOf(customer)?.amount : undefined) ?? 50_000_000;
+
 export const NIGHT_END = 6;
 
 const NAMES = {
@@ -25,9 +36,10 @@ const NAMES = {
 export type LimitName = keyof typeof NAMES;
 
 /** Limits are in cents, the start of the night is a full hour. */
-export const settingsOf = ({ records }: Customer) =>
-  records('pix limits', () => {
-    const limits = Object.fromEntries(Object.keys(NAMES).map((name) => [name, { value: FIRST_LIMIT }]));
+export const settingsOf = (customer: Customer) =>
+  customer.records('pix limits', () => {
+    const names = Object.keys(NAMES) as LimitName[];
+    const limits = Object.fromEntries(names.map((name) => [name, { value: firstLimitOf(customer, name) }]));
     return { ...limits, nightStart: { value: 20 } } as Record<LimitName | 'nightStart', Setting>;
   });
 
@@ -58,6 +70,18 @@ function stands({ state, series, refund }: Payment) {
   return !isCalledOff && !refund && (series?.number ?? 1) === 1;
 }
 
+/** The limit as it applies now. Some customers can send less than they have chosen. */
+export const limitOf = (customer: Customer, name: LimitName): number =>
+  Math.min(settingsOf(customer)[name].value, dailyCapOf(customer)?.amount ?? Number.POSITIVE_INFINITY);
+
+/** Transfers count towards the limit of the night too, or it would protect nobody. */
+const nightTransfers = ({ records }: Customer) => records('transfers at night', (): { orderedAt: Date; amount: number }[] => []);
+
+export function countTransfer({ clock }: Bank, customer: Customer, amount: number) {
+  const orderedAt = clock.now();
+  if (isNight(customer, orderedAt)) nightTransfers(customer).push({ orderedAt, amount });
+}
+
 /** What can still be sent within this limit, by a payment that leaves the account on the given day. */
 export function available(bank: Bank, customer: Customer, name: LimitName, day = bank.clock.now()): number {
   const today = dayOf(bank.clock.now());
@@ -67,7 +91,22 @@ export function available(bank: Bank, customer: Customer, name: LimitName, day =
     const isOfToday = from.owner === customer && orderedAt && dayOf(orderedAt) === today;
     if (isOfToday && stands(payment) && limitsUsed(payment, orderedAt).includes(name)) left -= amount;
   }
+  if (name === 'night') {
+    for (const { orderedAt, amount } of nightTransfers(customer)) if (dayOf(orderedAt) === today) left -= amount;
+  }
   return Math.max(0, Math.min(left, allowanceOf(customer, day)));
+}
+
+function refuseAbove(left: number, amount: number, name: LimitName, limit = 'limite Pix') {
+  if (amount <= left) return;
+  throw refuse(422, `Valor acima do seu ${limit}`, {
+    providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.`,
+  });
+}
+
+/** For transfers that leave the account immediately. */
+export function checkNight(bank: Bank, customer: Customer, amount: number) {
+  if (isNight(customer, bank.clock.now())) refuseAbove(available(bank, customer, 'night'), amount, 'night', 'limite noturno');
 }
 
 /** Refuses a payment that exceeds one of the customer's limits. Refunds are always allowed. */
@@ -76,11 +115,6 @@ export function checkLimits(bank: Bank, payment: Payment) {
   const { owner } = payment.from;
   const single: LimitName[] = owner.mode === 'PJ' ? ['channel', 'role'] : ['channel'];
   for (const name of [...limitsUsed(payment, bank.clock.now()), ...single]) {
-    const left = available(bank, owner, name, payment.day);
-    if (payment.amount > left) {
-      throw refuse(422, 'Valor acima do seu limite Pix', {
-        providencia: `Seu ${NAMES[name]} permite até R$ ${formatCents(left)} agora.`,
-      });
-    }
+    refuseAbove(available(bank, owner, name, payment.day), payment.amount, name);
   }
 }

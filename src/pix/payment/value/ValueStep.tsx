@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
-import { type Cents, Money } from '@/core/text';
+import { useAnswer } from '@/core/query';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { TextField } from '@/design-system/components/field/TextField';
@@ -17,13 +18,15 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { useSources } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
+import { findLimitNow } from '../../limits/limitNow';
+import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
 import { agreesToCard } from '../credit/card/agreesToCard';
 import { cardProblem } from '../credit/card/cards';
 import { reportCredit } from '../credit/events';
 import { withFirstPlan } from '../credit/plans';
-import { canChangeAmount, decide, isTooLate, type PixDraft, type Source } from '../draft';
+import { canChangeAmount, decide, isScheduled, isTooLate, type PixDraft, type Source } from '../draft';
 import { pixFlow } from '../flow';
 import { draftOfParameters } from '../parameters/draftOfParameters';
 import type { PaymentParameters } from '../parameters/PaymentParameters';
@@ -49,6 +52,18 @@ export function ValueStep({ found, ...props }: Props) {
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
   const source = draft.source ?? accounts[0];
   const { title, subtitle } = headingOf(draft);
+  const isLimited = !draft.refundOf && !isScheduled(draft, getCurrentDate());
+  const { data: limit } = useAnswer(findLimitNow, undefined, { enabled: isLimited });
+
+  /** The limit is only interesting if it's what stops the customer. */
+  function hintOf({ balance }: Source): string | undefined {
+    const isStopped = isLimited && limit !== undefined && (balance === undefined || limit < balance);
+    const known = [
+      balance !== undefined && `Saldo disponível ${reais(balance)}`,
+      isStopped && `Seu limite Pix agora é de ${writeReais(limit)}`,
+    ];
+    return known.filter(Boolean).join('\n') || undefined;
+  }
 
   async function submit(price: Cents, cash = 0) {
     const decided = decide(draft, { ...amountsOf(draft, price, Money.cents(cash)), comment: commentToSend(comment), source });
@@ -90,7 +105,7 @@ export function ValueStep({ found, ...props }: Props) {
           initialValue={priceOf(draft)}
           disabled={!canChangeAmount(draft)}
           autoFocus={draft.amount === 0}
-          hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
+          hint={hintOf(source)}
           onChange={hasChange(draft) ? undefined : (amount) => change(decide(draft, { amount }))}
           check={(cents) => (cents > 0 || isWithdrawal(draft) ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
         />

@@ -25,17 +25,22 @@ interface Props {
   suggestion: Distribution;
   /** The customer's own distribution. Without it, the suggested one is used. */
   own?: Distribution;
+  /** The screen compares the distribution itself, so the funds' averages would contradict it. */
+  isCompared?: boolean;
   onChange(own?: Distribution): void;
 }
 
 const FUND = { gap: 8 };
 
 /** For the screen's footer, so that it stays in view while the customer fills in a long list of funds. */
-export const PercentageLeft = ({ own }: Pick<Props, 'own'>) =>
-  own && <SimpleLine label="Porcentagem a distribuir" value={`${percentageLeft(own)}%`} />;
+export function PercentageLeft({ own }: Pick<Props, 'own'>) {
+  if (!own) return null;
+  const left = percentageLeft(own);
+  return <SimpleLine label={left < 0 ? 'Porcentagem a mais' : 'Porcentagem a distribuir'} value={`${Math.abs(left)}%`} />;
+}
 
 /** Distributes an amount over the funds, as suggested or as entered by the customer. */
-export function DistributionEditor({ amount, funds, balances, suggestion, own, onChange }: Props) {
+export function DistributionEditor({ amount, funds, balances, suggestion, own, isCompared, onChange }: Props) {
   const distribution = own ?? suggestion;
   const parts = partsOf(amount, funds, distribution);
   const { taf, rentability } = averagesOf(funds, distribution);
@@ -81,13 +86,15 @@ export function DistributionEditor({ amount, funds, balances, suggestion, own, o
       </CardRows>
       {funds.map(drawFund)}
       {own && <LinkNavigation label="Voltar à sugestão" onPress={() => onChange(suggestion)} />}
-      <Details
-        title="MÉDIA"
-        details={[
-          { label: 'TAF média', value: writePercent(taf) },
-          { label: 'Rentabilidade média', value: writePercent(rentability) },
-        ]}
-      />
+      {!isCompared && (
+        <Details
+          title="MÉDIA"
+          details={[
+            { label: 'TAF média', value: writePercent(taf) },
+            { label: 'Rentabilidade média', value: writePercent(rentability) },
+          ]}
+        />
+      )}
     </>
   );
 }

@@ -49,6 +49,17 @@ export function averagesOf(funds: PensionFund[], distribution: Distribution) {
   return { taf: average((fund) => fund.numeroTarifa), rentability: average((fund) => fund.valorRentabilidadeDozeMeses) };
 }
 
+/** What the whole wallet costs and yields: a fund counts as much as it holds. */
+export function figuresOf(funds: PensionFund[], distribution: Distribution) {
+  const total = 100 - percentageLeft(distribution);
+  const weighted = (figure: (fund: PensionFund) => number | undefined) =>
+    funds.reduce((sum, fund) => sum + (figure(fund) ?? 0) * (distribution[fund.id] ?? 0), 0) / total || 0;
+  return {
+    valorTarifa: weighted((fund) => fund.numeroTarifa),
+    valorRentabilidade: weighted((fund) => fund.valorRentabilidadeDozeMeses),
+  };
+}
+
 export const allocationsOf = (distribution: Distribution): Allocation[] =>
   Object.entries(distribution).map(([id, share]) => ({
     numeroIdentificadorUnicoInvestimento: Number(id),

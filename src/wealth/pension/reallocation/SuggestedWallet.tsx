@@ -11,7 +11,14 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../../investments/order/placeOrder';
 import { DistributionEditor, PercentageLeft } from '../distribution/DistributionEditor';
-import { allocationsOf, type Distribution, distributionOf, distributionProblem, fundsOfPlan } from '../distribution/distribution';
+import {
+  allocationsOf,
+  type Distribution,
+  distributionOf,
+  distributionProblem,
+  figuresOf,
+  fundsOfPlan,
+} from '../distribution/distribution';
 import { PensionPage } from '../shared/PensionPage';
 import { currentWalletRequest } from '../shared/plan';
 import { useFailure } from '../shared/useFailure';
@@ -62,22 +69,22 @@ export default function SuggestedWallet({ navigation, route: { params } }: Scree
       next={data && { label: 'Confirmar realocação', onPress: () => void confirm(own ?? data.suggestion) }}
     >
       <Loaded query={wallets} shapes={3}>
-        {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => (
-          <>
-            <AmountHead amount={writeReais(amount)} text={`Reaplicação prevista para ${day}`} />
-            <Details
-              title="Da carteira atual para a sugerida"
-              details={[
-                {
-                  label: 'Rentabilidade 12 meses',
-                  value: change(carteiraAtual.valorRentabilidade, carteiraSugerida.valorRentabilidade),
-                },
-                { label: 'Taxa de administração', value: change(carteiraAtual.valorTarifa, carteiraSugerida.valorTarifa) },
-              ]}
-            />
-            <DistributionEditor amount={amount} funds={funds} suggestion={suggestion} own={own} onChange={setOwn} />
-          </>
-        )}
+        {({ amount, suggestion, day, funds, comparison: { carteiraAtual, carteiraSugerida } }) => {
+          const then = own ? figuresOf(funds, own) : carteiraSugerida;
+          return (
+            <>
+              <AmountHead amount={writeReais(amount)} text={`Reaplicação prevista para ${day}`} />
+              <Details
+                title={own ? 'Da carteira atual para a sua escolha' : 'Da carteira atual para a sugerida'}
+                details={[
+                  { label: 'Rentabilidade 12 meses', value: change(carteiraAtual.valorRentabilidade, then.valorRentabilidade) },
+                  { label: 'Taxa de administração', value: change(carteiraAtual.valorTarifa, then.valorTarifa) },
+                ]}
+              />
+              <DistributionEditor isCompared amount={amount} funds={funds} suggestion={suggestion} own={own} onChange={setOwn} />
+            </>
+          );
+        }}
       </Loaded>
     </PensionPage>
   );

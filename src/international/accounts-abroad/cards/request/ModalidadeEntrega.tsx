@@ -3,11 +3,12 @@ import { useAnswer } from '@/core/query';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { orderAbroad } from '../../frame/orderAbroad';
-import { useRotulos } from '../../frame/store';
+import { useConta, useRotulos } from '../../frame/store';
 import { getIncluirSolicitacao, getIncluirSolicitacaoDependente, obterSolicitacaoCartao } from '../operations';
-import { deliveries } from './delivery';
+import { deliveries, URGENT } from './delivery';
 import { requestFlow } from './flow';
 
 /** The customer chooses the type of delivery. This is the last step, so the request is then sent. */
@@ -15,13 +16,14 @@ export default function ModalidadeEntrega(props: FlowProps) {
   const { navigation } = props;
   const rotulos = useRotulos();
   const { draft, finish } = useFlow(requestFlow, props);
+  const { siglaAgencia, numeroConta } = useConta();
   const known = useAnswer(obterSolicitacaoCartao);
   const [chosen, choose] = useState('1');
 
   async function send() {
     const { isForDependent, nomeDependente, protocolo: _, ...request } = draft;
     const include = isForDependent ? getIncluirSolicitacaoDependente : getIncluirSolicitacao;
-    const send = () => include({ ...request, codigoModalidadeEntrega: Number(chosen) });
+    const send = () => include({ ...request, siglaAgencia, numeroConta, codigoModalidadeEntrega: Number(chosen) });
     const ending = await orderAbroad({ send, navigation, shownOn: 'CartoesExterior' });
     if (ending.kind !== 'done') return;
     finish('ConfirmacaoSolicitacao', { protocolo: ending.answer.protocolo });
@@ -35,16 +37,19 @@ export default function ModalidadeEntrega(props: FlowProps) {
     >
       <LoadedAbroad query={known}>
         {({ endereco }) => (
-          <RadioButtonGroup
-            accessibilityLabel={rotulos.entregaCartao}
-            options={deliveries(rotulos, endereco).map(({ id, name = '', pgto, prev }) => ({
-              id: String(id),
-              label: name,
-              description: `${pgto} · ${prev}`,
-            }))}
-            selectedId={chosen}
-            onSelect={choose}
-          />
+          <>
+            <RadioButtonGroup
+              accessibilityLabel={rotulos.entregaCartao}
+              options={deliveries(rotulos, endereco).map(({ id, name = '', pgto, prev }) => ({
+                id: String(id),
+                label: name,
+                description: `${pgto} · ${prev}`,
+              }))}
+              selectedId={chosen}
+              onSelect={choose}
+            />
+            {chosen === URGENT && <DebitAccount />}
+          </>
         )}
       </LoadedAbroad>
     </AbroadScreen>

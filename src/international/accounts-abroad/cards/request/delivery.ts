@@ -1,6 +1,9 @@
 import type { Rotulos } from '../../labels/own';
 import type { Address } from '../operations';
 
+/** The one that costs a fee. */
+export const URGENT = '2';
+
 /** The two types of delivery, with their fee and the expected date. */
 export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}) {
   const isInUSA = address.textoEnderecoQuinto === 'US';

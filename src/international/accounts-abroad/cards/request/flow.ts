@@ -1,8 +1,9 @@
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Step } from '@/journeys/flow/steps';
+import type { ContaKey } from '../../account/operations';
 import type { CardRequest } from '../operations';
 
-interface RequestDraft extends CardRequest {
+interface RequestDraft extends Omit<CardRequest, keyof ContaKey> {
   isForDependent: boolean;
   nomeDependente?: string;
   protocolo?: string;

@@ -6,6 +6,7 @@ import { SectionHeading } from '@/design-system/components/text/SectionHeading';
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
+import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { runAbroad } from '../../frame/failures';
 import { formatAmount } from '../../frame/money';
@@ -13,7 +14,6 @@ import { useConta, useRotulos } from '../../frame/store';
 import { carregarNumerosCadastrados, gerarChaveLiberacaoTransferenciaRequest, type Telefone } from '../../phones/operations';
 import { transferFlow } from '../flow';
 import type { ReadyTransfer } from '../operations';
-import { DebitAccount } from '../receipt/DebitAccount';
 import { TransferSummary } from '../receipt/TransferSummary';
 import { ReleaseKey } from './ReleaseKey';
 

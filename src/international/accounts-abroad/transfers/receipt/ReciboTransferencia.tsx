@@ -3,12 +3,12 @@ import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { Button } from '@/design-system/components/press/Button';
+import { DebitAccount } from '../../account/DebitAccount';
 import { AbroadScreen, LoadedAbroad } from '../../frame/AbroadScreen';
 import { useRotulos } from '../../frame/store';
 import { getReciboComprovanteTransferencia, type Transfer } from '../operations';
 import { isScheduled } from '../timeline/items';
 import { cancelTransfer } from './cancelTransfer';
-import { DebitAccount } from './DebitAccount';
 import { showReceiptFile } from './showReceiptFile';
 import { TransferSummary } from './TransferSummary';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Flag } from '../../account/Flag';
-import { useConta, useRotulos } from '../../frame/store';
+import { useConta, useRotulos } from '../frame/store';
+import { Flag } from './Flag';
 
 export function DebitAccount() {
   const rotulos = useRotulos();

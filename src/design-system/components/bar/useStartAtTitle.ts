@@ -1,0 +1,14 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { AccessibilityUtil } from '@/core/device';
+import { CONSTS } from '../../theme';
+
+/** With a screen reader, a new screen starts at its title. Returns the ref of the element that shows it. */
+export function useStartAtTitle(title?: string) {
+  const heading = useRef<View>(null);
+  useEffect(() => {
+    if (title && AccessibilityUtil.isScreenReaderEnabled())
+      AccessibilityUtil.focusOnView(heading, CONSTS.ACCESSIBILITY_AUTOFOCUS_DELAY);
+  }, []);
+  return heading;
+}
