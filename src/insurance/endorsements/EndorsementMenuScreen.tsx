@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { Message } from '@/journeys/pages/Message';
 import { ServedPage } from '../quote/served/ServedPage';
 import { fetchEndorsementMenu, type PolicyKey } from './operations';
 import { menuOf } from './versions';
@@ -11,5 +12,17 @@ export default function EndorsementMenuScreen({ navigation, route }: Endorsement
   const { proposalId, product } = route.params;
   const menu = menuOf(product);
   const query = useAnswer(fetchEndorsementMenu, { proposalId, menu });
-  return <ServedPage navigation={navigation} query={query} heading="Alterar seguro" />;
+  const openContacts = () => navigation.navigate('ContactUs', { produto: product });
+  return (
+    <ServedPage navigation={navigation} query={query} heading="Alterar seguro">
+      {query.data?.items.length === 0 && (
+        <Message
+          iconName="ui-information"
+          title="Nada pode ser alterado por aqui agora"
+          text="A seguradora ajuda você com este seguro."
+          action={{ label: 'Falar com a seguradora', onPress: openContacts }}
+        />
+      )}
+    </ServedPage>
+  );
 }

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AccountManagerPersistenceAS } from '@/core/accounts';
 import { field, press, see, type } from '@/journeys/flow/testing';
-import { sandbox } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { issuePolicy, policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readReasons } from './cancellation/operations';
@@ -124,6 +124,28 @@ test('a company sees who is paid and how it pays; outside the pilot a person can
   sandbox.bank.customers.aurora.pilots = [];
   await enterInsurance('aurora', 'InsuranceCancellationScreen', key);
   await see('0800 000 0237');
+});
+
+test.each([
+  ['EndorsementMenuScreen', 'v1/endossos/409999/menu/empresarial', { tela: {}, itens: [] }, 'Falar com a seguradora'],
+  ['PolicyDataScreen', 'v3/endossos/empresarial/409999/cadastral', { listas: [{ tipo: 'listPhone' }] }, /não tem contatos/],
+  [
+    'InsuranceCancellationScreen',
+    'v1/endossos/empresarial/409999/cancelamento/motivos',
+    { titulo: 'Por quê?', listaMotivos: [] },
+    'Central de atendimento',
+  ],
+  [
+    'InsuredPartiesScreen',
+    'v2/endossos/empresarial/409999/beneficiarios',
+    { lsBeneficiarios: [{ numeroTipo: 1, nome: 'Ana', indicadorProprietario: true }] },
+    'Sim',
+  ],
+])('%s shows the customer how to go on if the insurer leaves something out', async (name, path, told, text) => {
+  sandbox.bank.customers.aurora.pilots.push('ENDOSSO_CANCELAMENTO_EMPRESARIAL', 'ENDOSSOS_EMPRESARIAL_V3');
+  gateway.at({ path: `/qor-als/api/${path}` }, answering(200, told));
+  await enterInsurance('aurora', name, { proposalId: 409_999, product: 'empresarial' });
+  await see(text);
 });
 
 test('reasons have numeric ids, except for the insurance that asks for a confirmation', () => {

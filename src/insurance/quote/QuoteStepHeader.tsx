@@ -7,7 +7,7 @@ import { StepLabel } from '@/journeys/pages/StepLabel';
 
 interface Props {
   overtitle?: string;
-  title: string;
+  title?: string;
   subtitle?: string;
   /** In per cent. */
   progressBarValue?: number;
@@ -19,7 +19,7 @@ export function QuoteStepHeader({ overtitle, title, subtitle, progressBarValue }
     <View style={{ gap: SizeSpaceSmall }}>
       {progressBarValue !== undefined && <ProgressBar half still value={progressBarValue} accessibilityLabel={overtitle} />}
       {overtitle && <StepLabel>{overtitle}</StepLabel>}
-      <Title>{title}</Title>
+      {title && <Title>{title}</Title>}
       {subtitle && <Paragraph color={ColorTextSoft}>{subtitle}</Paragraph>}
     </View>
   );

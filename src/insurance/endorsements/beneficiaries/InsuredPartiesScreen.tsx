@@ -10,6 +10,9 @@ import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { partiesVersionOf } from '../versions';
 import { loadInsuredParties } from './operations';
 
+/** The insurer's ways to write yes and no. */
+const owns: Record<string, string | undefined> = { S: 'Sim', true: 'Sim', N: 'Não', false: 'Não' };
+
 /**
  * The persons who are paid after a claim about a home or a business. They are defined by the contract, so they can't be changed
  * here.
@@ -34,7 +37,7 @@ export default function InsuredPartiesScreen({ route }: EndorsementProps) {
                       tipoDocumento,
                       tipoDocumento === 'CNPJ' ? StringUtil.formatCNPJ(documento) : StringUtil.formatCpf(documento),
                     ),
-                    ...fact('Dono do imóvel', indicadorProprietario && (indicadorProprietario === 'S' ? 'Sim' : 'Não')),
+                    ...fact('Dono do imóvel', owns[String(indicadorProprietario)]),
                   ]}
                 />
               ))}

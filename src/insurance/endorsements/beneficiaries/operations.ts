@@ -57,7 +57,7 @@ interface InsuredParty {
   documento: string;
   tipoDocumento: string;
   /** Whether this person also owns the insured property. Only sent for business insurance. */
-  indicadorProprietario?: 'S' | 'N';
+  indicadorProprietario?: 'S' | 'N' | boolean;
 }
 
 interface PartiesAnswer {

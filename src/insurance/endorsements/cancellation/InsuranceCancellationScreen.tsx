@@ -25,10 +25,12 @@ type Props = ScreenProps<PolicyKey & { contract?: Partial<Parameters<typeof canc
 
 /** Cancels a policy. The customer chooses one of the insurer's reasons. */
 export default function InsuranceCancellationScreen(props: Props) {
-  const { product } = props.route.params;
-  if (maySelfCancel(product)) return <Cancellation {...props} />;
-  return <ContactUsScreen {...props} route={{ ...props.route, params: { produto: product } }} />;
+  return maySelfCancel(props.route.params.product) ? <Cancellation {...props} /> : <Contacts {...props} />;
 }
+
+const Contacts = ({ route, ...props }: Props) => (
+  <ContactUsScreen {...props} route={{ ...route, params: { produto: route.params.product } }} />
+);
 
 /** Home insurance is paid for a whole year, so a part of the premium is returned. */
 const isYearly = (product: string) => product === 'residencial';
@@ -41,8 +43,8 @@ async function loadReasons({ proposalId, product }: PolicyKey) {
   return { ...reasons, contract };
 }
 
-function Cancellation({ route }: Props) {
-  const { proposalId, product, contract } = route.params;
+function Cancellation(props: Props) {
+  const { proposalId, product, contract } = props.route.params;
   const isRefunded = isYearly(product);
   const query = useAnswer(loadReasons, { proposalId, product });
   const [chosen, setChosen] = useState<string>();
@@ -62,6 +64,8 @@ function Cancellation({ route }: Props) {
     if (isDone) backToCentral(product);
   }
 
+  // Without a reason to choose, only the insurer's staff can cancel it.
+  if (query.data?.reasonList.length === 0) return <Contacts {...props} />;
   return (
     <ScreenContainer
       header={<NavbarHeader title="Cancelar seguro" />}

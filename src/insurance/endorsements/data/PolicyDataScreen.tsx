@@ -5,6 +5,7 @@ import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { Message } from '@/journeys/pages/Message';
 import { entryOf, recordsOf } from '@/templates';
 import type { EndorsementProps } from '../EndorsementMenuScreen';
 import { dataVersionOf } from '../versions';
@@ -19,28 +20,33 @@ export default function PolicyDataScreen({ navigation, route }: EndorsementProps
   return (
     <ScreenContainer header={<NavbarHeader title="Dados cadastrais" />}>
       <Loaded query={query} shapes={3}>
-        {({ listas, pagamento }) => (
-          <>
-            {recordsOf(listas).map(({ tipo, titulo, itens }) => {
-              const rules = entryOf(LISTS, tipo);
-              return (
-                rules && (
-                  <CardRows key={tipo} title={titulo}>
-                    {itens.map((contact) => (
-                      <NavigationLine
-                        key={contact.id}
-                        chevron
-                        {...rules.write(contact)}
-                        onPress={() => navigation.navigate('PolicyContactScreen', { proposalId, product, type: tipo, contact })}
-                      />
-                    ))}
-                  </CardRows>
-                )
-              );
-            })}
-            {pagamento && <Payment {...pagamento} />}
-          </>
-        )}
+        {({ listas, pagamento }) => {
+          const lists = recordsOf(listas).flatMap(({ tipo, titulo, itens }) => {
+            const contacts = recordsOf(itens).flatMap((contact) => {
+              const written = entryOf(LISTS, tipo)?.write(contact);
+              return written?.label ? { contact, written } : [];
+            });
+            return contacts.length > 0 ? { tipo, titulo, contacts } : [];
+          });
+          return (
+            <>
+              {lists.map(({ tipo, titulo, contacts }) => (
+                <CardRows key={tipo} title={titulo}>
+                  {contacts.map(({ contact, written }) => (
+                    <NavigationLine
+                      key={contact.id}
+                      chevron
+                      {...written}
+                      onPress={() => navigation.navigate('PolicyContactScreen', { proposalId, product, type: tipo, contact })}
+                    />
+                  ))}
+                </CardRows>
+              ))}
+              {lists.length === 0 && <Message iconName="ui-user" title="Este seguro não tem contatos" />}
+              {pagamento && <Payment {...pagamento} />}
+            </>
+          );
+        }}
       </Loaded>
     </ScreenContainer>
   );
@@ -51,7 +57,7 @@ function Payment({ codigoFormaPagamento, descricao }: PolicyPayment) {
   const label = paymentMethodLabel(codigoFormaPagamento);
   return (
     <CardRows title="Pagamento">
-      <SimpleLine label={label || descricao} value={label && descricao} />
+      {(label || descricao) && <SimpleLine label={label || descricao} value={label && descricao} />}
     </CardRows>
   );
 }

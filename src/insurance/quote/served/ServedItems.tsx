@@ -22,7 +22,9 @@ const useServing = () => useContext(ServingContext) as Serving;
 
 function Row({ item }: ItemProps) {
   const { press } = useServing();
-  const { title, subtitle, description, rightTitle, icon, action } = item;
+  const { title, subtitle, description, rightTitle, icon, template } = item;
+  // A row may lead to another described screen without saying so in an action.
+  const action = item.action ?? (template?.tela && { tipo: 'navigation' });
   const line = {
     label: title,
     description: [subtitle, description].filter(Boolean).join('\n') || undefined,

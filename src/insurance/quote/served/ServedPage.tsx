@@ -61,6 +61,7 @@ export function ServedPage({ navigation, query, heading, initial, onAnswer, subm
   };
   const { buttons = [], terms } = screen?.footer ?? {};
   const { title, subtitle, description } = screen?.contentHeader ?? {};
+  const text = [subtitle, description].filter(Boolean).join('\n') || undefined;
   return (
     <ScreenContainer
       header={<NavbarHeader title={screen?.title ?? heading} onClose={onClose} />}
@@ -93,9 +94,7 @@ export function ServedPage({ navigation, query, heading, initial, onAnswer, subm
       <Loaded query={query}>
         {() => (
           <ServingContext value={serving}>
-            {title && (
-              <QuoteStepHeader title={title} subtitle={[subtitle, description].filter(Boolean).join('\n') || undefined} />
-            )}
+            {(title || text) && <QuoteStepHeader title={title} subtitle={text} />}
             <ServedItems items={items} />
             {children}
           </ServingContext>

@@ -90,6 +90,19 @@ test('answers are kept at once, and a screen without anything to submit to says 
   expect(customer.saw).toEqual(['Não foi possível apresentar esta tela...']);
 });
 
+test('a screen may have a text without a title, and a row may contain the next screen without an action', async () => {
+  const stack = navigation();
+  const next = { tela: { titulo: 'Perguntas' } };
+  const data = readTemplate({
+    tela: { cabecalho: { descricao: 'Das 8h às 20h' } },
+    itens: [{ titulo: 'Dúvidas', template: next }],
+  });
+  render(<ServedPage navigation={stack} query={{ data, error: null, refetch() {} }} />);
+  await see('Das 8h às 20h');
+  await press('Dúvidas');
+  expect(stack.navigate).toHaveBeenCalledWith('InsuranceServedScreen', { template: next });
+});
+
 test("contacts are found despite their own spelling, and a screen doesn't need buttons", () => {
   const { items, screen } = adaptContactUsTemplate({
     tela: { rodape: {} },
