@@ -18,7 +18,9 @@ interface Props {
 }
 
 export function ChatMessageBubble({ conversation, message, author, onOpenFile }: Props) {
-  const { from, file, mark, time, isRemoved } = message;
+  const { from, file, mark, time, isRemoved, reference, text } = message;
+  // The bank adds something to the text that goes with a file, such as the number of a request.
+  const hasText = !file || (reference !== undefined && text.trim() !== '' && text !== file.name);
   const styles = useStyles(BubbleStyles);
   const side = from === 'customer' ? styles.customer : styles.bank;
   const quote = isRemoved ? undefined : (message.quote ?? findQuote(conversation.state.getState(), message));
@@ -35,10 +37,11 @@ export function ChatMessageBubble({ conversation, message, author, onOpenFile }:
       )}
       {isRemoved ? (
         <Text style={[side.text, styles.removed]}>{REMOVED_TEXT}</Text>
-      ) : file ? (
-        <ChatFileMessage conversation={conversation} message={message} file={file} side={side} onOpen={onOpenFile} />
       ) : (
-        <Text style={side.text}>{markup(markupOf(message), side)}</Text>
+        <>
+          {file && <ChatFileMessage conversation={conversation} message={message} file={file} side={side} onOpen={onOpenFile} />}
+          {hasText && <Text style={side.text}>{markup(markupOf(message), side)}</Text>}
+        </>
       )}
       <View style={styles.foot}>
         <Text accessibilityHint={getDateFormatted(time)} style={side.time}>

@@ -4,6 +4,7 @@ import { KovLinking } from '@/core/files';
 import { KovUser } from '@/core/user';
 import { deskOf, startSandbox } from '@/sandbox';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
+import { ENDED } from '../conversation/conversation';
 import { pickedFile } from '../conversation/files';
 import { CHAT_HANDLED, CHAT_SENT, type Message, message } from '../session';
 import type { ChatMessage, IndicatorAction } from '../session/chat-records';
@@ -196,7 +197,7 @@ test('the service may explain a message after sending it', async () => {
 });
 
 test('a button can only do what is allowed for buttons', async () => {
-  const { broker, attendance, session, wire, alert, own } = await start();
+  const { broker, desk, attendance, session, chat, wire, alert, own } = await start();
   const message = wire({});
   const forbidden: IndicatorAction[] = [
     { type: 'link', action: 'http://a.br' },
@@ -214,6 +215,13 @@ test('a button can only do what is allowed for buttons', async () => {
   expect(sent).toMatchObject({ protocol: attendance.protocolNumber, senderMessageID: `local_message_${sent.senderTimestamp}` });
   const clicks = () => broker.payloadsOf(CHAT_SENT.messageStatus).filter(({ status }) => status === 'clicked');
   await until(() => expect(clicks()).toHaveLength(1));
+
+  await indicatorClickAction(session, message, { type: 'send_message', action: "{'content':1}" });
+  await until(() => expect(own()).toMatchObject([{ text: '1' }, { text: "Conta d'água" }]));
+  desk.setStatus(attendance, 'FINISHED');
+  await until(() => expect(chat.state.getState().closingText).toBe(ENDED));
+  await indicatorClickAction(session, message, { type: 'send_message', action: "{'content':'Sim'}" });
+  expect([own().length, alert.mock.lastCall?.[0]]).toEqual([2, ENDED]);
 });
 
 test('a text sent by a button and refused by the service appears once as failed, and can be sent again', async () => {
