@@ -12,12 +12,12 @@ import { journeyScreens } from '@/journeys/screens';
 import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import '@/ui-kit/register';
-import { applyCoupon, changeItem } from './cart/operations';
+import { applyCoupon, changeItem, findCart } from './cart/operations';
 import { priceOfFreight, togetherOf } from './freight/options';
 import { searchWithFilter } from './shared/actions';
 import { onValidateError } from './shared/errors';
 import { MarketplaceService } from './shared/MarketplaceService';
-import { findProducts, findStores, quoteFreight, quotePublicFreight } from './shared/operations';
+import { findProduct, findProducts, findStores, quoteFreight, quotePublicFreight } from './shared/operations';
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage();
@@ -126,6 +126,20 @@ test('quick changes of a quantity are sent as one, even if the customer leaves',
   fireEvent.click((await screen.findAllByLabelText('Voltar')).at(-1) as HTMLElement);
   await waitFor(() => expect(lastTo(changeItem)).toMatchObject({ quantidadeProduto: 4 }));
   expect(gateway.sent(changeItem)).toBe(2);
+});
+
+test('what the shops send may be out of the ordinary: a product that is gone, too many in the cart, a coupon above the total', async () => {
+  gateway.at(findProduct, answering(200, {}));
+  await enter('marina', 'E2EProductDetailScreen', mug);
+  await see('Este produto não está mais à venda.');
+  expect(screen.queryByText('Adicionar ao carrinho')).toBeNull();
+
+  const item = { textoNomeProduto: 'Caneca', textoNomeVendedor: 'Jatobá', quantidadeProduto: 60, valorPrecoFimProduto: 1 };
+  gateway.at(findCart, answering(200, { listaItemCarrinho: [item], valorTotalProduto: 60, valorDesconto: 80 }));
+  await enter('marina', 'E2ECartScreen');
+  await see(/^R\$\s0,00$/);
+  fireEvent.click(await field(/^Diminuir a quantidade/));
+  await field('Quantidade: 50');
 });
 
 test('a coupon is applied, expired, unknown, or refused without a message', async () => {

@@ -87,7 +87,7 @@ export interface Offer {
   codigoOferta: number;
   textoTituloOferta: string;
   /** A path on the gateway. */
-  textoUniversalResourceLocatorImagem: string;
+  textoUniversalResourceLocatorImagem?: string;
   /** In per cent. */
   valorTipoCashback?: number;
 }
@@ -122,7 +122,7 @@ export interface Product {
 export const findShopHome = shop.post<void, ShopHome>('v1/home');
 
 export const findBanners = shop.post<void, BannerImage[], { listaBanner?: { listaImagem?: BannerImage[] }[] }>('v1/banners', {
-  read: ({ listaBanner: [first] = [] }) => first?.listaImagem ?? [],
+  read: ({ listaBanner: [first] = [] }) => (first?.listaImagem ?? []).filter(({ textoEnderecoImagem }) => textoEnderecoImagem),
 });
 
 export const findBrands = shop.post<{ textoIdentificadorCategoria?: string }, Brand[], { listaMarca?: Brand[] }>(

@@ -96,7 +96,8 @@ function headingOf(home: ShopHome, id: number) {
 
 /** The page in the order defined by the bank. */
 export function sectionsOf(home: ShopHome): Section[] {
-  const ids = home.listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? DEFAULT_SECTIONS;
+  const sent = home.listaCategoria?.map(({ codigoIdentificadorCategoria }) => codigoIdentificadorCategoria) ?? [];
+  const ids = sent.length > 0 ? sent : DEFAULT_SECTIONS;
   const shortcuts = shopSection({
     id: 'quickAccess',
     look: 'tiles',

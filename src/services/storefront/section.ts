@@ -40,6 +40,21 @@ const withOwnIds = (cards: CardEntry[]): CardEntry[] =>
     return isRepeated ? { ...card, id: `${card.id} ${place}` } : card;
   });
 
+/** One entry that can't be read, for example without a picture, must not take the whole row away. */
+function readable<T>(items: T[], toCard: (item: T, index: number) => CardEntry): CardEntry[] {
+  let failure: unknown;
+  const cards = items.flatMap((item, index) => {
+    try {
+      return toCard(item, index);
+    } catch (error) {
+      failure = error;
+      return [];
+    }
+  });
+  if (failure && cards.length === 0) throw failure;
+  return cards;
+}
+
 /** A row of cards from one of the bank's lists. Leaves out cards for screens that don't exist on this phone. */
 export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...section }: ShopSection<T>): Section {
   return {
@@ -47,7 +62,7 @@ export function shopSection<T>({ load, toCard, count, size, look = 'cards', ...s
     look,
     isRow: true,
     async load(): Promise<Shelf> {
-      const cards = withOwnIds((await load()).slice(0, count).map(toCard));
+      const cards = withOwnIds(readable((await load()).slice(0, count), toCard));
       if (cards.length === 0 || cards.some(isOffered)) return { size, cards };
       // The screens of other bundles are only known after asking them.
       await askBundles();

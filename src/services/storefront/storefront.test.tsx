@@ -25,7 +25,11 @@ const show = (sections: ReturnType<typeof shopSection>[]) =>
     </SafeAreaProvider>,
   );
 
-test("a failed section doesn't affect others and can be reloaded; empty ones and those without a target are left out", async () => {
+const unreadable = (): never => {
+  throw new TypeError('The entry has no name');
+};
+
+test("a failed section or entry doesn't affect others, a section can be reloaded; empty ones and those without a target are left out", async () => {
   const { phone } = startSandbox();
   const failing = vi.fn().mockRejectedValueOnce(new Error('down')).mockResolvedValue(['Bola']);
   const nowhere = { ...card('Foguete'), target: { type: NavigationTypes.SCREEN, target: 'NoSuchScreen' } };
@@ -37,9 +41,9 @@ test("a failed section doesn't affect others and can be reloaded; empty ones and
     shopSection({
       id: 'toys',
       title: 'Brinquedos',
-      count: 2,
-      load: () => [card('Pipa'), nowhere, card('Pião')],
-      toCard: (toy) => toy,
+      count: 3,
+      load: () => [null, card('Pipa'), nowhere, card('Pião')],
+      toCard: (toy) => toy ?? unreadable(),
     }),
   ]);
   fireEvent.click(await screen.findByText('Tentar de novo'));

@@ -17,7 +17,7 @@ const Banners = ({ data, navigation }: WidgetViewProps<Banner[]>) => (
 
 export const bannerWidget = defineWidget<Banner[]>({
   id: 'banners',
-  load: async () => (await findBanners()).banners ?? [],
+  load: async () => ((await findBanners()).banners ?? []).filter(({ imagem }) => imagem),
   isEmpty: (banners) => banners.length === 0,
   view: Banners,
   isRow: true,

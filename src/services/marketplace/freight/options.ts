@@ -33,5 +33,6 @@ export async function quoteParcels(postalCode: string, parcels: Parcel[]): Promi
 }
 
 export const priceOfFreight = ({ valorFrete }: FreightOption) => (valorFrete === 0 ? 'Grátis' : inReais(valorFrete));
+/** Undefined if the seller hasn't said how long it takes. */
 export const timeOfFreight = ({ quantidadeDiasEntrega: days }: FreightOption) =>
-  `Em até ${countOf(days, 'dia útil', 'dias úteis')}`;
+  Number.isFinite(days) ? `Em até ${countOf(days, 'dia útil', 'dias úteis')}` : undefined;

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { KovError } from '@/core/errors';
 import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
@@ -24,7 +25,7 @@ import { Price } from '../shared/Price';
 import { ProductPicture } from '../shared/ProductPicture';
 import { ProductTags } from '../shared/ProductTags';
 import { Quantity } from '../shared/Quantity';
-import type { ProductDetail } from '../shared/records';
+import { isProduct, type ProductDetail } from '../shared/records';
 import { tellFailure } from '../shared/tellFailure';
 import { offerLogin } from './offerLogin';
 
@@ -36,7 +37,11 @@ interface Params {
 
 const error = { id: 'BOTTOM_SHEET_ERROR_ID', title: 'Ocorreu um problema ao adicionar ao carrinho' };
 
-const findProduct = ({ skuId, productId, sellerId }: Params) => MarketplaceService.getProduct(productId, skuId, sellerId);
+async function findProduct({ skuId, productId, sellerId }: Params) {
+  const product = await MarketplaceService.getProduct(productId, skuId, sellerId);
+  if (!isProduct(product)) throw new KovError('Este produto não está mais à venda.', { nothingDone: true });
+  return product;
+}
 
 export default function E2EProductDetailScreen({ navigation, route: { params } }: ScreenProps<Params>) {
   const { skuId, productId, sellerId } = params;
@@ -116,7 +121,7 @@ function Product({ product, skuId, sellerId, quantity, onCount, navigation }: Pr
       {description ? (
         <>
           <SectionHeading>Sobre o produto</SectionHeading>
-          <Paragraph>{description.split('\n', 1)[0]}</Paragraph>
+          <Paragraph>{description.trim().split('\n', 1)[0]}</Paragraph>
           <LinkNavigation
             label="Ler a descrição completa"
             onPress={() => show(navigation, 'E2EProductDescriptionScreen', { name, description })}

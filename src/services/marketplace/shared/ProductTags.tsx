@@ -4,10 +4,12 @@ import { isSecondary } from '../../offers/cards';
 import type { Promotion } from './records';
 
 export function ProductTags({ promotions = [] }: { promotions?: Promotion[] }) {
-  if (promotions.length === 0) return null;
+  const labels = promotions.map(({ textoDescricaoPromocaoProduto }) => textoDescricaoPromocaoProduto);
+  const shown = promotions.filter((_, place) => labels[place] && labels.indexOf(labels[place]) === place);
+  if (shown.length === 0) return null;
   return (
     <View style={row}>
-      {promotions.map((promotion) => (
+      {shown.map((promotion) => (
         <Tag
           key={promotion.textoDescricaoPromocaoProduto}
           type="highlight"

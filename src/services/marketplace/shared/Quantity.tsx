@@ -27,7 +27,7 @@ export function Quantity({ value, of, onChange }: Props) {
   );
   return (
     <View style={styles.quantity}>
-      {button('ui-subtract', 'Diminuir a quantidade', value - 1)}
+      {button('ui-subtract', 'Diminuir a quantidade', Math.min(value - 1, MAX_VALUE_SELECTED))}
       <Label accessibilityLabel={`Quantidade: ${value}`} style={styles.value}>
         {String(value)}
       </Label>
