@@ -23,8 +23,10 @@ const withoutTags: Survey = { pesquisaAvaliacaoAtendimento: { relacaoEstrelaTag:
 /** If the survey can't be read, the customer can still choose stars. */
 export function readSurvey(text = ''): Survey {
   try {
-    const { pesquisaAvaliacaoAtendimento } = JSON.parse(text);
-    return { pesquisaAvaliacaoAtendimento: { ...withoutTags.pesquisaAvaliacaoAtendimento, ...pesquisaAvaliacaoAtendimento } };
+    const { relacaoEstrelaTag, arrayNumTxtTags } = JSON.parse(text).pesquisaAvaliacaoAtendimento;
+    return {
+      pesquisaAvaliacaoAtendimento: { relacaoEstrelaTag: relacaoEstrelaTag ?? [], arrayNumTxtTags: arrayNumTxtTags ?? [] },
+    };
   } catch {
     return withoutTags;
   }

@@ -40,7 +40,9 @@ export default function CupomDetailScreen({ route: { params } }: ScreenProps<{ i
           }
         />
       }
-      footer={coupon && <Button label="Copiar código" width="auto" onPress={() => copyText(coupon.codigoCupom)} />}
+      footer={
+        coupon?.codigoCupom && <Button label="Copiar código" width="auto" onPress={() => copyText(coupon.codigoCupom ?? '')} />
+      }
     >
       <Loaded query={query}>{(coupon) => <Coupon coupon={coupon} />}</Loaded>
     </ScreenContainer>
@@ -69,8 +71,8 @@ function Coupon({ coupon }: { coupon: CouponDetail }) {
       </View>
       <Details
         details={[
-          { label: 'Código', value: codigoCupom },
-          { label: 'Onde vale', value: nomeParceiro },
+          ...fact('Código', codigoCupom),
+          ...fact('Onde vale', nomeParceiro),
           ...fact('Até', dataValidade && DateUtil.formatDate(dataValidade, 'YYYY-MM-DD', 'DD/MM/YYYY')),
         ]}
       />

@@ -17,8 +17,8 @@ export interface Coupon {
 }
 
 export interface CouponDetail extends Coupon {
-  /** The code to show or type at the shop. */
-  codigoCupom: string;
+  /** The code to show or type at the shop. Some offers don't need one. */
+  codigoCupom?: string;
   nomeParceiro: string;
   /** "YYYY-MM-DD" */
   dataValidade?: string;
