@@ -127,7 +127,16 @@ export { ANY, type Needs } from './bank/requests/needs';
 export { blockPassword, checkPassword, newPasswords } from './bank/requests/passwords';
 export { Refusal, refuse } from './bank/requests/refuse';
 export type { Session } from './bank/requests/session';
-export { announced, futureEntriesOf, nextDebit, type Repeated, repeat, type Scheduled, SERIES_AHEAD } from './bank/schedule';
+export {
+  announced,
+  futureEntriesOf,
+  nextDebit,
+  plannedFor,
+  type Repeated,
+  repeat,
+  type Scheduled,
+  SERIES_AHEAD,
+} from './bank/schedule';
 export { dayAfterSigning, leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';

@@ -34,6 +34,7 @@ import type { Customer } from './customers';
 import type { Entry } from './ledger';
 import { addUp, reais, writeReais } from './money';
 import { type Dues, isStopped, paidDues } from './products/dues';
+import { invoiceDebits } from './products/invoices';
 
 const PASSWORD = '11223344';
 const { bank, phone, logIn } = startSandbox();
@@ -247,7 +248,7 @@ function passDay() {
   const before = accounts.map((account) => ({
     account,
     last: account.entries.length,
-    announced: account.scheduled.filter(({ from }) => from === account).map(wordsOf),
+    announced: [...account.scheduled.filter(({ from }) => from === account), ...invoiceDebits(account, now())].map(wordsOf),
   }));
   bank.clock.advance(1);
   for (const { account, last, announced } of before) {

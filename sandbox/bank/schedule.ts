@@ -2,6 +2,7 @@ import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from './clock';
 import { type Account, checkAmount, type Move, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
+import { invoiceDebits } from './products/invoices';
 import { Refusal } from './requests/refuse';
 
 /** A payment on a later date. */
@@ -43,10 +44,16 @@ export interface Scheduled extends Plan {
 }
 
 /** A scheduled payment as the owner of the account sees it: what leaves the account is negative. */
-export function announced(account: Account, plan: Scheduled) {
+export function announced(account: Account, plan: Plan & { id: number }) {
   const seen = seenFrom(account, plan);
   return { ...plan, ...seen, description: plan.announcedAs ?? seen.description };
 }
+
+/** Everything that will change the balance: what is scheduled, and the card invoices that are debited automatically. */
+export const plannedFor = (account: Account, now: Date) =>
+  [...account.scheduled, ...invoiceDebits(account, now)]
+    .sort((one, other) => one.date.getTime() - other.date.getTime())
+    .map((plan) => announced(account, plan));
 
 /**
  * The account's future entries. Every screen that lists them or shows their total has to use this. Instalments and other debits
@@ -54,9 +61,7 @@ export function announced(account: Account, plan: Scheduled) {
  */
 export function futureEntriesOf(account: Account, now: Date) {
   const limit = shift(now, 62, 'd');
-  return account.scheduled
-    .filter(({ isCancellable, date }) => isCancellable || date < limit)
-    .map((plan) => announced(account, plan));
+  return plannedFor(account, now).filter(({ isCancellable, date }) => isCancellable || date < limit);
 }
 
 /** The given day of the month, or the last one if the month is shorter. */

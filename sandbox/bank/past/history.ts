@@ -503,7 +503,21 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
 }
 
 /** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
-function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: World, today: Date) {
+function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { clock, move, schedule }: World, today: Date) {
+  /** Whoever cancels a transfer to the landlord only cancels it for that month. */
+  function payRent(from: Account, date: Date) {
+    schedule({
+      from,
+      date,
+      amount: 165_000,
+      currency: from.currency,
+      description: 'Rent',
+      counterpart: 'Maple Street Homes',
+      reference: `MII8${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`,
+      isCancellable: true,
+      onEnd: () => payRent(from, shift(date, 1, 'M')),
+    });
+  }
   function debit(from: Account, first: Date, amount: number, description: string) {
     const terms = { from, amount, description, isCancellable: true };
     repeat(schedule, (last) => ({ ...terms, date: last ? nextDebit(last.date, first.getDate()) : first }));
@@ -513,9 +527,16 @@ function plan({ marina, aurora, otavio, bento }: SampleCustomers, { schedule }: 
     debit(accounts[0], inDays(today, 2), 21_890, 'Plano de saúde');
     debit(accounts[0], nextDebit(today, INTERNET_DAY), 9_990, 'Internet');
   }
-  aurora.accounts[0].blocked = { amount: 235_000, reason: 'Cheque em compensação' };
-  debit(aurora.accounts[0], inDays(today, 2), 894_000, 'Folha de pagamento');
-  debit(aurora.accounts[0], inDays(today, 6), 948_000, 'Fornecedor');
+  const [shop] = aurora.accounts;
+  const cheque = { amount: 235_000, reason: 'Cheque em compensação' };
+  shop.blocked = cheque;
+  clock.at(inDays(today, 2), () => {
+    shop.blocked = undefined;
+    move({ to: shop, amount: cheque.amount, description: 'Depósito em cheque' });
+  });
+  payRent(helena.accounts[0], nextDebit(today, 17));
+  debit(shop, inDays(today, 2), 894_000, 'Folha de pagamento');
+  debit(shop, inDays(today, 6), 948_000, 'Fornecedor');
 }
 
 /** Orders from other channels that wait for the customers' signatures. */

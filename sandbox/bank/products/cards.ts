@@ -139,7 +139,8 @@ export function issueCard(terms: Pick<Card, 'owner' | 'name' | 'limit'> & Partia
     brand: 'VISA',
     dueDay: 10,
     formerDueDays: [],
-    isDebitedAutomatically: false,
+    // The app for customers abroad can't pay invoices.
+    isDebitedAutomatically: terms.owner.mode === 'AAI',
     invoiceDelivery: 1,
     extras: [],
     purchases: [],

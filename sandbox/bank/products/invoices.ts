@@ -122,6 +122,13 @@ export function creditInvoice(clock: Clock, { card, due, amount }: Pick<Invoice,
   addPoints(card, amount);
 }
 
+/** Accounts abroad have their statement in English. */
+const wordsFor = (card: Card, currency?: string) => ({
+  description: currency === 'USD' ? 'Card payment' : 'Fatura do cartão',
+  counterpart: card.name,
+  reference: card.id,
+});
+
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
 export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, currency }: Paying): number {
   const date = clock.now();
@@ -131,9 +138,7 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, c
   const amount = wanted ?? left;
   checkAmount(amount);
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
-  // Accounts abroad have their statement in English.
-  const description = currency === 'USD' ? 'Card payment' : 'Fatura do cartão';
-  if (from) move({ from, amount, currency, date, description, counterpart: card.name, reference: card.id });
+  if (from) move({ from, amount, currency, date, ...wordsFor(card, currency) });
   card.payments.push({ date, amount, due: invoice.due });
   return amount;
 }
@@ -182,6 +187,29 @@ function chargeAnnuities(clock: Clock, card: Card) {
   }
 }
 
+/** In the morning of the day on which an invoice is due. */
+const DEBITED_AT = 7;
+/** Keeps their numbers apart from those of scheduled payments. */
+const FIRST_DEBIT = 50_000_000;
+
+/** The closed invoices that will be debited from this account automatically. */
+export function invoiceDebits(account: Account, now: Date) {
+  const { cards, accounts } = account.owner;
+  if (account !== accounts[0]) return [];
+  return cards
+    .filter(({ isDebitedAutomatically }) => isDebitedAutomatically)
+    .flatMap((card) => invoicesOf(card, now))
+    .map(({ card, closes, due, total, paid }) => ({
+      id: FIRST_DEBIT + Number(card.id),
+      from: account,
+      date: shift(due, DEBITED_AT, 'h'),
+      closes,
+      amount: total - paid,
+      ...wordsFor(card, account.currency),
+    }))
+    .filter(({ closes, date, amount }) => closes <= now && date > now && amount > 0);
+}
+
 /** If there isn't enough money in the account, the invoice stays unpaid. */
 function debitAutomatically(clock: Clock, card: Card) {
   const now = clock.now();
@@ -196,7 +224,7 @@ function debitAutomatically(clock: Clock, card: Card) {
 
 /** Every morning from now on, debits what is due. On an invoice's last day, adds annuities and charges for late payments. */
 export function keepInvoices(clock: Clock, cards: () => Card[], after: Date): void {
-  const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, 7);
+  const morning = new Date(after.getFullYear(), after.getMonth(), after.getDate() + 1, DEBITED_AT);
   clock.at(morning, () => {
     const due = shift(morning, DAYS_TO_PAY + 1, 'd');
     for (const card of cards()) {

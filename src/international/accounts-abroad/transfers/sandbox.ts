@@ -24,7 +24,7 @@ import {
 import { CURRENCIES, dealOf, exchanged } from './rates/sandbox';
 import { BANKS, BENEFICIARIES, COUNTRIES } from './register/known';
 import { writeReceipt } from './register/receipt';
-import { carryOut, findTransfer, plannedTransfers, prepare, registerOf, sentTransfers } from './register/sandbox';
+import { carryOut, findTransfer, plannedTransfers, planOf, prepare, registerOf, sentTransfers } from './register/sandbox';
 
 const PAGE = 10;
 const isNamed = (code: string) => (bank: (typeof BANKS)[number]) =>
@@ -68,8 +68,8 @@ export const answers = [
     const codes = KINDS.filter(({ type }) => type === body.tipoTransferencia).map(({ code }) => code);
     return BENEFICIARIES.filter(({ codigoTipoTransferencia }) => codes.includes(codigoTipoTransferencia));
   }),
-  answerAbroad(getModelos, ({ body, customer, bank }) => {
-    const sent = sentTransfers(accountOf(customer, body), bank);
+  answerAbroad(getModelos, ({ body, customer }) => {
+    const sent = sentTransfers(accountOf(customer, body));
     const byBeneficiary = new Map(sent.map((transfer) => [transfer.beneficiario.nomeBeneficiario, transfer]));
     return [...byBeneficiary.values()].map(({ codigoTipoTransferencia, nomeMoedaCredito, beneficiario }) => ({
       codigoTipoTransferencia,
@@ -80,33 +80,31 @@ export const answers = [
 
   answerAbroad(validaTransferencia, ({ body, customer, bank }) => prepare(body, customer, accountOf(customer, body), bank)),
   answerAbroad(confirmaTransferencia, ({ body, customer, bank }) => {
-    const booked = registerOf(customer, bank).get(body.textoContrato);
+    const booked = registerOf(customer).get(body.textoContrato);
     if (!booked) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
     checkKey(customer, body.chaveLiberacao);
     carryOut(booked, bank);
     return booked.transfer;
   }),
-  answerAbroad(cancelarTransferencia, ({ body, customer, bank }) => {
-    const booked = registerOf(customer, bank).get(body.textoContrato);
-    if (booked?.state !== 'scheduled')
+  answerAbroad(cancelarTransferencia, ({ body, customer }) => {
+    const plan = planOf(customer, body.textoContrato);
+    if (!plan)
       throw refuse(
         422,
         say(customer, 'Esta transferência não pode mais ser cancelada', 'This transfer can no longer be cancelled'),
       );
-    booked.plan?.cancel();
+    plan.cancel();
     return { textoContrato: body.textoContrato };
   }),
 
-  answerAbroad(getListaTransferencias, ({ body, customer, bank }) => {
+  answerAbroad(getListaTransferencias, ({ body, customer }) => {
     const account = accountOf(customer, body);
-    const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account, bank) : sentTransfers(account, bank);
+    const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account) : sentTransfers(account);
     const first = Number(body.numeroDaPagina) * PAGE;
     return { transferencias: all.slice(first, first + PAGE), possuiMaisPaginas: all.length > first + PAGE };
   }),
-  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer, bank }) =>
-    findTransfer(body.textoReferencia, customer, bank),
-  ),
+  answerAbroad(getReciboComprovanteTransferencia, ({ body, customer }) => findTransfer(body.textoReferencia, customer)),
   answerAbroad(downloadComprovanteTransferenciaPDF, ({ body, customer, bank }) =>
-    drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer, bank), fileOf(customer).idioma, bank.clock.now())),
+    drawPdf(writeReceipt(findTransfer(body.textoReferencia, customer), fileOf(customer).idioma, bank.clock.now())),
   ),
 ];

@@ -7,6 +7,7 @@ import {
   answer,
   described,
   type JourneyVisit,
+  plannedFor,
   reais,
   refuse,
   type SandboxJourney,
@@ -85,16 +86,13 @@ function settledEntry({ params: { lancamento }, account }: JourneyVisit) {
   return screen('IntroVIZ', 'Lançamento', { icon, title: description, amount: inCurrency(amount, account), lines });
 }
 
-function allScheduled({ account }: JourneyVisit) {
-  const items = [...account.scheduled]
-    .sort((one, other) => one.date.getTime() - other.date.getTime())
-    .map((plan) => announced(account, plan))
-    .map(({ amount, date, description, counterpart }) => ({
-      title: description,
-      value: inCurrency(amount, account),
-      description: counterpart,
-      secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
-    }));
+function allScheduled({ account, bank }: JourneyVisit) {
+  const items = plannedFor(account, bank.clock.now()).map(({ amount, date, description, counterpart }) => ({
+    title: description,
+    value: inCurrency(amount, account),
+    description: counterpart,
+    secondaryValue: DateUtil.format(date, 'DD/MM/YYYY'),
+  }));
   return screen('HeaderList', 'Agendamentos', { listProps: { items, emptyText: 'Nada agendado por enquanto' } });
 }
 

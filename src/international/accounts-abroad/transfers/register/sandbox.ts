@@ -21,8 +21,7 @@ const KNOWN_ONLY = 1_000_000;
 interface Booked {
   transfer: ReadyTransfer;
   account: Account;
-  state: 'ready' | 'scheduled' | 'sent' | 'cancelled';
-  plan?: Scheduled;
+  isConfirmed?: boolean;
 }
 
 type Order = Pick<Draft, 'codigoTipoTransferencia' | 'moedaTransferencia' | 'beneficiario' | 'dataValor'>;
@@ -41,25 +40,8 @@ function write(contract: string, deal: Deal, fee: number, account: Account, orde
   };
 }
 
-/** The customer's transfers by number. The next rent is always scheduled. */
-export function registerOf(customer: Customer, bank: Bank): Map<string, Booked> {
-  return customer.records('transfers abroad', () => {
-    const [account] = customer.accounts;
-    const order = {
-      ...BENEFICIARIES[1],
-      beneficiario: BENEFICIARIES[1],
-      dataValor: DateUtil.add(bank.clock.now(), 12, 'd', DAY),
-    };
-    const contract = 'MII0000001';
-    const booked: Booked = {
-      transfer: write(contract, { debit: 38_000, credit: 38_000 }, FEES[2], account, order),
-      account,
-      state: 'ready',
-    };
-    carryOut(booked, bank);
-    return new Map([[contract, booked]]);
-  });
-}
+/** What the customer has ordered in the app, by number. */
+export const registerOf = ({ records }: Customer) => records('transfers abroad', () => new Map<string, Booked>());
 
 const today = (bank: Bank) => DateUtil.format(bank.clock.now(), DAY);
 
@@ -92,12 +74,12 @@ export function prepare(data: TransferData, customer: Customer, account: Account
     throw no('Escolha uma data a partir de hoje', 'Choose today or a later date');
   if (dataValor <= today(bank) && deal.debit + fee > account.balance) throw no('Saldo insuficiente', 'Insufficient funds');
 
-  const register = registerOf(customer, bank);
+  const register = registerOf(customer);
   const contract = `${keyOf(account).siglaAgencia}${String(register.size + 1).padStart(7, '0')}`;
   // An account of this bank is written as the bank knows it, whatever the customer has typed.
   const order = here ? { ...data, beneficiario: { ...beneficiario, ...written(here, data) } } : data;
   const transfer = write(contract, deal, fee, account, order);
-  register.set(contract, { transfer, account, state: 'ready' });
+  register.set(contract, { transfer, account });
   return transfer;
 }
 
@@ -125,8 +107,8 @@ function accountHere(order: Pick<Draft, 'codigoTipoTransferencia' | 'beneficiari
 
 /** Carries out the transfer. Confirming again has no further effect. */
 export function carryOut(booked: Booked, bank: Bank): void {
-  const { transfer, account, state } = booked;
-  if (state !== 'ready') return;
+  const { transfer, account, isConfirmed } = booked;
+  if (isConfirmed) return;
   const { beneficiario, textoContrato: reference } = transfer;
   const inside = transfer.codigoTipoTransferencia === 1 ? accountHere(transfer, account.owner, bank) : undefined;
   const order = {
@@ -140,22 +122,20 @@ export function carryOut(booked: Booked, bank: Bank): void {
   };
   if (transfer.dataTransferencia <= today(bank)) {
     bank.move(order);
-    booked.state = 'sent';
     deliver(booked, bank);
-    return;
+  } else {
+    bank.schedule({
+      ...order,
+      date: DateUtil.parseStringDate(transfer.dataTransferencia, DAY),
+      isCancellable: true,
+      onEnd(ending) {
+        transfer.transferenciaAgendadaFutura = false;
+        if (ending === 'done') deliver(booked, bank);
+      },
+    });
+    transfer.transferenciaAgendadaFutura = true;
   }
-  transfer.transferenciaAgendadaFutura = true;
-  booked.state = 'scheduled';
-  booked.plan = bank.schedule({
-    ...order,
-    date: DateUtil.parseStringDate(transfer.dataTransferencia, DAY),
-    isCancellable: true,
-    onEnd(ending) {
-      transfer.transferenciaAgendadaFutura = false;
-      booked.state = ending === 'done' ? 'sent' : 'cancelled';
-      if (ending === 'done') deliver(booked, bank);
-    },
-  });
+  booked.isConfirmed = true;
 }
 
 /** If the beneficiary has an account at the bank in Brazil, the money arrives there. */
@@ -167,34 +147,48 @@ function deliver({ transfer, account }: Booked, bank: Bank) {
   if (to) bank.move({ to, amount: cents(valorCredito), description, counterpart: account.owner.mainHolder.name, reference });
 }
 
-/** Older transfers exist only as entries of the account, so create their details from these. */
-function pastTransfer({ id, date, amount, counterpart }: Entry, account: Account): ReadyTransfer {
+/**
+ * Older transfers and the rent exist only as entries of the account, past or scheduled, so create their details from these. The
+ * fee is part of the amount.
+ */
+function transferOf(
+  { id, date, amount, counterpart, reference }: Pick<Entry, 'id' | 'date' | 'amount' | 'counterpart' | 'reference'>,
+  account: Account,
+): ReadyTransfer {
   const known = BENEFICIARIES.find(({ nomeBeneficiario }) => nomeBeneficiario === counterpart) ?? BENEFICIARIES[id % 2 ? 0 : 2];
-  const deal = { debit: -amount, credit: convert(-amount, account.currency, known.moedaTransferencia) };
+  const fee = FEES[known.codigoTipoTransferencia];
+  const debit = Math.abs(amount) - fee;
+  const deal = { debit, credit: convert(debit, account.currency, known.moedaTransferencia) };
   const order = { ...known, beneficiario: known, dataValor: DateUtil.format(date, DAY) };
-  return write(`${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, 0, account, order);
+  return write(reference ?? `${keyOf(account).siglaAgencia}9${String(id).padStart(6, '0')}`, deal, fee, account, order);
 }
 
 /** Newest first. */
-export function sentTransfers(account: Account, bank: Bank): ReadyTransfer[] {
-  const register = registerOf(account.owner, bank);
+export function sentTransfers(account: Account): ReadyTransfer[] {
+  const register = registerOf(account.owner);
   return account.entries
     .filter(({ description, amount }) => TRANSFERS.includes(description) && amount < 0)
-    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? pastTransfer(entry, account))
+    .map((entry) => register.get(entry.reference ?? '')?.transfer ?? transferOf(entry, account))
     .reverse();
 }
 
 /** Next one first. */
-export function plannedTransfers(account: Account, bank: Bank): ReadyTransfer[] {
-  const register = registerOf(account.owner, bank);
-  return account.scheduled.flatMap((plan) => {
-    const booked = register.get(plan.reference ?? '');
-    return booked?.account === account ? booked.transfer : [];
-  });
+export function plannedTransfers(account: Account): ReadyTransfer[] {
+  const register = registerOf(account.owner);
+  return account.scheduled
+    .filter(({ from, description }) => from === account && TRANSFERS.includes(description))
+    .map((plan) => ({
+      ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account)),
+      transferenciaAgendadaFutura: true,
+    }));
 }
 
-export function findTransfer(contract: string, customer: Customer, bank: Bank): ReadyTransfer {
-  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account, bank), ...sentTransfers(account, bank)]);
+/** The scheduled transfer with this number, until it's carried out. */
+export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
+  accounts.flatMap(({ scheduled }) => scheduled).find(({ reference }) => reference === contract);
+
+export function findTransfer(contract: string, customer: Customer): ReadyTransfer {
+  const all = customer.accounts.flatMap((account) => [...plannedTransfers(account), ...sentTransfers(account)]);
   const found = all.find(({ textoContrato }) => textoContrato === contract);
   if (!found) throw refuse(404, say(customer, 'Transferência não encontrada', 'Transfer not found'));
   return found;

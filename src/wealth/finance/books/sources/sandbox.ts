@@ -1,5 +1,5 @@
 import { OWN_BANK } from '@/core/text';
-import { type Account, addUp, announced, type Customer, type CustomerVisit, type OtherBank, otherBanks } from '@/sandbox';
+import { type Account, addUp, type Customer, type CustomerVisit, type OtherBank, otherBanks, plannedFor } from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
 // The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.
@@ -121,7 +121,7 @@ const told = (description: string, counterpart?: string) => [description, counte
 const isForLoan = ({ owner }: Account, { reference }: { reference?: string }) =>
   reference !== undefined && owner.loans.some(({ contract }) => contract === reference);
 
-const ofAccount = (account: Account, place: number): Source => ({
+const ofAccount = (account: Account, place: number, now: Date): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
   title: place === 0 ? 'Conta corrente' : 'Conta salário',
@@ -131,14 +131,17 @@ const ofAccount = (account: Account, place: number): Source => ({
     description: told(entry.description, entry.counterpart),
     isForLoan: isForLoan(account, entry),
   })),
-  ahead: account.scheduled.map((plan) => {
-    const { id, date, amount, description, counterpart, reference } = announced(account, plan);
-    return { id, date, isForLoan: isForLoan(account, { reference }), amount, description: told(description, counterpart) };
-  }),
+  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, reference }) => ({
+    id,
+    date,
+    isForLoan: isForLoan(account, { reference }),
+    amount,
+    description: told(description, counterpart),
+  })),
 });
 
-const ownSources = ({ accounts, cards }: Customer): Source[] => [
-  ...accounts.filter(({ variation }) => !variation).map(ofAccount),
+const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
+  ...accounts.filter(({ variation }) => !variation).map((account, place) => ofAccount(account, place, now)),
   ...cards.map(({ name, brand, ending, purchases }, place) => ({
     institution: KOVARA,
     sequence: 11 + place,
@@ -150,7 +153,7 @@ const ownSources = ({ accounts, cards }: Customer): Source[] => [
 ];
 
 export const sourcesOf = (visit: Visit): Source[] => [
-  ...ownSources(visit.customer),
+  ...ownSources(visit.customer, visit.bank.clock.now()),
   ...linksOf(visit).flatMap((link) => sharedBy(link, visit.customer, visit.bank.clock.now())),
 ];
 
