@@ -38,7 +38,7 @@ export interface PolicyTerms {
   contact?: { email?: string; phone?: string };
   /** The loan that it repays if something happens to the customer. Its cover always ends with the last instalment. */
   protects?: Loan;
-  /** Only for sample policies. By default, policies are numbered consecutively. */
+  /** For policies that already have a number, such as that of their proposal. By default, they are numbered consecutively. */
   id?: number;
 }
 

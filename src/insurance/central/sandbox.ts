@@ -192,7 +192,10 @@ export const answers: Answer[] = [
   answer(listEndorsementPaymentMethods, ({ body, bank, customer }) => {
     const { payments } = findPolicy(bank, customer, body.proposalId);
     const now = payments.payer;
-    if (payments.awaitsFirst || openDues(payments).length === 0) return { meiosPagamento: [] };
+    if (payments.awaitsFirst) {
+      throw refuse(422, 'Falta pagar a primeira parcela', { providencia: 'Depois disso, você pode mudar a forma de pagamento.' });
+    }
+    if (openDues(payments).length === 0) return { meiosPagamento: [] };
     return {
       meiosPagamento: waysToPay(customer).map(({ code, payer, ...way }) => ({
         ...way,

@@ -80,7 +80,8 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   const amount = cents(item.valorPremioDesconto) * covered;
   const issue = (payer: Payer) => {
     const awaits = payer.elsewhere ? 'pagamento' : undefined;
-    const policy = issuePolicy(bank, customer, { ...termsOf(item, amount), payer, awaits });
+    // The policy keeps the number of its proposal, which customers already know.
+    const policy = issuePolicy(bank, customer, { ...termsOf(item, amount), id: Number(body.numeroCotacao), payer, awaits });
     proposal.quotation = { ...body, codigoEstadoProposta: awaits ? CONTRACT_STATE.PENDING_PAYMENT : HIRED };
     return policy;
   };

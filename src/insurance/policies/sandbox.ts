@@ -89,7 +89,7 @@ export const INSURANCE_GROUPS: InsuranceGroupRow[] = [
     icon: 'cf-health',
     from: 1990,
     screen: 'DentalPlansScreen',
-    unpaid: [{ title: 'Pagar a primeira parcela', screen: 'DentalPlansScreen' }],
+    unpaid: [{ title: 'Pagar a primeira parcela', screen: 'DentalProposalScreen' }],
   },
   {
     tab: 'protecao',
@@ -165,7 +165,7 @@ export const groupsFor = ({ mode, accounts, pilots, isFarmer = false }: Customer
   );
 
 /** What a sale has agreed on. The name of the product comes from its group. */
-type SaleTerms = Omit<PolicyTerms, 'owner' | 'product' | 'id'>;
+type SaleTerms = Omit<PolicyTerms, 'owner' | 'product'>;
 
 export const groupOf = ({ group }: Pick<Policy, 'group'>) => INSURANCE_GROUPS.find(({ tab }) => tab === group);
 

@@ -18,9 +18,13 @@ async function loadProposal(numeroCotacao: number) {
   return { quotation, solicitationNumber: solicitationOf(parcel) };
 }
 
-/** The state of a proposal, and the payment of its first instalment. */
-export default function DentalProposalScreen({ navigation, route }: ScreenProps<{ numeroCotacao: number } & Paid>) {
-  const { numeroCotacao, price } = route.params;
+/** The state of a proposal, and the payment of its first instalment. Its policy, which has the same number, leads here too. */
+export default function DentalProposalScreen({
+  navigation,
+  route,
+}: ScreenProps<({ numeroCotacao: number } | { proposalId: number }) & Paid>) {
+  const { price, ...params } = route.params;
+  const numeroCotacao = 'proposalId' in params ? params.proposalId : params.numeroCotacao;
   const query = useAnswer(loadProposal, numeroCotacao, {
     // The customer may pay the Pix in another app.
     every: (known) => (known?.solicitationNumber ? ASKING_PERIOD : false),

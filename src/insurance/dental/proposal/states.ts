@@ -21,7 +21,7 @@ export function resultOf(state: number | undefined, solicitation: number | undef
     return {
       kind: 'waiting',
       title: 'Falta pagar a primeira parcela',
-      text: 'O plano começa a valer no dia seguinte ao pagamento.',
+      text: 'O plano começa a valer quando ela for paga.',
     };
   }
   if (pending) return { kind: 'notice', title: pending };
