@@ -22,7 +22,7 @@ export function issueSampleSlips({ marina, aurora, bento }: SampleCustomers, { i
     { barCode: SAMPLE_SLIP, payer: marina, issuer: school, amount: 48_000, due: day(10), discount: { amount: 2_400, until: day(3) }, ...late },
     { payer: marina, issuer: gym, amount: 12_990, due: day(0), collector, ...late },
     { payer: marina, issuer: clinic, amount: 35_000, due: day(-6), ...late },
-    { payer: marina, issuer: { name: 'Paulo Henrique Souza', document: '52998224725' }, amount: 90_000, due: day(35), rebate: 5_000, collector },
+    { payer: marina, issuer: { name: 'Paulo Henrique Souza', document: '52998224725' }, amount: 90_000, due: day(35), rebate: 5_000, collector, guarantor: bento.mainHolder },
     { payer: marina, issuer: charity, amount: 0 },
     { payer: bento, issuer: school, amount: 96_000, due: day(10), ...late },
     { payer: aurora, issuer: mill, amount: 184_050, due: day(5), discount: { amount: 9_200, until: day(1) }, ...late },

@@ -36,6 +36,8 @@ export interface Slip {
   payer?: Customer;
   /** The person or company whose name is on the slip. Defaults to the payer's main holder. */
   debtor?: Party;
+  /** Who has to pay if the debtor doesn't. */
+  guarantor?: Party;
   /** The loan that it repays. Customers are reminded of the instalment, not of this slip as well. */
   contract?: string;
   /** The amount printed on the slip. 0 means that the payer chooses it. */

@@ -1,18 +1,16 @@
 import { KovError } from '@/core/errors';
-import { fetchAnswer, lasting, useAnswer } from '@/core/query';
+import { fetchAnswer, useAnswer } from '@/core/query';
 import { type Employee, findEmployee } from './operations';
 
-/** Loaded once per login. Whose pay and requests are shown must depend only on this. */
-const loadEmployee = lasting(() => findEmployee());
-
-export const useEmployeeQuery = () => useAnswer(loadEmployee);
+/** Whose pay and requests are shown must depend only on this. */
+export const useEmployeeQuery = () => useAnswer(findEmployee);
 
 /** Most employees have no social name. The bank then sends an empty text, or nothing. */
 export const nameOf = ({ nomeSocial, nomeCivil }: Employee) => nomeSocial || nomeCivil;
 
 /** The employee number for requests. It always comes from the login, never from a screen's parameters. */
 export async function ownRegistration(): Promise<string> {
-  const { employee } = await fetchAnswer(loadEmployee);
+  const { employee } = await fetchAnswer(findEmployee);
   if (!employee) throw new KovError('Este serviço é só para quem trabalha no banco.', { nothingDone: true });
   return employee.matricula;
 }

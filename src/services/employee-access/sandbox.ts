@@ -1,3 +1,4 @@
+import { ownData } from '@/base/registration/personal-data/sandbox';
 import { type Answer, answer, type Customer, type Employee, refuse } from '@/sandbox';
 import { findEmployee, listImpediments, listPositionImpediments } from './operations';
 
@@ -9,9 +10,18 @@ export function employeeOf({ employee }: Customer, registration?: string): Emplo
 }
 
 export const answers: Answer[] = [
-  answer(findEmployee, ({ asker: { name, document }, customer: { employee } }) => {
+  answer(findEmployee, ({ asker: { name, document }, customer }) => {
+    const { employee } = customer;
     if (!employee) return {};
-    return { funcionario: { matricula: employee.registration, nomeCivil: name, cpf: document, rg: employee.identityCard } };
+    const { nomeSocial } = ownData(customer);
+    const funcionario = {
+      matricula: employee.registration,
+      nomeCivil: name,
+      nomeSocial,
+      cpf: document,
+      rg: employee.identityCard,
+    };
+    return { funcionario };
   }),
   answer(listImpediments, ({ customer, body }) => {
     const { advances } = employeeOf(customer, body.matricula);

@@ -38,7 +38,7 @@ export default function CompanyCardLimitConfirmationScreen({ navigation, route: 
     >
       <Title size="display">{limit}</Title>
       {listaPortadores.map((holder) => (
-        <Card key={holder.numeroContaCorrente}>
+        <Card key={holder.nomePersonalizadoPortador}>
           <Avatar
             source={holder.foto ? { base64: holder.foto } : undefined}
             label={holder.nomePersonalizadoPortador}

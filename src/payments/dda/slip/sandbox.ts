@@ -21,6 +21,7 @@ function detailOf(visit: Visit, slip: DdaSlip): BillDetail {
     documentoCedente: documentText(slip),
     nomeSacado: slip.debtor?.name,
     documentoSacado: (customer.mode === 'PJ' ? StringUtil.formatCNPJ : StringUtil.formatCpf)(slip.debtor?.document ?? ''),
+    nomeSacadorAvalista: slip.guarantor?.name,
     nomeBancoEmissor: slip.collector.name,
     valorDocumento: reais(slip.amount),
     dataVencimento: dayText(slip.due),

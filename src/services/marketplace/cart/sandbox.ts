@@ -1,4 +1,5 @@
-import { answer, type Customer, refuse } from '@/sandbox';
+import { DateUtil } from '@/core/date';
+import { answer, type Bank, type Customer, refuse } from '@/sandbox';
 import { findMarketCoupons } from '../coupons/operations';
 import { productAt, refuseMinors, wireProduct } from '../sandbox';
 import { addToCart, applyCoupon, type Cart, changeItem, findCart, removeCoupon } from './operations';
@@ -10,14 +11,30 @@ interface Coupon {
   /** In per cent. */
   discount: number;
   isFreightFree?: boolean;
-  isOver?: boolean;
+  /** The last day, "YYYY-MM-DD". */
+  until?: string;
 }
 
-const coupons: Coupon[] = [
-  { code: 'BEMVINDO10', title: '10% de desconto', text: 'Em todas as lojas do Bazarin.', discount: 10 },
-  { code: 'FRETEBOM', title: 'Frete grátis', text: 'Na entrega econômica.', discount: 0, isFreightFree: true },
-  { code: 'VERAO20', title: '20% de desconto', text: 'Só no verão.', discount: 20, isOver: true },
-];
+const dayOf = (date: Date) => DateUtil.format(date, 'YYYY-MM-DD');
+
+const couponsOf = ({ records, clock }: Bank) =>
+  records('marketplace coupons', (): Coupon[] => {
+    const day = (days: number) => dayOf(DateUtil.addDays(clock.now(), days));
+    return [
+      { code: 'BEMVINDO10', title: '10% de desconto', text: 'Em todas as lojas do Bazarin.', discount: 10 },
+      {
+        code: 'FRETEBOM',
+        title: 'Frete grátis',
+        text: 'Na entrega econômica.',
+        discount: 0,
+        isFreightFree: true,
+        until: day(45),
+      },
+      { code: 'VERAO20', title: '20% de desconto', text: 'Só no verão.', discount: 20, until: day(-8) },
+    ];
+  });
+
+const isOver = ({ until }: Coupon, { clock }: Bank) => until !== undefined && until < dayOf(clock.now());
 
 const MOST = 50;
 
@@ -30,8 +47,15 @@ export const cartOf = ({ records }: Customer) =>
     coupon: undefined as Coupon | undefined,
   }));
 
-function write(customer: Customer): Cart {
-  const { items, coupon } = cartOf(customer);
+/** A coupon that has expired in the meantime no longer counts. */
+export function couponIn(customer: Customer, bank: Bank): Coupon | undefined {
+  const { coupon } = cartOf(customer);
+  return coupon && !isOver(coupon, bank) ? coupon : undefined;
+}
+
+function write({ customer, bank }: { customer: Customer; bank: Bank }): Cart {
+  const { items } = cartOf(customer);
+  const coupon = couponIn(customer, bank);
   const list = items.map(({ sku, seller, quantity }) => {
     const product = productAt(sku, seller);
     const item = { textoNomeVendedor: product.shop.name, quantidadeProduto: quantity, quantidadeDisponivelProduto: stockOf(sku) };
@@ -52,7 +76,7 @@ const checked = (quantity: number) => {
 };
 
 export const answers = [
-  answer(findCart, ({ customer }) => write(customer)),
+  answer(findCart, write),
   answer(addToCart, (visit) => {
     refuseMinors(visit);
     const { body, customer } = visit;
@@ -61,30 +85,37 @@ export const answers = [
     const known = items.find((item) => item.sku === sku);
     if (known) known.quantity = checked(known.quantity + body.quantidadeProduto);
     else items.push({ sku, seller: shop.id, quantity: checked(body.quantidadeProduto) });
-    return write(customer);
+    return write(visit);
   }),
-  answer(changeItem, ({ body, customer }) => {
+  answer(changeItem, (visit) => {
+    const { body, customer } = visit;
     const { items } = cartOf(customer);
     const item = items[body.codigoPosicaoItemCarrinho];
     if (item?.sku !== body.codigoIdentificadorUnidadeEstoqueProduto) throw refuse(409, 'Este produto saiu do carrinho.');
     if (body.quantidadeProduto === 0) items.splice(body.codigoPosicaoItemCarrinho, 1);
     else item.quantity = checked(body.quantidadeProduto);
-    return write(customer);
+    return write(visit);
   }),
-  answer(applyCoupon, ({ body, customer }) => {
-    const coupon = coupons.find(({ code }) => code === body.textoCodigoCupom);
+  answer(applyCoupon, (visit) => {
+    const { body, customer, bank } = visit;
+    const coupon = couponsOf(bank).find(({ code }) => code === body.textoCodigoCupom);
     if (!coupon) throw refuse(422, 'Cupom inválido', { errorCode: 'CUPOM_INVALIDO' });
-    if (coupon.isOver) throw refuse(422, 'Cupom expirado', { errorCode: 'CUPOM_EXPIRADO' });
+    if (isOver(coupon, bank)) throw refuse(422, 'Cupom expirado', { errorCode: 'CUPOM_EXPIRADO' });
     cartOf(customer).coupon = coupon;
-    return write(customer);
+    return write(visit);
   }),
-  answer(removeCoupon, ({ customer }) => {
-    cartOf(customer).coupon = undefined;
-    return write(customer);
+  answer(removeCoupon, (visit) => {
+    cartOf(visit.customer).coupon = undefined;
+    return write(visit);
   }),
-  answer(findMarketCoupons, () => ({
-    listaCupom: coupons
-      .filter(({ isOver }) => !isOver)
-      .map(({ code, title, text }) => ({ textoCodigoCupom: code, textoTituloCupom: title, textoDescricaoCupom: text })),
+  answer(findMarketCoupons, ({ bank }) => ({
+    listaCupom: couponsOf(bank)
+      .filter((coupon) => !isOver(coupon, bank))
+      .map(({ code, title, text, until }) => ({
+        textoCodigoCupom: code,
+        textoTituloCupom: title,
+        textoDescricaoCupom: text,
+        dataValidadeCupom: until,
+      })),
   })),
 ];

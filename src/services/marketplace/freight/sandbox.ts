@@ -1,5 +1,5 @@
 import { answer, answerAnyone, refuse, type Visit } from '@/sandbox';
-import { cartOf } from '../cart/sandbox';
+import { couponIn } from '../cart/sandbox';
 import { productAt } from '../sandbox';
 import { type Freight, type FreightQuery, quoteFreight, quotePublicFreight } from '../shared/operations';
 
@@ -21,6 +21,6 @@ function quote({ body }: Pick<Visit<FreightQuery>, 'body'>, isFree = false): Fre
 }
 
 export const answers = [
-  answer(quoteFreight, (visit) => quote(visit, cartOf(visit.customer).coupon?.isFreightFree)),
+  answer(quoteFreight, (visit) => quote(visit, couponIn(visit.customer, visit.bank)?.isFreightFree)),
   answerAnyone(quotePublicFreight, (visit) => quote(visit)),
 ];

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { getKeyLabelWithoutType } from '@/pix';
+import { formatMaskKey } from '@/pix';
 import { ACCOUNT_TYPES, isCard, PAYMENT_TYPE, type PaymentType } from '../../shared/codes';
 import { inOwnWords } from '../../shared/failure';
 import { keyKind } from './names';
@@ -32,7 +32,10 @@ const keyCode = (key: string | number, kind: string) =>
 function entryOf(kind: CovenantKind): KindEntry {
   const { textoDescricaoTipoChavePagamentoInstantaneo: pixKeyType = '', codigoChavePagamentoInstantaneo: code = '' } = kind;
   const pixKeyCode = keyCode(code, pixKeyType);
-  const pixKeyName = getKeyLabelWithoutType(kind.nomeEnderecoVirtualPagamento || pixKeyCode);
+  const pixKeyName = formatMaskKey({
+    codigoIdentificadorUnicoContaBancoCentralBrasil: pixKeyCode,
+    nomeEnderecoVirtualPagamento: kind.nomeEnderecoVirtualPagamento,
+  });
   return {
     paymentKindCode: kind.codigoTipoPagamento,
     title: kind.nomeTipoPagamento,
@@ -60,8 +63,7 @@ export const withPixKey = (kinds: KindEntry[], pixKey: PixKey) => kinds.map((kin
 export const usableKeys = (keys: ActiveKey[]): PixKey[] =>
   keys
     .filter(({ codigoTipoContaTransacaoNegocio }) => codigoTipoContaTransacaoNegocio === ACCOUNT_TYPES.CHECKING_ACCOUNT)
-    .map(({ codigoIdentificadorUnicoContaBancoCentralBrasil: key, nomeEnderecoVirtualPagamento: name }) => ({
-      pixKeyType: keyKind(key),
-      pixKeyName: getKeyLabelWithoutType(name || key),
-      pixKeyCode: key,
-    }));
+    .map((record) => {
+      const key = record.codigoIdentificadorUnicoContaBancoCentralBrasil;
+      return { pixKeyType: keyKind(key), pixKeyName: formatMaskKey(record), pixKeyCode: key };
+    });

@@ -105,8 +105,9 @@ export const answers = [
     ofCovenant,
   ),
   answer(operations.getPixKeyList, ({ bank, customer }) => ({
-    listaContaTransacaoNegocio: activeKeysOf(bank, customer).map(({ text, account }) => ({
+    listaContaTransacaoNegocio: activeKeysOf(bank, customer).map(({ text, label, account }) => ({
       codigoIdentificadorUnicoContaBancoCentralBrasil: text,
+      nomeEnderecoVirtualPagamento: label,
       codigoTipoContaTransacaoNegocio: account.variation ? ACCOUNT_TYPES.SAVINGS : ACCOUNT_TYPES.CHECKING_ACCOUNT,
     })),
   })),
