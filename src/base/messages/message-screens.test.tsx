@@ -118,6 +118,18 @@ test('"select all" only selects the messages that the search shows', async () =>
   await screen.findByText('Não encontramos “pix”');
 });
 
+test("a deleted message doesn't come back when the bank sends it again", async () => {
+  await show(message('Do celular'));
+  await screen.findByText('Do celular');
+  const offer = message('Do banco');
+  await MessagesDataSource.appendMessages([offer]);
+  await screen.findByText('Do banco');
+  await MessagesDataSource.deleteSelectedMessages([offer.codigoDoPush]);
+  await MessagesDataSource.appendMessages([offer, message('Mais uma')]);
+  await screen.findByText('Mais uma');
+  expect(screen.getByRole('status').textContent).toBe('2');
+});
+
 const json = JSON.stringify;
 const taken = { screen: 'Start', currentClient: 'x', route: 'y' };
 

@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, reais, refuse } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
@@ -6,6 +7,7 @@ import { getContractFlow, getTollContract, sendConfirmationOrder, type TollContr
 
 const nomePlano = 'Pré-pago com desconto';
 const FIRST_CREDIT = 5000;
+const DAYS_TO_DELIVER = 5;
 
 const heldBy = (customer: Customer) => customer.records<{ contract?: TollContract }>('toll tag', () => ({}));
 
@@ -31,7 +33,11 @@ export const answers = [
       const card = customer.cards.find(({ number }) => number === entradaValidacaoSenha6.numeroPlastico);
       if (!card) throw refuse(422, 'Cartão não encontrado');
       bank.charge({ card, amount: FIRST_CREDIT, description: 'Pedara recarga' });
-      held.contract = { nomePlano, textoSituacao: 'A caminho', placaVeiculo, valorSaldo: reais(FIRST_CREDIT) };
+      const contract = { nomePlano, textoSituacao: 'A caminho', placaVeiculo, valorSaldo: reais(FIRST_CREDIT) };
+      held.contract = contract;
+      bank.clock.at(shift(bank.clock.now(), DAYS_TO_DELIVER, 'd'), () => {
+        contract.textoSituacao = 'Ativa';
+      });
       return DONE.centralCartoesV2;
     },
     { fields: { placaVeiculo: ANY } },

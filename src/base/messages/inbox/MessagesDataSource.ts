@@ -12,7 +12,7 @@ import { convertRawNotification, type Message, type RawMessage } from './Message
 import { getMessagesByAccount } from './owner';
 
 /** Messages that the bank sends after the login. They aren't stored on the phone. */
-const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[] }));
+const appended = scopedStore('customer', () => ({ messages: [] as RawMessage[], deleted: [] as string[] }));
 
 function tellFailure(): never {
   throw new KovError('Seu celular não mostrou as mensagens. Tente de novo.');
@@ -51,8 +51,11 @@ export const MessagesDataSource = {
     EventBus.publish(LIRRA_CONSTANTS.UPDATE_MESSAGES);
   },
 
+  /** The home calls this with the same messages again and again. Those that the customer has deleted stay deleted. */
   appendMessages(messages: object[]): Promise<void> {
-    changeAppended((before) => [...before, ...(messages.filter(Boolean) as RawMessage[])]);
+    const { deleted } = appended.getState();
+    const added = (messages as (RawMessage | null)[]).filter((each) => each !== null);
+    changeAppended((before) => [...before, ...added.filter(({ codigoDoPush }) => !deleted.includes(String(codigoDoPush)))]);
     return MessagesDataSource.updateMessagesAndBadges();
   },
 
@@ -65,6 +68,7 @@ export const MessagesDataSource = {
   async deleteSelectedMessages(codes: string[]): Promise<void> {
     await KovRNNotificationManager.deleteMessages(codes);
     changeAppended((all) => all.filter(({ codigoDoPush }) => !codes.includes(String(codigoDoPush))));
+    appended.setState(({ deleted }) => ({ deleted: [...deleted, ...codes] }));
     await MessagesDataSource.updateMessagesAndBadges();
   },
 };

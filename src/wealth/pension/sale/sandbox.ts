@@ -6,6 +6,7 @@ import {
   type Answer,
   addUp,
   answer,
+  branches,
   type Customer,
   type CustomerVisit,
   cents,
@@ -260,7 +261,9 @@ export const answers: Answer[] = [
   answer(getHealthQuestions, () => ({
     listaPergunta: [{ numeroPergunta: 3, textoPergunta: 'Você pratica algum esporte de risco?' }],
   })),
-  answer(getBranchInformationRequest, () => ({ nomeUnidadeOrganizacionalReduzido: 'Centro' })),
+  answer(getBranchInformationRequest, ({ body }) => ({
+    nomeUnidadeOrganizacionalReduzido: branches.find(({ codigoAgencia }) => codigoAgencia === Number(body.agencia))?.nomeAgencia,
+  })),
   hiring,
   {
     operation: { method: 'GET', path: PRIVACY_PATH },
