@@ -24,7 +24,7 @@ export { sampleMenu } from './answers';
 export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendances';
 export * as attendant from './attendant/attendant';
 export type { Bank } from './bank/bank';
-export { type Branch, type BranchVisit, bookVisit, branches, freeHours, VISIT_DAY } from './bank/branches';
+export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
 export { type Customer, type Home, newCustomer, type Party, partyOf, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
 export { balanceElsewhere, type OtherAccount, type OtherBank, otherBanks } from './bank/elsewhere';

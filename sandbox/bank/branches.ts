@@ -41,6 +41,9 @@ export const branches = [
   branch(7431, 'Centro', 'Rua XV de Novembro 210, Curitiba', [-25.429, -49.271], 6),
 ];
 
+/** The account manager of all sample customers. */
+export const MANAGER = { name: 'Sílvia Prates', registration: '4410927', phone: '(61) 4004-0123' };
+
 /** An appointment at a branch. */
 export interface BranchVisit {
   number: number;

@@ -4,6 +4,7 @@ import { KovNavigation } from '@/core/navigation';
 import { OWN_BANK } from '@/core/text';
 import { field, press, routes, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { MANAGER } from '@/sandbox';
 import { KovDocumentSelector } from '@/ui-kit/document/KovDocumentSelector';
 import { trackingOf } from '../shared/events';
 import { enterCredit, preparePersonalCredit } from '../testing';
@@ -236,6 +237,6 @@ test.each([
 ])('with the pilots %j the help shows the manager from the corresponding service', async (pilots, service) => {
   sandbox.bank.customers.marina.pilots.push(...pilots);
   await enter('VehicleCreditHelp');
-  await see('Helena Prado');
+  await see(MANAGER.name);
   expect(gateway.sent(findManager)).toBe(service === findManager ? 1 : 0);
 });

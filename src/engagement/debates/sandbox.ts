@@ -8,6 +8,7 @@ import {
   type Customer,
   type CustomerVisit,
   type FeatureSandbox,
+  MANAGER,
   refuse,
 } from '@/sandbox';
 import {
@@ -32,7 +33,7 @@ const TYPES = [
 const PAGE = 20;
 const ANSWERS_IN = 3000;
 const HOUR = 3_600_000;
-const ATTENDANT = 'Paulo';
+const attendantOf = ({ debateId }: Debate) => (debateId === TYPES[0].codigoTipoDebate ? MANAGER.name : 'Paulo');
 
 interface SampleDebate extends Debate {
   mensagens: DebateMessage[];
@@ -72,7 +73,7 @@ export const debatesOf = (bank: Bank, customer: Customer) =>
     write(debate, then, { textoMensagem: 'Bom dia. Posso parcelar a fatura que atrasou?', status: 3 });
     write(debate, then + HOUR, {
       textoMensagem: 'Pode, sim. As opções estão em Faturas, no menu.',
-      nomeIdentificacao: ATTENDANT,
+      nomeIdentificacao: attendantOf(debate),
     });
     return [debate];
   });
@@ -145,7 +146,7 @@ function receive(visit: CustomerVisit<unknown>, text: (debate: SampleDebate) => 
     if (debate.mensagens.at(-1) !== last) return;
     for (const message of debate.mensagens) message.status &&= 3;
     const said = { textoMensagem: 'Recebi. Vou verificar e já respondo.', textoMensagemOrigem: last?.textoMensagem };
-    write(debate, clock.now().getTime(), { ...said, nomeIdentificacao: ATTENDANT });
+    write(debate, clock.now().getTime(), { ...said, nomeIdentificacao: attendantOf(debate) });
   });
   return pageOf(debate);
 }

@@ -11,6 +11,7 @@ import {
   branches,
   type Customer,
   freeHours,
+  MANAGER,
   type MenuEntry,
   refuse,
   VISIT_DAY,
@@ -146,8 +147,8 @@ export const answers: Answer[] = [
     codTipoPessoa: customer.mode === 'PJ' ? 2 : 1,
     codTipoCarteira: customer.isNewcomer ? 0 : 120,
     codPrioridade: 1,
-    numMatriculaAdmCarteira: '4410927',
-    nomeAdmCarteira: 'Sílvia Prates',
+    numMatriculaAdmCarteira: MANAGER.registration,
+    nomeAdmCarteira: MANAGER.name,
     numInscricaoSecretariaReceitaFederal: user.cpf,
   })),
   answer(operations.consultPortfolio, ({ body }) => ({

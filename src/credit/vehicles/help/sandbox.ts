@@ -1,7 +1,7 @@
-import { ANY, answer } from '@/sandbox';
+import { ANY, answer, MANAGER } from '@/sandbox';
 import { findManager, findManagerAsBefore, getSacInformation } from './operations';
 
-const manager = { nome: 'Helena Prado', telefone: '(11) 4004-0123' };
+const manager = { nome: MANAGER.name, telefone: MANAGER.phone };
 const ofCustomer = { fields: { codigoCliente: ANY } };
 
 export const answers = [
