@@ -6,7 +6,6 @@ export { default as ContactListScreen } from './quote/contacts/ContactListScreen
 export { default as ContactsStep } from './quote/contacts/ContactsStep';
 export type { Contact, ContactKind } from './quote/contacts/contacts';
 export { hire } from './quote/hiring/hire';
-export { labelOf } from './quote/hiring/label';
 export { defaultOffer, OfferCards } from './quote/offers/OfferCards';
 export { useSimulation } from './quote/offers/useSimulation';
 export type { QuoteDraft, QuoteProduct, QuoteStep } from './quote/product';

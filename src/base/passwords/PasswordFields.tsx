@@ -7,8 +7,8 @@ import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { sentenceCase } from '@/design-system/writing/sentenceCase';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { NewSecretFields } from '@/journeys/order/NewSecretFields';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { NewSecretFields } from '@/journeys/secret/NewSecretFields';
+import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { PasswordForm } from './forms';
 import type { Typed } from './sendPassword';
 

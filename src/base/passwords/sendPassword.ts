@@ -1,9 +1,9 @@
 import type { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
-import { onlyFor } from '@/journeys/order/secret';
 import { sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { onlyFor } from '@/journeys/secret/secret';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { PasswordParams } from './client';
 import type { PasswordForm } from './forms';

@@ -7,7 +7,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
@@ -24,7 +24,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   return (
     <ScreenContainer
       header={<NavbarHeader title="Pedir pulseira" />}
-      footer={offer && <Button label={actionFor(offer)} width="auto" onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(movementOf(offer))} width="auto" onPressFormBehavior="submit" />}
     >
       <WithCard params={route.params}>
         {(card) => (
@@ -43,7 +43,7 @@ export default function BraceletCreation({ navigation, route }: ScreenProps<Card
   );
 }
 
-const actionFor = ({ valorPulseira }: BraceletOffer) => actionOf({ does: 'order', amount: Money.cents(valorPulseira) });
+const movementOf = ({ valorPulseira }: BraceletOffer): Movement => ({ does: 'order', amount: Money.cents(valorPulseira) });
 
 function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; navigation: Navigation }) {
   const [codigoImagemCartao, pick] = useState(offer.listaModelo[0].codigoImagemCartao);
@@ -56,7 +56,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: BraceletOffer; 
   async function confirm() {
     const body = { numeroContaCartao: card.numeroContaCartao, codigoImagemCartao };
     const ending = await signWithCard(card, {
-      title: actionFor(offer),
+      title: movementOf(offer),
       id: () => `bracelet ${card.numeroContaCartao}`,
       send: (entradaValidacaoSenha6) => requestBracelet({ ...body, entradaValidacaoSenha6 }),
       refusalIn,

@@ -1,5 +1,5 @@
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { isYes } from '../codes';
 import { cardNumberOf } from '../invoices/model';

@@ -5,7 +5,7 @@ import { StringUtil } from '@/core/text';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { ask } from '@/journeys/asking/ask';
 import { askInSheet } from '@/journeys/asking/askInSheet';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { indicatorOf, isYes } from '../codes';
 import { paramsOf } from '../options';

@@ -8,7 +8,7 @@ import { firstCard, startWithCard } from '../store/testing';
 import { askAutomaticDebit, blockCard, releaseCard } from './actions';
 import { controlOptions } from './options';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
 }));

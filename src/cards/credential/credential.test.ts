@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { keepSecret } from '@/core/user';
-import type { SecretQuestion } from '@/journeys/order/askSecret';
+import type { SecretQuestion } from '@/journeys/secret/askSecret';
 import { pretendKit } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { loadCards } from '../store';
@@ -8,7 +8,7 @@ import { askCardPassword, entradaValidacaoSenha, forgetCardPassword, hasCardPass
 
 const typing: string[] = [];
 const refusals: (string | undefined)[] = [];
-vi.mock('@/journeys/order/askSecret', () => ({
+vi.mock('@/journeys/secret/askSecret', () => ({
   async askSecret({ refusal }: SecretQuestion) {
     refusals.push(refusal);
     const typed = typing.shift();

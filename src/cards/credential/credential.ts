@@ -1,9 +1,9 @@
 import { KovError } from '@/core/errors';
 import { KovRNUtils } from '@/core/shell';
 import { KovUser, keepSecret, readSecret, takeSecret } from '@/core/user';
-import { askSecret } from '@/journeys/order/askSecret';
 import { type Ending, isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
+import { askSecret } from '@/journeys/secret/askSecret';
 import { alertError, run } from '@/journeys/task/run';
 import { type Card, nameCard, numberOf } from '../store';
 import { type EntradaValidacaoSenha6, requestPassword6Validation } from './operations';

@@ -1,5 +1,6 @@
 import { Button } from '@/design-system/components/press/Button';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { labelOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { FormPage } from '../pages/FormPage';
 import { useCard, WithCard } from '../store';
@@ -16,7 +17,7 @@ export default function CustomCardConfirmation(props: FlowProps) {
   return (
     <FormPage
       title={translate('customCard.confirmation.header')}
-      action={actionFor(draft)}
+      action={labelOf(actionFor(draft))}
       onSubmit={card && (() => confirmCustomCard(card, draft, navigation))}
     >
       <CardPicture uri={own ? `data:${own.mimetype};base64,${own.base64}` : product?.urlImagem} />

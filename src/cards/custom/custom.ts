@@ -1,7 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { inReais, Money } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
-import { actionOf } from '@/journeys/movement/movement';
+import type { Movement } from '@/journeys/movement/movement';
 import { isWrongPassword } from '@/journeys/order/ending';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/Details';
@@ -37,8 +37,8 @@ export function selectCustomCardImage(navigation: Navigation, onImage: (customIm
 
 export const priceOf = (product?: Product) => product && inReais(product.valorProduto);
 
-export const actionFor = ({ valueCustomCard: product }: CustomRequest) =>
-  product ? actionOf({ does: 'order', amount: Money.cents(product.valorProduto) }) : 'Pedir cartão';
+export const actionFor = ({ valueCustomCard: product }: CustomRequest): string | Movement =>
+  product ? { does: 'order', amount: Money.cents(product.valorProduto) } : 'Pedir cartão';
 
 export const detailsOf = (card: Card, { valueCustomCard }: CustomRequest) => [
   ...fact('Cartão', nameCard(card)),

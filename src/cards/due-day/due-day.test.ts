@@ -4,7 +4,7 @@ import { invoicesOf } from '@/sandbox';
 import { firstCard, startWithCard } from '../store/testing';
 import { changeDueDay } from './changeDueDay';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
 }));

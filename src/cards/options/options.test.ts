@@ -4,7 +4,7 @@ import { hasCardPassword } from '../credential';
 import { startWithCard } from '../store/testing';
 import { defineCardOption, openCardOption } from '.';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
 it("opens an option without the card's number or password in the route, and shows if loading fails", async () => {
   const { card, stack, navigation } = await startWithCard();

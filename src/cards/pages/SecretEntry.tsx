@@ -5,8 +5,8 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
-import { onlyFor } from '@/journeys/order/secret';
+import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { onlyFor } from '@/journeys/secret/secret';
 import { fromRecord } from './fromRecord';
 import type { SecretRequest } from './records';
 

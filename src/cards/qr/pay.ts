@@ -1,6 +1,6 @@
 import type { Navigation } from '@/core/navigation';
 import { countOf, Money } from '@/core/text';
-import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { headOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { showPage } from '../pages';
@@ -25,7 +25,7 @@ export const detailsOf = ({ nomeEstabelecimento, quantidadeParcelas }: PaymentDa
 export async function payByCard(payment: PaymentData, card: Card, navigation: Navigation) {
   const { identificadorTransacao } = payment;
   const ending = await signWithCard(card, {
-    title: actionOf(movementOf(payment)),
+    title: movementOf(payment),
     showsEnding: 'refusal',
     id: () => identificadorTransacao,
     send: (entradaValidacaoSenha6) => payQrCode({ identificadorTransacao, entradaValidacaoSenha6 }),

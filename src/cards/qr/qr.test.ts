@@ -6,7 +6,7 @@ import { payQrCode } from './operations';
 import { payByCard } from './pay';
 import { TERMINAL_CODE } from './sandbox';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 vi.mock('@/ui-kit/overlays/KovReinforcementAnimation', () => ({
   KovReinforcementAnimation: { show() {}, leave() {}, hide: (_: boolean, then: () => void) => then() },
 }));

@@ -1,5 +1,6 @@
 import { Title } from '@/design-system/components/text/Title';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { labelOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { FormPage } from '../pages/FormPage';
@@ -12,7 +13,7 @@ export default function ConfirmReissueCard(props: FlowProps) {
   return (
     <FormPage
       title="Segunda via"
-      action={actionFor(draft)}
+      action={labelOf(actionFor(draft))}
       onSubmit={card && (() => orderReissue(card, draft, props.navigation))}
     >
       <Title>Confira seu pedido</Title>

@@ -2,7 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { writeReais } from '@/core/text';
 import { type Delivery, describeDelivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
-import { actionOf } from '@/journeys/movement/movement';
+import type { Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/Details';
 import { signWithCard } from '../credential';
 import { successorOf } from '../delivery/successor';
@@ -19,8 +19,8 @@ export interface Reissue extends CardParams {
 export const reissueFlow = defineFlow<Reissue>({ steps: [{ name: 'ReissueCard' }, { name: 'ConfirmReissueCard' }] });
 
 /** The button, and the title of the question for the password. */
-export const actionFor = ({ fare }: Reissue) =>
-  fare?.extemptFare === false ? actionOf({ does: 'order', amount: fare.reissueFare }) : 'Solicitar segunda via';
+export const actionFor = ({ fare }: Reissue): string | Movement =>
+  fare?.extemptFare === false ? { does: 'order', amount: fare.reissueFare } : 'Solicitar segunda via';
 
 const writeFare = ({ extemptFare, reissueFare }: Fare) => (extemptFare ? 'Grátis' : writeReais(reissueFare));
 

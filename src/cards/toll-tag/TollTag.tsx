@@ -9,7 +9,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { isYes } from '../codes';
@@ -25,7 +25,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Tag de pedágio" />}
-      footer={offer && <Button label={labelOf(offer)} width="auto" onPressFormBehavior="submit" />}
+      footer={offer && <Button label={actionOf(movementOf(offer))} width="auto" onPressFormBehavior="submit" />}
     >
       <Loaded query={query}>
         {() =>
@@ -36,7 +36,7 @@ export default function TollTag({ navigation, route }: ScreenProps<CardParams>) 
   );
 }
 
-const labelOf = ({ valorRecarga }: ContractFlowData) => actionOf({ does: 'hire', amount: Money.cents(valorRecarga) });
+const movementOf = ({ valorRecarga }: ContractFlowData): Movement => ({ does: 'hire', amount: Money.cents(valorRecarga) });
 
 /** Accepts the old number plates and the newer ones, which have a letter in fifth place. */
 const PLATE = /^[A-Z]{3}\d[A-Z\d]\d\d$/;
@@ -48,7 +48,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
     // The partner identifies the customer by the branch of their account, not of the card.
     const branch = Number.parseInt(KovUser.agencia, 10);
     const ending = await signWithCard(card, {
-      title: labelOf(offer),
+      title: movementOf(offer),
       id: () => 'toll tag',
       send: (entrada) =>
         sendConfirmationOrder({ placaVeiculo, entradaValidacaoSenha6: { ...entrada, agencia: branch || entrada.agencia } }),

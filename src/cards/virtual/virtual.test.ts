@@ -9,7 +9,7 @@ import { consultVirtualCards } from './consult';
 import { requestVirtualCards } from './operations';
 import { settingsOf, termsOf, virtualCardsOf } from './virtualCard';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('112233') }));
 
 it('only shows number and code to the holder and after the password, in either format of the response', async () => {
   pretendKit();

@@ -8,7 +8,7 @@ import { addToGooglePay, changeDevice } from './actions';
 import { statusOf } from './device';
 import { activateElo, activateVisa, getListOfDevices, suspendDevice } from './operations';
 
-vi.mock('@/journeys/order/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
+vi.mock('@/journeys/secret/askSecret', () => ({ askSecret: async () => keepSecret('11223344') }));
 
 async function start(who: 'marina' | 'otavio') {
   const screen = pretendKit();

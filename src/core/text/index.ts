@@ -4,7 +4,7 @@ export { toBase64, withoutAccents } from './characters';
 export { countOf } from './countOf';
 export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
-export { ifNumber, markGaps, writeNumber } from './gap';
+export { GAP, ifNumber, markGaps, writeNumber } from './gap';
 export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
 export { capitalizeFirst, capitalizeWithExceptions } from './names';
 export { OWN_BANK } from './own-bank';

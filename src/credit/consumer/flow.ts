@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { defineFlow } from '@/journeys/flow/flow';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import type { Detail } from '@/journeys/pages/Details';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { Debits } from '../authorisation/debits';
 import type { Figures } from '../shared/figures';
 

@@ -23,7 +23,7 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
 
   async function contract({ valorSolicitado }: Advance) {
     const ending = await sign({
-      title: actionOf(movementOf({ valorSolicitado })),
+      title: movementOf({ valorSolicitado }),
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
       lookUp: () => findAdvance({ numeroOrdem }).then((found) => (found.numeroContrato ? found : undefined)),

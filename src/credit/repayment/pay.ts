@@ -1,4 +1,3 @@
-import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { amortizationOf, keyOf, movementOf, type Repayment } from './draft';
 import { findLoanPayment, PaymentMeans, payLoan } from './operations';
@@ -8,7 +7,7 @@ export function pay(draft: Repayment, typed?: Parameters<typeof sign>[0]['typed'
   const key = { ...keyOf(draft), identificadorPagamento: draft.id };
   const codigoTipoAmortizacao = draft.isPoupador ? PaymentMeans.SAVINGS : PaymentMeans.ACCOUNT;
   return sign({
-    title: actionOf(movementOf(draft)),
+    title: movementOf(draft),
     typed,
     showsEnding: 'refusal',
     id: () => `loan payment ${draft.id}`,

@@ -7,7 +7,7 @@ type Signature<A extends {}, P extends object> = Parameters<typeof sign<A, P>>[0
  * changed.
  */
 export async function signBond<A extends {}, P extends object>(
-  title: string,
+  title: Signature<A, P>['title'],
   send: (password: string) => Promise<A>,
   search?: Pick<Signature<A, P>, 'prepare' | 'lookUp'>,
 ): Promise<A | undefined> {

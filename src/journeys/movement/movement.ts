@@ -1,3 +1,4 @@
+import { GAP } from '@/core/text';
 import { type Detail, fact } from '../pages/fact';
 import { type CardPlan, planTitle } from '../source/CardPlans';
 import { bankDay, describeDay } from '../source/DayLine';
@@ -69,6 +70,12 @@ export const actionOf = (movement: Movement) =>
   [isForLater(movement) ? 'Agendar' : WORDS[movement.does].action, movement.isLimit && 'até', costOf(movement)]
     .filter(Boolean)
     .join(' ');
+
+/** The label of an action that moves money, or of any other. */
+export const labelOf = (action: Movement | string) => (typeof action === 'string' ? action : actionOf(action));
+
+/** Whether the bank hasn't sent the amount, so that customers would read “—”. */
+export const lacksAmount = (movement: Movement) => costOf(movement).includes(GAP);
 
 /** The large amount and the recipient, for `AmountHead` and `ResultScreen`. */
 export const headOf = (movement: Movement) => ({

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Button } from '@/design-system/components/press/Button';
-import { SecretField, type SecretFieldHandle } from './SecretField';
+import { SecretField, type SecretFieldHandle } from '../secret/SecretField';
 import { passwordLength } from './sign';
 
 interface Props {

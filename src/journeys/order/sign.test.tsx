@@ -5,7 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser, keepSecret, takeSecret } from '@/core/user';
 import { closeOverlay, OverlayHost } from '@/design-system/overlay';
 import { answer, answerAnyone, startSandbox } from '@/sandbox';
-import { actionOf } from '../movement/movement';
+import type { Movement } from '../movement/movement';
 import { pretendKit } from '../testing';
 import type { DeviceProof } from './proveDevice';
 import { checkDevice } from './sandbox';
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 
 /** Presses "Pagar" and waits for the password sheet. */
-async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title = 'Pagar R$ 5,00') {
+async function start(name: 'marina' | 'otavio' | 'aurora' = 'marina', title: Movement | string = 'Pagar R$ 5,00') {
   const customer = pretendKit();
   const sandbox = startSandbox({ answers: [answer(pay, paid)] });
   await sandbox.logIn(name);
@@ -37,8 +37,8 @@ async function typePassword(password: string) {
   fireEvent.click(screen.getByText('CONFIRMAR'));
 }
 
-test('an operation is sent once, with the right password, also if its name contains a dash', async () => {
-  const { signed } = await start('marina', 'Contratar Vida — Essencial');
+test('an operation is sent once, with the right password', async () => {
+  const { signed } = await start();
   await typePassword('99999999');
   await screen.findByText('Senha incorreta. Você ainda tem 2 tentativas.', undefined, { timeout: 3000 });
   expect(paid).not.toHaveBeenCalled();
@@ -59,7 +59,7 @@ test('closing the password sheet signs nothing', async () => {
 test.each([undefined, { monthly: Money.cents(undefined as never) }])(
   'nobody signs an amount that the bank has not sent',
   async (amount) => {
-    const { customer, signed } = await start('marina', actionOf({ does: 'hire', amount }));
+    const { customer, signed } = await start('marina', { does: 'hire', amount });
     expect(await signed).toEqual({ kind: 'given up' });
     expect(customer.saw).toEqual([expect.stringContaining('O banco não enviou todos os dados')]);
     expect(screen.queryByLabelText('Senha de 8 dígitos')).toBeNull();

@@ -3,18 +3,19 @@ import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { currentLogin, KovUser, takeSecret } from '@/core/user';
 import { inLanguage } from '@/design-system/translations/language';
+import { labelOf, lacksAmount, type Movement } from '../movement/movement';
+import { askSecret, type SecretQuestion } from '../secret/askSecret';
+import type { SecretFieldHandle } from '../secret/SecretField';
+import { onlyFor, reveal } from '../secret/secret';
 import { alertError } from '../task/run';
-import { askSecret, type SecretQuestion } from './askSecret';
 import { type Ending, GIVEN_UP, isWrongPassword } from './ending';
 import { order, type Telling } from './order';
 import { type ChallengeReason, type DeviceProof, PasswordChallengeWarning, proveDevice } from './proveDevice';
-import type { SecretFieldHandle } from './SecretField';
-import { onlyFor, reveal } from './secret';
 import type { Order } from './settle';
 
-interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<SecretQuestion> {
-  /** Says what is signed, with its amount. If the bank hasn't sent the amount, nothing is signed. */
-  title: string;
+interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<Omit<SecretQuestion, 'title'>> {
+  /** Says what is signed. If it moves money, pass the movement: without its amount, nothing is signed. */
+  title: Movement | string;
   /** Set it if the password was typed on the screen itself. Otherwise a sheet asks for it. */
   typed?: { secret: string; field: SecretFieldHandle | null };
   /** False for operations that are allowed on phones that the bank hasn't released. */
@@ -29,14 +30,12 @@ interface Signature<A, P> extends Omit<Order<A, P>, 'send'>, Telling, Partial<Se
   send(password: string, ready: P & DeviceProof): Promise<A>;
 }
 
-/** "Pagar —" or "Contratar por — ao mês". Between words, the dash belongs to a name or a text from the bank. */
-const LACKS_AMOUNT = /—( ao mês)?$/;
 const INCOMPLETE = 'O banco não enviou todos os dados desta operação. Volte e tente de novo.';
 
 /** An `order` that needs the customer's password. If the password is wrong, the customer is asked again. */
 export async function sign<A extends {}, P extends object = object>(signature: Signature<A, P>): Promise<Ending<A>> {
   const { title, typed, checksDevice = true } = signature;
-  if (LACKS_AMOUNT.test(title)) {
+  if (typeof title !== 'string' && lacksAmount(title)) {
     takeSecret(typed?.secret ?? '');
     alertError(new KovError(inLanguage(INCOMPLETE, 'The bank has not sent all the data for this. Go back and try again.')));
     return GIVEN_UP;
@@ -75,7 +74,7 @@ const wordsOf = ({ title, subject }: KovError) => [title, subject].filter(Boolea
 /** Persons use their login password, companies that of their account. */
 export const passwordLength = () => (KovUser.isPJ() ? 6 : 8);
 
-function askPassword(question: Partial<SecretQuestion> & { title: string }) {
+function askPassword(question: Pick<Signature<unknown, unknown>, 'title' | keyof SecretQuestion>) {
   const {
     title,
     text,
@@ -85,5 +84,5 @@ function askPassword(question: Partial<SecretQuestion> & { title: string }) {
     confirm,
     refusal,
   } = question;
-  return askSecret({ title, text, length, label, alphanumeric, confirm, refusal });
+  return askSecret({ title: labelOf(title), text, length, label, alphanumeric, confirm, refusal });
 }

@@ -1,5 +1,5 @@
 import { readSecret, takeSecret } from '@/core/user';
-import { askSecret } from '../order/askSecret';
+import { askSecret } from '../secret/askSecret';
 import type { PaymentSource } from './source';
 
 /** If the source is a card that is charged at once, asks for its security code. Resolves to undefined if the customer cancels. */

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { Navigation, ScreenFor } from '@/core/navigation';
 import { takeSecret } from '@/core/user';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { chosenPasswords, type PasswordLength } from './chosenPasswords';
 import { GuidedPage, PROGRESS_IS_LOST } from './GuidedPage';
 

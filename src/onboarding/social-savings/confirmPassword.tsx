@@ -4,7 +4,7 @@ import { takeSecret } from '@/core/user';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
+import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { chosenPasswords } from '../guided/chosenPasswords';
 
 const SHEET = 'ModalSenhaFinal';

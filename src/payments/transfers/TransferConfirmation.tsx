@@ -10,11 +10,11 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { actionOf, headOf } from '@/journeys/movement/movement';
 import { isWrongPassword } from '@/journeys/order/ending';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeSeries } from '@/journeys/series/series';
 import { movementOf, portraitOf, reportNameless, transferFacts } from './facts';
 import { transferFlow } from './flow';
@@ -34,7 +34,7 @@ export default function TransferConfirmation(props: FlowProps) {
 
   async function confirm(secret: string) {
     const ending = await sign({
-      title: action,
+      title: movement,
       typed: { secret, field: field.current },
       id: () => tokenTransacional,
       send: (password) => makeTransfer({ tokenTransacional }, password),

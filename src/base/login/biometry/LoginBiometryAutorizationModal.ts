@@ -1,8 +1,8 @@
 import { type AccountRecord, AccountManagerPersistenceAS as accounts } from '@/core/accounts';
 import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
-import { askSecret } from '@/journeys/order/askSecret';
-import { onlyFor, reveal } from '@/journeys/order/secret';
+import { askSecret } from '@/journeys/secret/askSecret';
+import { onlyFor, reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { sendCompanyPassword } from '../company/company';
 import { credentialsOf } from '../flow/credentials';

@@ -8,7 +8,7 @@ import {
 import { KovNavigation } from '@/core/navigation';
 import { KovRNLoginManager, KovRNPlatform } from '@/core/shell';
 import { KovUser } from '@/core/user';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from '../flow/credentials';
 import { releaseDevice } from '../flow/device-release';
 import { type Ending, finish } from '../flow/ending';

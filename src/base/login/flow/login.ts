@@ -1,5 +1,5 @@
 import { KovUser } from '@/core/user';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from './credentials';
 import { type Entry, enter } from './enter';
 import { type Kind, kinds } from './kinds';

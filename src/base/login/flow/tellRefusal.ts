@@ -1,7 +1,7 @@
 import type { KovError } from '@/core/errors';
 import { kit } from '@/core/ports';
 import { ask } from '@/journeys/asking/ask';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import type { Credentials } from './credentials';
 import { BLOCK_ACCESS_PASSWORD, CHANGE_ACCESS_PASSWORD, openScreen } from './other-screens';
 

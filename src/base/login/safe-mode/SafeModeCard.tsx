@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { kit } from '@/core/ports';
 import { Button } from '@/design-system/components/press/Button';
-import { SecretField, type SecretFieldHandle } from '@/journeys/order/SecretField';
-import { onlyFor } from '@/journeys/order/secret';
+import { SecretField, type SecretFieldHandle } from '@/journeys/secret/SecretField';
+import { onlyFor } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { tellRefusal } from '../flow/tellRefusal';
 import { AccountHeading } from '../screen/AccountHeading';

@@ -2,7 +2,7 @@ import { AnalyticsCentral } from '@/core/analytics';
 import { KovError } from '@/core/errors';
 import type { Navigation } from '@/core/navigation';
 import { kit } from '@/core/ports';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import type { Credentials } from '../flow/credentials';
 import { beginAt } from '../flow/other-screens';
 import { findSafeModeHolders, type Holder, loginSafeMode, type PersonalAccount } from '../operations';

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 import { type AccountRecord, modeOf } from '@/core/accounts';
 import { AccessibilityUtil } from '@/core/device';
 import { Button } from '@/design-system/components/press/Button';
-import { SecretField } from '@/journeys/order/SecretField';
+import { SecretField } from '@/journeys/secret/SecretField';
 import { type Ending, selectAccount } from '../flow/ending';
 import { checkLoginModeParam, type Selection } from '../flow/login-mode';
 import { openForgottenPassword, openPasswordAbroad } from '../flow/other-screens';

@@ -4,9 +4,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { Title } from '@/design-system/components/text/Title';
 import type { Values } from '@/design-system/form';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField } from '@/journeys/order/SecretField';
-import { reveal } from '@/journeys/order/secret';
 import { Loaded } from '@/journeys/pages/Loaded';
+import { SecretField } from '@/journeys/secret/SecretField';
+import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { type PasswordParams, useAccountChallenge } from '../client';
 import { LastDigitsField } from '../LastDigitsField';

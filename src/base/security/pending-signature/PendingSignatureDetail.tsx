@@ -6,7 +6,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
-import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
+import { headOf, labelOf, type Movement } from '@/journeys/movement/movement';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -27,11 +27,10 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
   const issue = { numeroSequencialOperacaoPendente };
   const detail = useAnswer(describePendencie, issue);
   const movement = movementOf(params.pendingIssue);
-  const action = movement ? actionOf(movement) : 'CONFIRMAR';
 
   async function onConfirmPendency() {
     const send = (password: string) => confirmPendencie(issue, password);
-    const ending = await sign({ title: movement ? action : 'Confirmar esta pendência', send });
+    const ending = await sign({ title: movement ?? 'Confirmar esta pendência', send });
     if (ending.kind === 'done') navigation.goBack();
   }
   async function cancelPendingSignatures() {
@@ -51,7 +50,16 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
           rightButtons={{ imageName: 'bin', accessibilityLabel: 'excluir pendência', onPress: () => KovBottomSheet.show(SHEET) }}
         />
       }
-      footer={detail.data && <Button label={action} width="auto" debounceTime={500} onPress={() => void onConfirmPendency()} />}
+      footer={
+        detail.data && (
+          <Button
+            label={labelOf(movement ?? 'CONFIRMAR')}
+            width="auto"
+            debounceTime={500}
+            onPress={() => void onConfirmPendency()}
+          />
+        )
+      }
     >
       {movement && <AmountHead {...headOf(movement)} />}
       <Loaded query={detail} shapes={1}>

@@ -5,9 +5,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { actionOf } from '@/journeys/movement/movement';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details, fact } from '@/journeys/pages/Details';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { describeDay } from '@/journeys/source/DayLine';
 import { centsOf, formatDate } from '../model';
 import { debitFlow, movementOf, openTotals } from './draft';

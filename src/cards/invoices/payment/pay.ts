@@ -1,8 +1,8 @@
 import { KovError } from '@/core/errors';
 import { Money } from '@/core/text';
 import type { Ending } from '@/journeys/order/ending';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { findCard, loadCards, numberOf } from '../../store';
 import { keyOfBill } from '../model';
 import { requestBillSummary } from '../model/operations';

@@ -37,7 +37,7 @@ export default function AdvanceOrSettlePayment({ navigation, route }: Consortium
     const quantidadeParcela = Number(chosen);
     const valorPagamento = priceOf(quota, quantidadeParcela);
     const ending = await sign<Quota>({
-      title: actionOf({ does: 'pay', amount: Money.cents(valorPagamento) }),
+      title: { does: 'pay', amount: Money.cents(valorPagamento) },
       text: `${instalments(quantidadeParcela)} do consórcio, com o saldo da conta.`,
       showsEnding: 'refusal',
       send: (password) => payAhead({ ...keyOf(quota), quantidadeParcela, valorPagamento }, password),

@@ -1,6 +1,6 @@
 import { Money } from '@/core/text';
 import { Button } from '@/design-system/components/press/Button';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -13,14 +13,14 @@ import type { Quota, QuotaKey } from '../records';
 import { assetName, describeQuota, keyOf, paymentFacts, priceOf } from './quota';
 import { showResult } from './result';
 
-const payingOf = (quota: Quota) => actionOf({ does: 'pay', amount: Money.cents(priceOf(quota, 1)) });
+const movementOf = (quota: Quota): Movement => ({ does: 'pay', amount: Money.cents(priceOf(quota, 1)) });
 
 export default function ReactivateQuota({ navigation, route }: ConsortiumProps<QuotaKey>) {
   const query = useQuota(route.params.customParam);
 
   async function reactivate(quota: Quota) {
     const ending = await sign<Quota>({
-      title: payingOf(quota),
+      title: movementOf(quota),
       text: 'A parcela em atraso sai da sua conta agora.',
       showsEnding: 'refusal',
       send: (password) => reactivateQuota(keyOf(quota), password),
@@ -42,7 +42,7 @@ export default function ReactivateQuota({ navigation, route }: ConsortiumProps<Q
       heading={describeQuota(route.params.customParam)}
       title="Volte a concorrer"
       text="Pague a parcela em atraso. As outras continuam mês a mês."
-      footer={data && <Button label={payingOf(data)} width="auto" onPress={() => void reactivate(data)} />}
+      footer={data && <Button label={actionOf(movementOf(data))} width="auto" onPress={() => void reactivate(data)} />}
     >
       <Loaded query={query}>{(quota) => <Details title={assetName(quota)} details={paymentFacts(quota)} />}</Loaded>
     </CreditPage>

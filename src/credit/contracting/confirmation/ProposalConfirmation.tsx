@@ -64,9 +64,8 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
   }
 
   const movement = movementOf({ amount: Money.cents(asked) });
-  const label = actionOf(movement);
   const byCode = () => void hire(() => hireWithCode(draft));
-  const byPassword = () => void hire(() => hireWithPassword(draft, label));
+  const byPassword = () => void hire(() => hireWithPassword(draft, movement));
   const hasCode = draft.backEnd.smsParams !== undefined;
   // Customers without an account have no account password.
   const isCodeOnly = hasCode && KovUser.isNaoCorrentista();
@@ -81,7 +80,7 @@ export default function ProposalConfirmation(props: FlowProps<HeldProposal>) {
       footer={
         query.data && (
           <Buttons>
-            <Button label={label} width="auto" onPress={isCodeOnly ? byCode : byPassword} />
+            <Button label={actionOf(movement)} width="auto" onPress={isCodeOnly ? byCode : byPassword} />
             {hasCode && !isCodeOnly && <Button label="Confirmar por SMS" kind="transparent" width="auto" onPress={byCode} />}
             {draft.isResumed && (
               <Button

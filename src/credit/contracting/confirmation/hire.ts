@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { KovNavigation } from '@/core/navigation';
 import { KovUser } from '@/core/user';
 import { choose } from '@/journeys/asking/choose';
+import type { Movement } from '@/journeys/movement/movement';
 import { type Ending, GIVEN_UP } from '@/journeys/order/ending';
 import { order } from '@/journeys/order/order';
 import { sign } from '@/journeys/order/sign';
@@ -41,7 +42,7 @@ const lookingUp =
     );
   };
 
-export const hireWithPassword = (draft: Draft, title: string): Promise<Ending<Contract>> =>
+export const hireWithPassword = (draft: Draft, title: Movement): Promise<Ending<Contract>> =>
   sign<Contract, { contract: ReadyContract; before?: string[] }>({
     title,
     showsEnding: 'refusal',

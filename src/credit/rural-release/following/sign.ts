@@ -1,5 +1,4 @@
 import { Money } from '@/core/text';
-import { actionOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { DisplayStep } from '../codes';
 import { assinarSolicitacaoLiberacaoCredito, consultarEtapaExibicaoSolicitacaoLiberacaoCredito } from '../operations';
@@ -11,7 +10,7 @@ const signedSteps: number[] = [DisplayStep.WITH_THE_BANK, DisplayStep.RELEASED];
 export async function signRelease({ informacoesBasicas }: ReleaseRequest, concordanciaCet: boolean): Promise<boolean> {
   const { numeroSolicitacaoLiberacao, codigoChaveControleTransacao, valorSolicitacaoLiberacao } = informacoesBasicas;
   const ending = await sign({
-    title: actionOf({ does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) }),
+    title: { does: 'release', amount: Money.cents(valorSolicitacaoLiberacao) },
     text: 'O crédito vai para quem está nesta solicitação.',
     id: () => `rural release ${codigoChaveControleTransacao}`,
     send: (password) =>

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Money } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Title } from '@/design-system/components/text/Title';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
@@ -19,11 +19,11 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
   const { proposal, codeLine } = route.params;
   const { proposalNumber } = proposal;
   const query = useProposal(proposal);
-  const title = actionOf({ does: 'borrow', amount: Money.cents(proposal.financingValue) });
+  const movement: Movement = { does: 'borrow', amount: Money.cents(proposal.financingValue) };
 
   async function contract({ details, recalculation = details.installment }: ProposalData) {
     const ending = await sign<Proposal>({
-      title,
+      title: movement,
       showsEnding: 'refusal',
       id: () => `vehicle contract ${proposalNumber}`,
       send: (password) => postContract({ proposalNumber, installmentValue: recalculation.value }, password),
@@ -44,7 +44,7 @@ export default function Contract({ navigation, route }: ScreenProps<{ proposal: 
         // The id contains the amount, so that the terms must be read again if the instalment changes.
         { ...specificClauses(details, navigation), id: `specific ${recalculation.value}` },
       ]}
-      signLabel={title}
+      signLabel={actionOf(movement)}
       onSign={(data) => void contract(data)}
     >
       {({ details, recalculation = details.installment, seller }) => (

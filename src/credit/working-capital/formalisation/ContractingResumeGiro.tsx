@@ -21,7 +21,7 @@ export default function ContractingResumeGiro(props: FlowProps) {
 
   async function contract() {
     const ending = await sign({
-      title: actionOf(movement),
+      title: movement,
       id: () => `working capital ${numeroProposta}`,
       send: (password) => confirmContracting({ numeroProposta, ...pendingSign }, password),
       lookUp: async () => (await getContractingInfos({ numeroProposta })).contratacao,

@@ -41,7 +41,7 @@ export default function SummaryScreen(props: FlowProps) {
   async function buy() {
     if (!source) return;
     const bought = await signBond(
-      actionOf(movement),
+      movement,
       (password) => incluirTituloPM(writePurchase(draft, source), password),
       findBought(plan),
     );

@@ -10,7 +10,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { CentsField } from '@/journeys/amounts/CentsField';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { fact } from '@/journeys/pages/fact';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
@@ -45,12 +45,12 @@ export default function RedemptionScreen({ navigation, route }: ScreenProps<{ pr
     const problem = bounds && amountProblem(amount, bounds);
     if (problem) return tell(problem);
 
-    const title = actionOf({ does: 'redeem', amount });
+    const movement: Movement = { does: 'redeem', amount };
     const destination = redemptionDestinationText(account.tipoConta);
     const text = `${destination}. ${isPartial ? 'O restante continua guardado.' : 'O título é encerrado e deixa de concorrer.'}`;
-    if (!(await askInSheet({ id: 'modalResgate', title: `${title}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
+    if (!(await askInSheet({ id: 'modalResgate', title: `${actionOf(movement)}?`, text, yes: 'Resgatar', no: 'Voltar' }))) return;
     const send = isPartial ? efetivarResgateParcial : efetivarResgateTotal;
-    const done = await signBond(title, (password) =>
+    const done = await signBond(movement, (password) =>
       send(redemptionRequest(holder, account, isPartial ? amount : undefined), password),
     );
     if (!done) return;

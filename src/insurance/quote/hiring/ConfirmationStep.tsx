@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAskedOnce } from '@/core/query';
 import { CheckboxGroup } from '@/design-system/components/choice/CheckboxGroup';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { labelOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
@@ -12,7 +13,6 @@ import { rowOf } from '../product';
 import { QuoteScreen } from '../QuoteScreen';
 import { useQuote } from '../quote';
 import { hire } from './hire';
-import { labelOf } from './label';
 
 const AGREEMENT = { id: 'agreed', label: 'Li e aceito as condições gerais, e confirmo os dados acima' };
 

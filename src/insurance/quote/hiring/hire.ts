@@ -6,7 +6,7 @@ import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
-import { labelOf, paidFor } from './label';
+import { paidFor } from './label';
 
 /**
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown, the customer is taken to the home
@@ -27,7 +27,7 @@ export async function hire<Draft extends QuoteDraft>({
   const ordered = action(draft);
   const signed = () =>
     sign({
-      title: labelOf(ordered),
+      title: ordered,
       tell,
       send: (password) =>
         send(draft, password).catch((error) => {

@@ -1,6 +1,4 @@
-import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
-
-export const labelOf = (action: string | Movement) => (typeof action === 'string' ? action : actionOf(action));
+import { headOf, type Movement } from '@/journeys/movement/movement';
 
 /** Passed to every result screen of a sale. */
 export interface Paid {

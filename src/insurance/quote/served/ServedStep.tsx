@@ -1,8 +1,8 @@
 import { useAskedOnce } from '@/core/query';
 import type { FlowProps } from '@/journeys/flow/flow';
 import { useBack } from '@/journeys/flow/useBack';
+import { labelOf } from '@/journeys/movement/movement';
 import { hire } from '../hiring/hire';
-import { labelOf } from '../hiring/label';
 import { rowOf } from '../product';
 import { askToLeave } from '../QuoteScreen';
 import { type QuoteStart, useQuote } from '../quote';

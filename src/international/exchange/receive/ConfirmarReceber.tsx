@@ -34,7 +34,7 @@ export default function ConfirmarReceber(props: FlowProps) {
 
   async function receive(terms: PurchaseTerms) {
     const ending = await sign({
-      title: actionOf(movementOf(terms)),
+      title: movementOf(terms),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarRecebimento({ ...dossier, codigoEtapaDossieCambio }, password),

@@ -1,7 +1,7 @@
 import { unchecked } from '@/core/navigation';
 import { noticeUncertain } from '@/journeys/order/order';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { sign } from '@/journeys/order/sign';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import type { OpeningTask } from '../../core/useTask';
 import { findAccount, MissingAccount, type NewAccount, sendPassword } from '../passwords/account';

@@ -5,10 +5,10 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { ask } from '@/journeys/asking/ask';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { actionOf, headOf, type Movement, movementFacts } from '@/journeys/movement/movement';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { type Detail, Details } from '@/journeys/pages/Details';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { BillHeader } from './BillHeader';
 
 interface Props<Paid> {
@@ -46,17 +46,16 @@ export function BillConfirmation<Paid extends { comprovante: string }>(props: Pr
     if (isDuplicate) void askAboutDuplicate().then((agrees) => (agrees ? setMaySign(true) : navigation.goBack()));
   }, [isDuplicate, navigation]);
 
-  const action = actionOf(movement);
   async function confirm(secret: string) {
     const typed = { secret, field: field.current };
-    const ending = await sign({ ...payment, id: () => payment.id, title: action, typed, showsEnding: false });
+    const ending = await sign({ ...payment, id: () => payment.id, title: movement, typed, showsEnding: false });
     if (ending.kind === 'done') onPaid(ending.answer);
   }
 
   return (
     <ScreenContainer
       header={<BillHeader title="Confirmação" onClose={onClose} />}
-      footer={maySign && <SigningFooter action={action} field={field} />}
+      footer={maySign && <SigningFooter action={actionOf(movement)} field={field} />}
     >
       <ScreenForm onSubmit={({ secret }) => void (maySign && confirm(secret))}>
         <AmountHead {...headOf(movement)} />

@@ -8,9 +8,9 @@ import { ScreenContainer } from '@/design-system/components/screen/ScreenContain
 import type { Values } from '@/design-system/form';
 import { DefaultMasks, keyboards, patternMask } from '@/design-system/masks';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
-import { SecretField } from '@/journeys/order/SecretField';
-import { reveal } from '@/journeys/order/secret';
 import { Note } from '@/journeys/pages/Note';
+import { SecretField } from '@/journeys/secret/SecretField';
+import { reveal } from '@/journeys/secret/secret';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';
 import { toCheckoutCard } from './card';

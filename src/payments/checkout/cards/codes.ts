@@ -2,7 +2,7 @@
 // itself.
 import { customerSecrets } from '@/core/storage';
 import { takeSecret } from '@/core/user';
-import { reveal } from '@/journeys/order/secret';
+import { reveal } from '@/journeys/secret/secret';
 import { askCardCode } from '@/journeys/source';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';

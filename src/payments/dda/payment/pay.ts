@@ -1,7 +1,6 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
 import { KovUser } from '@/core/user';
-import { actionOf } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -35,7 +34,8 @@ export async function payBills(slips: PricedBill[], source: PaymentSource, navig
     KovUser.isPJ() ? companyOrder(slip, password) : personOrder(slip, source, password);
 
   const ending = await sign({
-    title: `${actionOf(movementOf(slips))}, ${countSlips(slips.length)}`,
+    title: movementOf(slips),
+    text: countSlips(slips.length),
     checksDevice: false,
     showsEnding: 'refusal',
     send: (password) => settleEach(slips.map((slip) => orderOf(slip, password))),

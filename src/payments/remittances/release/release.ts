@@ -1,6 +1,6 @@
 import { Money } from '@/core/text';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { actionOf, type Movement } from '@/journeys/movement/movement';
+import type { Movement } from '@/journeys/movement/movement';
 import type { Ending } from '@/journeys/order/ending';
 import { type Order, settleEach } from '@/journeys/order/settle';
 import { sign } from '@/journeys/order/sign';
@@ -60,7 +60,7 @@ function tellCommonRefusal(endings: Ending<Batch>[]): boolean {
 /** Signs the batches with a single password. Undefined if there is no result to show. */
 export async function releaseBatches(batches: Batch[]): Promise<BatchResponses | undefined> {
   const ending = await sign({
-    title: actionOf(movementOf(batches)),
+    title: movementOf(batches),
     showsEnding: false,
     prepare: requireQualified,
     send: (password) => settleEach(batches.map((batch) => signatureOn(batch, password))),

@@ -9,10 +9,10 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
 import { actionOf, headOf, isForLater } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
-import type { SecretFieldHandle } from '@/journeys/order/SecretField';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
+import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
 import { handBack, leavePayment } from '../../shared/leave';
 import { PIX_ESTADO_PAGAMENTOS } from '../../shared/states';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
@@ -90,7 +90,7 @@ export default function PixPaymentSummary(props: Props) {
     };
     const ending = await (secret === undefined
       ? order({ ...payment, send: (ready) => payment.send(undefined, ready) })
-      : sign({ ...payment, title: action, typed: { secret, field: field.current } }));
+      : sign({ ...payment, title: movement, typed: { secret, field: field.current } }));
     if (ending.kind === 'done') finish(result, { outcome: ending.answer });
   }
 

@@ -20,7 +20,7 @@ export default function PayOffRequest({ navigation, route }: OfRequestProps) {
 
   async function pay() {
     const ending = await sign({
-      title: actionOf(movement),
+      title: movement,
       prepare: () => ofRequest(id),
       send: (password, request) => payOffRequest(request, password),
     });

@@ -34,7 +34,7 @@ export default function RequestReview(props: FlowProps) {
     // Kept, so that the documents aren't sent again after a wrong password.
     let dossier: Awaited<ReturnType<typeof sendDossier>> | undefined;
     const ending = await sign({
-      title: actionOf(movement),
+      title: movement,
       showsEnding: 'refusal',
       async prepare() {
         dossier ??= await sendDossier(draft);

@@ -1,5 +1,5 @@
 import { KovNavigation, type Navigation, routeTo } from '@/core/navigation';
-import { actionOf, type Movement } from '@/journeys/movement/movement';
+import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { placeOrder } from '../order/placeOrder';
 import type { Framing } from '../order/suitability';
@@ -9,7 +9,7 @@ import { confirmFundRequest, type FundRequest, findFundRequest } from './operati
 /** Signs an order to invest or redeem that the bank has checked. Returns it once it is done, and otherwise undefined. */
 export async function signRequest(movement: Movement, { numeroSolicitacao }: FundRequest, framing?: Framing) {
   const signing = sign<FundRequest>({
-    title: actionOf(movement),
+    title: movement,
     id: () => `fund ${numeroSolicitacao}`,
     send: (password) => confirmFundRequest({ numeroSolicitacao }, password),
     lookUp: () => findFundRequest({ numeroSolicitacao }).then((found) => (found?.numeroDocumento ? found : undefined)),

@@ -3,7 +3,7 @@ import { KovError, UNKNOWN_OUTCOME_MESSAGE } from '@/core/errors';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
-import { actionOf, type Movement } from '@/journeys/movement/movement';
+import type { Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { alertError } from '@/journeys/task/run';
 import { placeOrder } from '../order/placeOrder';
@@ -90,7 +90,7 @@ export async function investInPlan(given: PlanOrder): Promise<Application[] | un
   }
 
   const signing = sign({
-    title: actionOf(movementOf(simulation)),
+    title: movementOf(simulation),
     showsEnding: 'refusal',
     prepare: async () => ({ name: code === undefined ? await findName() : '' }),
     async send(password, { name }) {

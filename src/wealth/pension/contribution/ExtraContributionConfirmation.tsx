@@ -5,7 +5,7 @@ import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonG
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
-import { actionOf, headOf } from '@/journeys/movement/movement';
+import { headOf, labelOf } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -33,7 +33,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   const [declaration, setDeclaration] = useState(NO_DECLARATION);
   const isPix = paymentMethod === 'pix';
   const movement = movementOf(draft);
-  const title = isPix ? `Gerar Pix de ${headOf(movement).amount}` : actionOf(movement);
+  const title = isPix ? `Gerar Pix de ${headOf(movement).amount}` : movement;
 
   async function contribute() {
     if (isPep && !checkDeclaration(declaration)) return;
@@ -59,7 +59,7 @@ export default function ExtraContributionConfirmation(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="Confirmar aporte" next={exposure.data && { label: title, onPress: () => void contribute() }}>
+    <PensionPage title="Confirmar aporte" next={exposure.data && { label: labelOf(title), onPress: () => void contribute() }}>
       <AmountHead {...headOf(movement)} />
       <Details details={fact('Participante', registration.nomeParticipante)} />
       <Loaded query={exposure}>

@@ -43,7 +43,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
   const { contact, variations = [], creditDays } = query.data ?? {};
   const credit: Credit | undefined = contact && { ...contact, isPoupanca, variation };
   const lacksVariation = isPoupanca && variation === undefined && variations.length > 0;
-  const title = actionOf(movementOf(draft));
+  const movement = movementOf(draft);
 
   async function withdraw() {
     if (!credit || !simulation) return;
@@ -51,7 +51,7 @@ export default function WithdrawnConfirmation(props: FlowProps) {
     const body = makeBodyRequisition(draft, simulation.numeroSimulacao, isResgateTotal(draft), credit);
     const ending = await placeOrder(
       sign({
-        title,
+        title: movement,
         id: () => `pension withdrawal ${simulation.numeroSimulacao}`,
         send: (password) => confirmWithdrawnRequest(body, password),
       }),
@@ -60,8 +60,8 @@ export default function WithdrawnConfirmation(props: FlowProps) {
   }
 
   return (
-    <PensionPage title="Confirmar resgate" next={credit && { label: title, onPress: () => void withdraw() }}>
-      <AmountHead amount={headOf(movementOf(draft)).amount} text={writeCreditDays(creditDays)} />
+    <PensionPage title="Confirmar resgate" next={credit && { label: actionOf(movement), onPress: () => void withdraw() }}>
+      <AmountHead amount={headOf(movement).amount} text={writeCreditDays(creditDays)} />
       <Loaded query={{ ...query, data: credit }}>
         {(chosen) => (
           <>

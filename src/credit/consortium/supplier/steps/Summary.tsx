@@ -26,7 +26,7 @@ export default function CreditLetterSummary(props: FlowProps) {
     const asked = requestOf(draft);
     const [document] = asked.listaDocumento;
     const ending = await sign<typeof REGISTERED>({
-      title: actionOf(movement),
+      title: movement,
       text: `${seller?.name} recebe da sua carta de crédito.`,
       showsEnding: false,
       id: () => `credit letter ${document}`,

@@ -19,7 +19,8 @@ export default function RuralProductNoteSettlement({ navigation, route }: Screen
 
   async function settle() {
     const ending = await sign({
-      title: `${actionOf(movement)} e liquidar a cédula`,
+      title: movement,
+      text: 'A cédula será liquidada.',
       length: 6,
       showsEnding: 'refusal',
       tell: tellingIn('VALIDATION'),

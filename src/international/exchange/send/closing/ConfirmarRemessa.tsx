@@ -6,7 +6,7 @@ import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { writePercent } from '@/journeys/amounts/writePercent';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
-import { actionOf } from '@/journeys/movement/movement';
+import { actionOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
@@ -20,7 +20,7 @@ import { useLeaving } from './useLeaving';
 
 const REFUSED = 'O banco recusou esta remessa. Nada saiu da sua conta.';
 
-const sendingOf = ({ valorTotalDebito }: SaleTerms) => actionOf({ does: 'send', amount: Money.cents(valorTotalDebito) });
+const movementOf = ({ valorTotalDebito }: SaleTerms): Movement => ({ does: 'send', amount: Money.cents(valorTotalDebito) });
 
 /** Summary of the transfer's cost, and the signature. */
 export default function ConfirmarRemessa(props: FlowProps) {
@@ -33,7 +33,7 @@ export default function ConfirmarRemessa(props: FlowProps) {
   async function send(terms: SaleTerms) {
     const { valorTotalDebito } = terms;
     const ending = await sign({
-      title: sendingOf(terms),
+      title: movementOf(terms),
       showsEnding: 'refusal',
       id: () => `exchange ${numeroIdentificadorDossieCambio}`,
       send: (password) => confirmarDossieVenda({ numeroIdentificadorDossieCambio, valorTotalDebito }, password),
@@ -49,7 +49,9 @@ export default function ConfirmarRemessa(props: FlowProps) {
       title="Confira sua remessa"
       leave={leave}
       footer={
-        query.data && <Button label={sendingOf(query.data)} width="auto" onPress={() => void send(query.data as SaleTerms)} />
+        query.data && (
+          <Button label={actionOf(movementOf(query.data))} width="auto" onPress={() => void send(query.data as SaleTerms)} />
+        )
       }
     >
       <Loaded query={query}>

@@ -17,12 +17,11 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
   // If the answer is lost, this distinguishes the refund from an earlier one with the same amount.
   const [identificadorDevolucao] = useState(() => `${numeroPagamento}-${Date.now()}`);
   const movement: Movement = { does: 'give back', amount: Money.cents(devolutionValue) };
-  const action = actionOf(movement);
 
   async function confirm() {
     const body = { numeroPagamento, identificadorDevolucao, valorDevolucao: devolutionValue, variacaoPoupanca: variation };
     const ending = await sign({
-      title: action,
+      title: movement,
       id: () => identificadorDevolucao,
       send: (password) => postDevolutionConfirmation(body, password),
       lookUp: async () =>
@@ -35,7 +34,7 @@ export default function DevolutionSummary({ navigation, route: { params } }: Scr
   }
 
   return (
-    <Page title="Confirmação" next={{ label: action, onPress: () => void confirm() }}>
+    <Page title="Confirmação" next={{ label: actionOf(movement), onPress: () => void confirm() }}>
       <AmountHead amount={headOf(movement).amount} text={`Devolução de ${info.nomeSolicitacaoPagamento}`} />
       <Details
         details={[...payerFacts(payerOf(info)), ...fact('Sai de', accountType), ...fact('Pago com', info.nomeTipoPagamento)]}

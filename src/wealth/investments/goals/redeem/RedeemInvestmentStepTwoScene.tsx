@@ -17,7 +17,7 @@ import { chosenIn, movementOf, redemptionFlow, writeArrival } from './flow';
 export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
   const { draft, finish } = useFlow(redemptionFlow, props);
   const chosen = chosenIn(draft);
-  const title = actionOf(movementOf(draft));
+  const movement = movementOf(draft);
 
   async function redeem() {
     const listaAtivo = chosen.map(({ asset, cents }) => ({
@@ -25,16 +25,16 @@ export default function RedeemInvestmentStepTwoScene(props: FlowProps) {
       valorResgate: toReais(cents),
     }));
     const send = (password: string) => redeemFromGoal({ ...keyOf(draft.goal), listaAtivo }, password);
-    const ending = await placeOrder(sign({ title, showsEnding: 'refusal', send }));
+    const ending = await placeOrder(sign({ title: movement, showsEnding: 'refusal', send }));
     if (ending.kind === 'done') finish('RedeemInvestmentResultScene', { redeemed: ending.answer.listaAtivoResgate });
   }
 
   return (
     <ScreenContainer
       header={<NavbarHeader title="Confirmar resgate" />}
-      footer={<Button label={title} width="auto" onPress={redeem} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={redeem} />}
     >
-      <AmountHead {...headOf(movementOf(draft))} />
+      <AmountHead {...headOf(movement)} />
       <CardRows>
         {chosen.map(({ asset, cents }) => (
           <SimpleLine

@@ -68,7 +68,7 @@ export default function BuyScreen({ navigation, route }: ScreenProps<{ buyDataRe
     const { codigoTitulo, numeroIdentificacao: numeroIdentificador } = buyDataRequest;
     const ending = await placeOrder(
       sign({
-        title: label,
+        title: movement,
         text: `${writeShares(quantidade)} de ${codigoTitulo}`,
         send: (password) => buySuggestion({ numeroIdentificador, codigoTitulo, quantidade, valorLimite }, password),
         tell: tellRefusal,

@@ -36,12 +36,11 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   const lots = estimate(wallet, amount);
   const cost = Money.sum(lots.map((lot) => lot.cost));
   const movement: Movement = { does: 'invest', amount, isLimit: true, payee: nomeCarteira };
-  const label = actionOf(movement);
 
   async function confirm() {
     const ending = await placeOrder(
       sign<MyWallet, { former?: number }>({
-        title: label,
+        title: movement,
         prepare: async () => ({ former: (await getMyWallet()).numeroSolicitacao }),
         id: ({ former }) => `stock wallet after ${former}`,
         send: (password) => confirmWallet({ carteira: { codigoCarteira }, valorDoInvestimento: toReais(amount) }, password),
@@ -78,7 +77,7 @@ export default function WalletConfirmScreen({ navigation, route }: Props) {
   return (
     <ScreenContainer
       header={<StocksHeader navigation={navigation} title="Confirmar" onInfo={explain} />}
-      footer={<Button label={label} width="auto" onPress={() => void confirm()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void confirm()} />}
     >
       <AmountHead {...headOf(movement)} />
       <Details

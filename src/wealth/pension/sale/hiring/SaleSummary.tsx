@@ -1,7 +1,8 @@
 import { writeReais } from '@/core/text';
-import { Figures, hire, LinkLine, labelOf, QuoteScreen, useQuote } from '@/insurance';
+import { Figures, hire, LinkLine, QuoteScreen, useQuote } from '@/insurance';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import type { FlowProps } from '@/journeys/flow/flow';
+import { labelOf } from '@/journeys/movement/movement';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { FooterWithLink } from '@/journeys/terms/FooterWithLink';
