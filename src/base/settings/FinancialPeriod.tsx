@@ -37,7 +37,7 @@ export function FinancialPeriod() {
         Escolha qual o dia do mês você prefere usar como início de seu período financeiro. Seus agendamentos, orçamento e perfil
         de consumo serão apresentados utilizando esse dia como base.
       </Paragraph>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(day) => (
           <KovPicker
             ref={picker}

@@ -15,7 +15,7 @@ export function AnnuityZero({ card: { numeroContaCartao } }: { card: Card }) {
   return (
     <>
       <SectionHeading>Anuidade</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(waiver) => <Standing {...waiver} />}
       </Loaded>
     </>

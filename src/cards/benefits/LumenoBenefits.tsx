@@ -44,7 +44,7 @@ function Included({ card, navigation }: { card: Card; navigation: Navigation }) 
   const query = useAnswer(cardBenefitsRequest, modalityOf(card));
   const couponOf = useCoupon(navigation);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {(benefits) => (
         <CardRows title="Vem com o cartão">
           {benefits.map((benefit) => (

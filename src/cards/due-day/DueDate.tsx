@@ -46,7 +46,7 @@ function Days({ card, day, onChange }: { card: Card; day?: number; onChange(day:
     <>
       <Title>Qual o melhor dia para pagar a fatura?</Title>
       <Details details={[...fact('Cartão', nameCard(card)), ...fact('Vencimento atual', Boolean(present) && `Dia ${present}`)]} />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(days) =>
           days.length ? (
             <DayPicker label="Dia do vencimento" days={days} value={day ?? present} onChange={onChange} />

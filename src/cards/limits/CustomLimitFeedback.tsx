@@ -27,7 +27,7 @@ function NewLimits({ card }: { card: Card }) {
   const { data, error, refetch } = useLimits(card);
   return (
     // Limits loaded before the change are outdated, so they aren't shown.
-    <Loaded query={{ data: error ? undefined : data, error, refetch }} shapes={1}>
+    <Loaded query={{ data: error ? undefined : data, error, refetch }} isPart>
       {({ present, additionalList }) => (
         <Details
           details={[

@@ -44,7 +44,7 @@ export default function CardConsents({ navigation }: ScreenProps) {
       header={<NavbarHeader title="Open Finance" />}
       footer={institutions.length > 0 && <Button label="Novo consentimento" width="auto" onPress={begin} />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ listaConsentimento = [] }) =>
           listaConsentimento.length ? (
             <CardRows title="Seus consentimentos">

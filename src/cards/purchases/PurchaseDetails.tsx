@@ -46,7 +46,7 @@ export default function PurchaseDetails({ navigation, route: { params } }: Props
         {StringUtil.formatMoneyInReal(transaction.valorTransacaoReal ?? transaction.valorMovimentoContaCartao)}
       </Title>
       <Details details={facts} />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ receipt, purchase }) => (
           <>
             {receipt.numeroProtocolo && <Note>{`Você contestou esta compra. Protocolo ${receipt.numeroProtocolo}.`}</Note>}

@@ -27,7 +27,7 @@ export default function ReissueCard(props: FlowProps<CardParamsGiven>) {
       <WithCard params={draft}>
         {(card) => (
           <>
-            <Loaded query={fare} shapes={1}>
+            <Loaded query={fare} isPart>
               {(known) => <Details details={detailsOf(card, { fare: known })} />}
             </Loaded>
             <Loaded query={deliveries}>

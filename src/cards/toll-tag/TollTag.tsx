@@ -80,7 +80,7 @@ function Order({ card, offer, navigation }: { card: Card; offer: ContractFlowDat
 function Contract() {
   const query = useAnswer(getTollContract);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {({ nomePlano, textoSituacao, placaVeiculo, valorSaldo }) => (
         <Details
           title="Sua tag Pedara"

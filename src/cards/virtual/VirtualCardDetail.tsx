@@ -119,7 +119,7 @@ function Purchases({ card }: { card: Card }) {
       <SectionHeading>Compras</SectionHeading>
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{ title: 'Nenhuma compra ainda', text: 'O que você comprar com este cartão aparece aqui.' }}
       >
         {({ identificador, nomeEstabelecimento, dataTransacao, valorTransacao }) => (

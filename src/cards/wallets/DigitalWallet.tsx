@@ -75,7 +75,7 @@ function Devices({ card, navigation }: { card: Card; navigation: Navigation }) {
   return (
     <LoadedRows
       query={useDevices(card)}
-      shapes={1}
+      isPart
       empty={{
         iconName: 'mobile-phone-1',
         title: 'Nenhum dispositivo',

@@ -44,7 +44,7 @@ function CheckSide({ check, side }: { check: Check; side: Side }) {
   return (
     <>
       <SectionHeading>{side.name}</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(base64) => (
           <View style={checkShape}>
             <Image source={{ base64 }} resizeMode="contain" accessibilityLabel={`${side.name} do cheque`} />

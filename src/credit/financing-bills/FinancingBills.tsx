@@ -59,7 +59,7 @@ function Bills({ financing: { nomeLinhaCredito, ...key }, navigation }: { financ
   return (
     <>
       <SectionHeading>{`${nomeLinhaCredito} ${convertNumberOperation(numeroOperacao)}`}</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(summary) => {
           const bills = billsOf(summary);
           if (bills.length === 0) return <Note>Não há parcelas a pagar agora.</Note>;

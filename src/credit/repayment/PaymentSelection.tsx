@@ -55,7 +55,7 @@ export default function PaymentSelection(props: FlowProps) {
       <Details details={fact('Valor total', writeReais(draft.amount))} />
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{ iconName: 'ui-information', title: 'Nenhuma forma de pagamento agora', text: 'Tente de novo mais tarde.' }}
       >
         {({ codigoTipoAmortizacao: code, textoTipoAmortizacao, textoComplemento }) => (

@@ -30,7 +30,7 @@ export function GroupTab({ group, navigation }: { group: InsuranceGroup; navigat
     >
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{ iconName: 'ui-fave', title: `Você ainda não tem ${nomeProduto.toLowerCase()}`, text: nothingYet }}
       >
         {({ proposalId, title, description }) => (

@@ -47,7 +47,7 @@ export function AttendanceFields({ serviceCode: codigoServico, value, onChange }
             onChange={(day) => onChange({ data: day })}
           />
           {!problem && (
-            <Loaded query={{ ...other, data: open }} shapes={1}>
+            <Loaded query={{ ...other, data: open }} isPart>
               {(offered) => (
                 <RadioButtonGroup
                   name="period"

@@ -20,7 +20,7 @@ export default function HomeProposalScreen({ navigation, route }: Props) {
       price={price}
       tab="residencial"
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ textoSituacao }) => <Figures sections={[{ rows: [{ label: 'Situação', value: textoSituacao }] }]} />}
       </Loaded>
     </HiredScreen>

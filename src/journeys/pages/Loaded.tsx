@@ -9,7 +9,9 @@ import { Message } from './Message';
 interface Props<T> {
   /** The result of `useAnswer`. */
   query: { data: T | undefined; error: Error | null; refetch(): unknown };
-  /** Number of cards in the loading placeholder. With a single one, the rest of the screen is taken to be there already. */
+  /** The rest of the screen is already there. */
+  isPart?: boolean;
+  /** Number of cards in the loading placeholder. */
   shapes?: number;
   /** Set it if the content is a list, which has its own margins. */
   isList?: boolean;
@@ -19,9 +21,8 @@ interface Props<T> {
 }
 
 /** Shows data from a query: first a placeholder, then the content, or why there is none and what the customer can do. */
-export function Loaded<T>({ query, shapes = 2, isList = false, why, children }: Props<T>) {
+export function Loaded<T>({ query, isPart = false, shapes = isPart ? 1 : 2, isList = false, why, children }: Props<T>) {
   const { data, error, refetch } = query;
-  const isPart = shapes === 1;
   if (data !== undefined) {
     const failure = (fault: Error, drawAgain: () => void) => (
       <Message {...failureMessage({ error: fault, why, isPart, onRetry: () => Promise.resolve(refetch()).finally(drawAgain) })} />

@@ -16,7 +16,7 @@ export default function AccountDataScreen(props: TaskProps) {
       text="A conta que você já tem continua como está."
       footer={query.data && <Button label="Continuar" width="auto" onPress={() => task.complete()} />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(account) => <Details details={accountDetails(account)} />}
       </Loaded>
     </TaskScreen>

@@ -47,7 +47,7 @@ export default function AccountOpenedScreen(props: TaskProps) {
       next={account && { label: 'Acessar minha conta', onPress: persistAccountAndOpenLogin }}
       onClose={() => leaveOpening(navigation)}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(opened) => <Details details={accountDetails(opened)} />}
       </Loaded>
     </ResultScreen>

@@ -43,7 +43,7 @@ export default function Home({ navigation }: ScreenProps) {
       }
     >
       <Introduction />
-      <Loaded query={impediments} shapes={1}>
+      <Loaded query={impediments} isPart>
         {(found) => (
           <CardRows>
             {found.map(({ codigo, mensagem }) => (

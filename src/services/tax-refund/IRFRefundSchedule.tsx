@@ -85,7 +85,7 @@ function Destination({ refund, ...props }: FlowProps & { refund: Refund }) {
         ]}
       />
       {chosen === 'elsewhere' && (
-        <Loaded query={banks} shapes={1}>
+        <Loaded query={banks} isPart>
           {(sections) => (
             <AccountFields
               banks={sections}

@@ -39,7 +39,7 @@ export function PaymentModeTemplate({ params: { listProps, disclaimerText, botto
         ))}
       </CardRows>
       <SectionHeading>Modo de pagamento</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(record) => <PaymentOptions record={record} bottomSheetKey={bottomSheetKey} />}
       </Loaded>
       {disclaimerText ? (

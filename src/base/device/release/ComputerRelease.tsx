@@ -17,7 +17,7 @@ export default function ComputerRelease({ navigation }: ScreenProps) {
   const query = useAnswer(startComputerRelease);
   return (
     <ReleaseSteps navigation={navigation} title="Libere este celular pelo computador" steps={steps}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ codigoConfirmacao }) => (
           <Card>
             <Caption>Código</Caption>

@@ -11,7 +11,7 @@ export const openEmergencyTerm = () => openBottomSheet({ bottomSheetId: 'emergen
 function EmergencyTerm() {
   const query = useAnswer(requestEmergencyContract);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {({ textoTitulo, listaParagrafo }) => (
         <View style={{ gap: 12 }}>
           <Title>{textoTitulo}</Title>

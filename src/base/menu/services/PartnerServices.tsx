@@ -17,7 +17,7 @@ export function PartnerServices({ entryPoint, navigation }: { entryPoint: 'welco
   const query = useAnswer(fetchServices, undefined, { enabled });
   if (!enabled || query.error) return null;
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {(services) => (
         <EntryList
           title="Facilidades"

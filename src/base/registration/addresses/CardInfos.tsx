@@ -53,7 +53,7 @@ export default function CardInfos({ navigation, route: { params } }: ScreenProps
       }
     >
       <Title>{title}</Title>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(address) => <Details details={describe({ ...params, address })} />}
       </Loaded>
     </ScreenContainer>

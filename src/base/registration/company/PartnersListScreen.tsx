@@ -28,7 +28,7 @@ export default function PartnersListScreen({ navigation }: ScreenProps) {
     <ScreenContainer header={<NavbarHeader title="Sócios e dirigentes" />}>
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{
           iconName: 'user-information',
           title: 'Nenhum sócio ou dirigente',

@@ -47,7 +47,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     >
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{ iconName, title: 'Nenhum contato por aqui', text: `${add} para o banco falar com você.` }}
       >
         {(contact) => {

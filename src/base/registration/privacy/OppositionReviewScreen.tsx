@@ -53,7 +53,7 @@ export default function OppositionReviewScreen({ navigation }: ScreenProps) {
             setTreatment(undefined);
           }}
         />
-        <Loaded query={query} shapes={1}>
+        <Loaded query={query} isPart>
           {(list) => (
             <RadioButtonGroup
               name="treatment"

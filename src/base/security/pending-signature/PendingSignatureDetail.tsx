@@ -62,7 +62,7 @@ export default function PendingSignatureDetail({ navigation, route: { params } }
       }
     >
       {movement && <AmountHead {...headOf(movement)} />}
-      <Loaded query={detail} shapes={1}>
+      <Loaded query={detail} isPart>
         {(text) => (
           <Card>
             <Paragraph>{text}</Paragraph>

@@ -38,7 +38,7 @@ export default function Billet({ route }: ScreenProps<{ billet: BilletRecord }>)
       <InvoiceAmount amount={centsOf(totalValue)} about={formatDate(dataFatura)} />
       <Details details={fact('Pagamento mínimo', minimum > 0 && writeReais(centsOf(minimum)))} />
       <SectionHeading>Código do boleto</SectionHeading>
-      <Loaded query={slip} shapes={1}>
+      <Loaded query={slip} isPart>
         {({ linhaDigitavel }) => (
           <Card>
             <Title size="small">{formatTypedLine(linhaDigitavel)}</Title>

@@ -43,7 +43,7 @@ export function InstalmentPlan({ purchase, params, navigation }: Props) {
     });
 
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {({ parcelas = [], ...quotas }) => (
         <CardRows title="Parcelamento">
           {parcelas.length > 0 && (

@@ -33,7 +33,7 @@ export default function CreditLetterMenu({ navigation }: ScreenProps) {
     >
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{
           iconName: 'file-document',
           title: 'Nenhuma carta de crédito disponível',

@@ -62,7 +62,7 @@ export default function AmountStep(props: FlowProps<Params>) {
       title="De quanto você precisa?"
       footer={canAsk && <Button label="Simular" width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() =>
           canAsk ? (
             <AmountField

@@ -48,7 +48,7 @@ export default function LoanDetails({ navigation, route: { params } }: ScreenPro
           <>
             <Standing loan={loan} isProposal={isProposal} />
             {!isProposal && (
-              <Loaded query={payment} shapes={1}>
+              <Loaded query={payment} isPart>
                 {(ways) => <PaymentActions {...{ navigation, numberOperation, codeLine, slip }} payment={ways} />}
               </Loaded>
             )}

@@ -15,7 +15,7 @@ export default function PortabilityChooseLine(props: FlowProps) {
     <CreditPage {...page} title="Qual é o tipo do empréstimo?" text={draft.bank?.nomeInstituicao}>
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{
           picture: <Illustration illustration="PortabilityChooseLine_noLine" />,
           title: 'Nenhuma linha disponível',

@@ -71,7 +71,7 @@ export default function PortabilityConfirmation(props: FlowProps) {
           ...fact('Seu telefone', draft.phone),
         ]}
       />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(texts) => (
           <>
             <CardRows>

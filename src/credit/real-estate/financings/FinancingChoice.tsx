@@ -16,7 +16,7 @@ export function FinancingChoice({ title, text, onChoose, ...page }: Props) {
     <CreditPage {...page} {...(query.data?.length !== 0 && { title, text })}>
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         empty={{
           iconName: 'ui-home',
           title: 'Você não tem financiamento imobiliário',

@@ -48,7 +48,7 @@ function Suggestions({ data, navigation }: { data: UserData & Wish; navigation: 
           ...fact('Financiamento', wish.valorSolicitado),
         ]}
       />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(suggestions) => (
           <CardRows title="Escolha como pagar">
             {suggestions.map((suggestion) => (

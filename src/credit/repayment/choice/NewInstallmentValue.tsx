@@ -53,7 +53,7 @@ export default function NewInstallmentValue(props: FlowProps) {
       onSubmit={() => void submit()}
       footer={query.data && <Button key={label} label={label} width="auto" onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() => (
           <AmountField
             name="paymentValue"

@@ -38,7 +38,7 @@ export default function FundingScene(props: FlowProps) {
         selectedId={flag(isPecuario)}
         onSelect={(id) => change({ isPecuario: id === 'S', options: [], size: 0, productivity: undefined })}
       />
-      <Loaded query={items} shapes={1}>
+      <Loaded query={items} isPart>
         {(all) => (
           <>
             <SelectField

@@ -77,7 +77,7 @@ export default function ConfirmInformationsScene(props: FlowProps) {
       text={texts.CONFIRM_INFORMATIONS_SCENE_SUBTITLE}
       footer={query.data && <Button label="Pedir este crédito" width="auto" onPress={() => void send()} />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(phones) =>
           phones.telefoneContato ? (
             <RadioButtonGroup

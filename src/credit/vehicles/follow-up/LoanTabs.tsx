@@ -42,7 +42,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
   const proposals = useProposals();
 
   const loans = (kind: 'personalLoans' | 'vehicleLoans') => (
-    <Loaded query={operations} shapes={1}>
+    <Loaded query={operations} isPart>
       {({ [kind]: list }) => (
         <>
           <LoanRows title="Em andamento" operations={list.filter((each) => !hasEnded(each))} navigation={navigation} />
@@ -65,7 +65,7 @@ export default function LoanTabs({ navigation }: ScreenProps<Tracked>) {
         <Button label="Financiar um veículo" width="auto" onPress={() => navigation.navigate('VehicleFinancing', trackingOf())} />
       }
     >
-      <Loaded query={proposals} shapes={1}>
+      <Loaded query={proposals} isPart>
         {(list) => (
           <CardRows title="Propostas">
             {list.map((proposal) => (

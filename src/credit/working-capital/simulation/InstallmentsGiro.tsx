@@ -30,7 +30,7 @@ export default function InstallmentsGiro(props: FlowProps) {
         last={DateUtilDotToBar(condition.dataMaximoPrimeiroParcelaReposicao)}
         onChange={(selectedDate) => change({ selectedDate })}
       />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(options) => (
           <SelectField
             label="Quantidade de parcelas"

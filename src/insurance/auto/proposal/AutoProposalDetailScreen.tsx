@@ -33,7 +33,7 @@ export default function AutoProposalDetailScreen({ navigation, route }: ScreenPr
           <>
             <Figures sections={proposalSections(detail, quote, proposal.data?.formaPagamento)} />
             {/* If the price can't be loaded, the rest is still shown. */}
-            <Loaded query={proposal} shapes={0}>
+            <Loaded query={proposal} isPart shapes={0}>
               {() => null}
             </Loaded>
           </>

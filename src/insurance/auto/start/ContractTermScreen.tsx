@@ -33,7 +33,7 @@ export default function ContractTermScreen(props: FlowProps) {
         Ao avançar, você autoriza o banco a enviar seus dados e os do carro à Tervida. A seguradora calcula o preço e pode
         consultar o seu histórico de seguros.
       </Note>
-      <Loaded query={query} shapes={0}>
+      <Loaded query={query} isPart shapes={0}>
         {({ listaCotacao = [] }) => (
           <CardRows title="Continue de onde parou">
             {listaCotacao.map((started) => (

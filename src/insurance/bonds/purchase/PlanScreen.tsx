@@ -33,7 +33,7 @@ export default function PlanScreen(props: FlowProps) {
         amount={formatCapMoney(plan.valorParcela)}
         text={plan.indicadorPagamentoUnico ? `de uma só vez, guardados por ${months}` : `por mês, durante ${months}`}
       />
-      <Loaded query={draws} shapes={1}>
+      <Loaded query={draws} isPart>
         {({ listaSorteio = [] }) => (
           <Details
             title="Você concorre a"

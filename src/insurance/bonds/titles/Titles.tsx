@@ -32,7 +32,7 @@ export function Titles({ navigation }: { navigation: Navigation }) {
       </CardRows>
       <LoadedRows
         query={query}
-        shapes={1}
+        isPart
         title="Meus títulos"
         empty={{ iconName: 'coins', title: 'Você ainda não tem títulos', text: 'Os que você contratar aparecem aqui.' }}
       >

@@ -13,7 +13,7 @@ export function PlanContent({ plan, screen }: { plan: DentalPlan; screen: string
   const query = useAnswer(listPlanCoverages, modalityOf(plan));
   return (
     <>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(coverages) => (
           <Figures
             sections={[

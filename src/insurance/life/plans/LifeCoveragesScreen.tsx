@@ -28,7 +28,7 @@ export default function LifeCoveragesScreen(props: FlowProps) {
   return (
     <QuoteScreen quote={quote} next={{ onPress: () => quote.next() }}>
       <AmountHead amount={StringUtil.formatMoneyInReal(plan.valorPremioMensal)} text={`por mês, no plano ${plan.textoPlano}`} />
-      <Loaded query={premium} shapes={0}>
+      <Loaded query={premium} isPart shapes={0}>
         {(service) => <Figures sections={[premiumSection(service)]} />}
       </Loaded>
       <CoverageRows

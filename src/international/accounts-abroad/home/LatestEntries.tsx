@@ -16,7 +16,7 @@ export function LatestEntries({ navigation }: { navigation: Navigation }) {
   const { ultimosLancamentos, verTudo } = useRotulos();
   const activity = useAnswer(getAtividadeConta, { siglaAgencia, numeroConta });
   return (
-    <LoadedAbroad query={activity} shapes={1}>
+    <LoadedAbroad query={activity} isPart>
       {({ objetoRetorno: entries = [] }) =>
         entries.length > 0 && (
           <View style={{ gap: 12 }}>

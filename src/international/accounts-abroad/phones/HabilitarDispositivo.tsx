@@ -38,7 +38,7 @@ export default function HabilitarDispositivo({ navigation }: ScreenProps) {
       ) : (
         <Paragraph>{rotulos.liberarDispositivoTexto}</Paragraph>
       )}
-      <LoadedAbroad query={phones} shapes={1}>
+      <LoadedAbroad query={phones} isPart>
         {() => (
           <>
             <SectionHeading>{rotulos.qualCelular}</SectionHeading>

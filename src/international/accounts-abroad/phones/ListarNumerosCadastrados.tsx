@@ -52,7 +52,7 @@ export default function ListarNumerosCadastrados({ navigation }: ScreenProps) {
       <LoadedRows
         why={failureText}
         query={phones}
-        shapes={1}
+        isPart
         empty={{ iconName: 'mobile-phone-close', title: rotulos.nenhumCelular, text: rotulos.nenhumCelularTexto }}
       >
         {(phone) => (

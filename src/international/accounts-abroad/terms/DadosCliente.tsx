@@ -10,7 +10,7 @@ export default function DadosCliente() {
   const rotulos = useRotulos();
   return (
     <AbroadScreen title={rotulos.meusDados}>
-      <LoadedAbroad query={useAnswer(getCliente)} shapes={1}>
+      <LoadedAbroad query={useAnswer(getCliente)} isPart>
         {({ nome, email, telefone, endereco }) => (
           <>
             <Details

@@ -50,7 +50,7 @@ export default function TermoAcordo({ navigation, route: { params } }: ScreenPro
         )
       }
     >
-      <LoadedAbroad query={{ ...customer, data: term }} shapes={1}>
+      <LoadedAbroad query={{ ...customer, data: term }} isPart>
         {({ titulo, aceito }) => (
           <>
             <Title size="large">{titulo}</Title>

@@ -11,7 +11,7 @@ export default function TermosAcordo({ navigation }: ScreenProps) {
   const { termosDeAcordo, termoAceito, termoParaLer, semTermos } = useRotulos();
   return (
     <AbroadScreen title={termosDeAcordo}>
-      <LoadedAbroad query={useAnswer(getCliente)} shapes={1}>
+      <LoadedAbroad query={useAnswer(getCliente)} isPart>
         {({ termos = [] }) =>
           termos.length === 0 ? (
             <Message iconName="file-document" title={semTermos} />

@@ -25,7 +25,7 @@ export default function CentralCompra({ navigation }: ScreenProps) {
   return (
     <ExchangePage heading="Receber remessas">
       <ClosedNote />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(list) => {
           const text = 'Peça a quem envia que use o seu nome completo, a agência e a conta.';
           if (list.length === 0)

@@ -26,7 +26,7 @@ export default function CompanyKeyScreen({ navigation, route }: TaskProps) {
       loadAccount={handleAccount}
       goOn={() => task.complete()}
     >
-      <Loaded query={pjKey} shapes={1}>
+      <Loaded query={pjKey} isPart>
         {(value) => <Details details={[{ label: 'Chave da empresa', value }]} />}
       </Loaded>
     </NewPasswordTask>

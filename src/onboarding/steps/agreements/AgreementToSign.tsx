@@ -25,7 +25,7 @@ export default function AgreementToSign(props: TaskProps<{ agreementList?: Agree
       text="Ela vale como sua assinatura nos documentos da tela anterior."
       footer={query.data && <Button label={label} width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(account) => (
           <ScreenForm onSubmit={({ secret }) => void onlyFor(secret, signAgreements(account, { secret, field: field.current }))}>
             {isSigned ? (

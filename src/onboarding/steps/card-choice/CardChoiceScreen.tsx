@@ -71,7 +71,7 @@ function Offers({
   return (
     <LoadedRows
       query={query}
-      shapes={1}
+      isPart
       empty={{ iconName: 'credit-card', title: 'Nenhum cartão por aqui', text: 'Veja as outras opções acima.' }}
     >
       {(offer) => (

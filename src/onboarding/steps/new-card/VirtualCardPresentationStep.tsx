@@ -24,7 +24,7 @@ export default function VirtualCardPresentationStep(props: TaskProps<{ titleLume
       text="Criamos um cartão virtual para você comprar pela internet sem esperar a entrega."
       footer={query.data && <Button label="Ver meu cartão" width="auto" onPress={() => void run(goOn)} />}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() => <CardPictures />}
       </Loaded>
     </TaskScreen>

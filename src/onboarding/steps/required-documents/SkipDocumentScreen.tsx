@@ -40,7 +40,7 @@ export default function SkipDocumentScreen(props: TaskProps) {
         </>
       }
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ items = [] }) => (
           <CardRows>
             {items.map(({ nomeDocumento, textoDocumento }) => (

@@ -58,7 +58,7 @@ export default function SelfieGuidanceScreen(props: TaskProps) {
       }
     >
       <SelfieFrame image={selfie} side={144} />
-      <Loaded query={guidelines} shapes={1}>
+      <Loaded query={guidelines} isPart>
         {({ items }) => <Guidance items={items} />}
       </Loaded>
     </TaskScreen>

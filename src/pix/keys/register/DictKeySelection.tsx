@@ -101,7 +101,7 @@ export default function DictKeySelection(props: FlowProps) {
           />
         )}
         {kind === document.tipoChave.value && (
-          <Loaded query={query} shapes={1}>
+          <Loaded query={query} isPart>
             {() => <Details details={[{ label: kind, value: formatMaskKey(document) }]} />}
           </Loaded>
         )}

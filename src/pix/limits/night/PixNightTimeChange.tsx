@@ -70,7 +70,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       <Title size="large">Quando vale o seu limite noturno?</Title>
       {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${describe(current).toLowerCase()}.`}</Paragraph>}
       {wantsChoices && (
-        <Loaded query={choices} shapes={1}>
+        <Loaded query={choices} isPart>
           {(starts) => (
             <RadioButtonGroup
               accessibilityLabel="Horário noturno"

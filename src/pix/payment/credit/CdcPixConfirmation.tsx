@@ -41,7 +41,7 @@ export default function CdcPixConfirmation(props: FlowProps) {
       isReadable={query.data !== undefined}
       onClose={leaveCredit('da tela de resumo da contratação.')}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ textoResumo = '', listaTextoTermo }) => (
           <CardRows>
             {textoResumo ? read('Sobre a Parcela Pix', textoResumo) : null}

@@ -93,7 +93,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
             onChange={(chosen) => setPlace(accounts.indexOf(chosen))}
           />
         </CardRows>
-        <Loaded query={receiver} shapes={1}>
+        <Loaded query={receiver} isPart>
           {(found) => <PayeeCard payee={found} />}
         </Loaded>
         <TextField label="Comentário (opcional)" value={comment} maxLength={COMMENT_LENGTH} onChangeText={setComment} />

@@ -75,7 +75,7 @@ export default function SchedulingAttendance(props: FlowProps) {
         }}
       />
       {day !== '' && (
-        <Loaded query={portfolio} shapes={1}>
+        <Loaded query={portfolio} isPart>
           {(data) => <Hours {...{ agency, day, hour }} manager={withManager ? data : undefined} onChoose={setHour} />}
         </Loaded>
       )}

@@ -40,7 +40,7 @@ export default function SetRequestValue(props: FlowProps) {
         hint={`Até ${writeReais(most)}`}
         check={check}
       />
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() => <Details details={[{ label: 'Margem consignável', value: `${writeReais(margin)} por mês` }]} />}
       </Loaded>
     </RequestStep>

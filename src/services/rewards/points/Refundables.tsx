@@ -17,7 +17,7 @@ const SHOWN = 5;
 export function Refundables({ points }: { points: number }) {
   const query = useAnswer(listPoint);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {(entries) => (
         <CardRows title="Troque uma compra por pontos">
           {entries

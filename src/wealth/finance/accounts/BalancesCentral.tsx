@@ -71,11 +71,11 @@ export default function BalancesCentral({ navigation, route }: FinanceProps<{ is
       footer={<Button label="ADICIONAR BANCO" width="auto" onPress={() => linkBank(navigation)} />}
     >
       <SearchField placeholder="Banco, agência ou conta" value={text} onChangeText={setText} />
-      <Loaded query={{ ...own, refetch: reload }} shapes={1}>
+      <Loaded query={{ ...own, refetch: reload }} isPart>
         {(accounts) => <AccountList accounts={found(accounts)} onPress={choose} />}
       </Loaded>
       {!hasNothing && (
-        <Loaded query={linked} shapes={1}>
+        <Loaded query={linked} isPart>
           {(accounts) =>
             accounts.length > 0 ? (
               <AccountList accounts={found(accounts)} onPress={choose} />

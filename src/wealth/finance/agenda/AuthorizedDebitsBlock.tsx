@@ -18,7 +18,7 @@ export function AuthorizedDebitsBlock({ selected }: { selected: Day }) {
   return (
     <>
       <SectionHeading>{title}</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ listaBoleto = [] }) => (
           <CardRows>
             {listaBoleto.length === 0 && <SimpleLine label="Nenhum boleto a vencer." />}

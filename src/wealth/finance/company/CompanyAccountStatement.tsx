@@ -46,7 +46,7 @@ function Statement({ period, navigation }: Scope & FinanceProps) {
       {...entriesOf(account)}
       navigation={navigation}
       header={
-        <Loaded query={query} shapes={1}>
+        <Loaded query={query} isPart>
           {(info) =>
             info.textoSituacao ? (
               <Note>{info.textoSituacao}</Note>

@@ -19,7 +19,7 @@ export const ScheduledList = ({ period, banks, total, footer }: Props) => (
     banks={banks}
     filter={{ indicadorLancamentoFuturo: 'S' }}
     header={
-      <Loaded query={total} shapes={1}>
+      <Loaded query={total} isPart>
         {({ count, cents }) => count > 0 && <TotalCard label={totalLabel(period)} amount={withSign(cents)} />}
       </Loaded>
     }

@@ -92,7 +92,7 @@ export function PlanningCategoryDetail({ query, category, ...list }: DetailProps
       {...list}
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoOrcamento: 'S' }}
       header={
-        <Loaded query={totals} shapes={1}>
+        <Loaded query={totals} isPart>
           {(loaded) => <GoalSummary name={`${nomeGrupo} • ${nomeCategoria}`} info={infoOfTotals(loaded)} />}
         </Loaded>
       }

@@ -110,7 +110,7 @@ export function SpendingEntries({
       filter={{ codigoGrupo, codigoCategoria, indicadorVisualizacaoConsumo: 'S' }}
       navigation={navigation}
       header={
-        <Loaded query={query} shapes={1}>
+        <Loaded query={query} isPart>
           {({ categories }) => (
             <TotalCard
               label={`${nomeGrupo} • ${nomeCategoria}`}

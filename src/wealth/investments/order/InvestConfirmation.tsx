@@ -81,7 +81,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
       <AmountHead {...headOf(movement)} />
       <Details details={details} />
       {children}
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(found) => (
           <>
             {!found.framedClient && <Note>Este investimento não é adequado ao seu perfil de investidor.</Note>}

@@ -32,7 +32,7 @@ export default function AssetDescriptionScene({ navigation, route }: ScreenProps
 
   return (
     <ScreenContainer header={<NavbarHeader title={title} />}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ textoDescricaoAtivoFinanceiro: text }) => (text ? <Paragraph>{text}</Paragraph> : null)}
       </Loaded>
       <Details details={[...fact('Classe', asset.nomeClasse), ...fact('Risco', asset.nomeTipoRiscoAtivo)]} />

@@ -109,7 +109,7 @@ export default function KovInvestorProfileV2({ navigation, route }: ScreenProps<
         </View>
       }
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() => (
           <>
             <Message

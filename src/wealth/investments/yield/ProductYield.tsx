@@ -22,7 +22,7 @@ export function ProductYield({ name, product, modality, subModality }: Props) {
   return (
     <>
       <SectionHeading>Rentabilidade</SectionHeading>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(profitability) => <ProfitabilityPeriodView name={name} profitability={profitability} />}
       </Loaded>
     </>

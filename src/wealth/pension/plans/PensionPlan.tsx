@@ -39,7 +39,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         amount={write(wallet.data ? Money.sum(wallet.data.map(({ value }) => value)) : Money.cents(plan.total))}
         text={holderOf(plan)}
       />
-      <Loaded query={wallet} shapes={1}>
+      <Loaded query={wallet} isPart>
         {(slices) => <Wallet title="Saldo por fundo" slices={slices} />}
       </Loaded>
       <CardRows>

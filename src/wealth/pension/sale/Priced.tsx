@@ -43,7 +43,7 @@ export const currentOf = <Result,>({ isCurrent, query }: Props<Result>['live']) 
 export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<Result>) {
   useFailure(query);
   return (
-    <Loaded query={isCurrent ? query : { ...query, data: undefined }} shapes={1}>
+    <Loaded query={isCurrent ? query : { ...query, data: undefined }} isPart>
       {(result) => result && <Details details={detailsOf(result)} />}
     </Loaded>
   );

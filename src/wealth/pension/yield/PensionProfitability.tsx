@@ -81,7 +81,7 @@ export default function PensionProfitability({ route }: ScreenProps<Params>) {
             .map((fund) => ({ name: fund.textoNomeInvestimento, values: PERIODS.map(({ id }) => rateOf(fund, id)) }));
           return (
             <>
-              <Loaded query={total} shapes={1}>
+              <Loaded query={total} isPart>
                 {({ valorRendimento }) => (
                   <AmountHead amount={write(Money.cents(valorRendimento))} text="Rendimento do plano no período" />
                 )}

@@ -18,7 +18,7 @@ export function Transactions({ period, currency }: Props) {
   const write = useAmounts();
   const history = useAnswer(getTransactionHistory, period);
   return (
-    <LoadedAbroad query={history} shapes={1}>
+    <LoadedAbroad query={history} isPart>
       {(transactions) =>
         transactions.length === 0 ? (
           <Paragraph>{rotulos.semTransacoes}</Paragraph>

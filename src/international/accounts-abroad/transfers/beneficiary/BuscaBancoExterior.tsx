@@ -51,7 +51,7 @@ function Found({ term, kind, onChoose }: FoundProps) {
   const rotulos = useRotulos();
   const found = useAnswer(buscarBancos, { busca: term });
   return (
-    <LoadedAbroad query={found} shapes={1}>
+    <LoadedAbroad query={found} isPart>
       {(all) => {
         const banks = all.filter((bank) => isBankOf(kind, bank));
         return banks.length === 0 ? (

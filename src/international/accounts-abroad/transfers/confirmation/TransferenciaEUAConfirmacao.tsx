@@ -62,7 +62,7 @@ export default function TransferenciaEUAConfirmacao(props: FlowProps) {
       <DebitAccount />
       <TransferSummary transfer={transfer} />
       <SectionHeading>{rotulos.confirmacaoDeSeguranca}</SectionHeading>
-      <LoadedAbroad query={phones} shapes={1}>
+      <LoadedAbroad query={phones} isPart>
         {() => (
           <RadioButtonGroup
             label={rotulos.qualCelular}

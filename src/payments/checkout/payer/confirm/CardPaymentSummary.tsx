@@ -78,7 +78,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
       scrollRef={scrollRef}
       more={options}
     >
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() =>
           source ? (
             <CardRows>

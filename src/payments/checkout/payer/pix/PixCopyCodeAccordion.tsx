@@ -43,7 +43,7 @@ export function PixCopyCodeAccordion({ pixId, isAccordion, onPaid }: Props) {
   usePixPaid(pixId, onPaid);
   return (
     <View style={styles.block}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {({ imagemQrcodePix: base64, urlPix }) => (
           <View style={styles.code}>
             {base64 ? (

@@ -12,7 +12,7 @@ const SHOWN = 2;
 export function LatestPayments({ number, total, navigation }: { number: number; total?: number; navigation: Navigation }) {
   const query = useAnswer(loadPayments, number);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {(payments) => (
         <CardRows title={`Total recebido: ${inReais(total)}`}>
           {payments.slice(0, SHOWN).map((payment) => (

@@ -38,7 +38,7 @@ export function PayerSearch({ onChoose }: { onChoose(payer: DebtorInfo): void })
     <>
       <SearchField placeholder="Busque um contato" value={text} onChangeText={setText} />
       {term !== '' && (
-        <Loaded query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }} shapes={1}>
+        <Loaded query={{ data: found, error, refetch: hasMoreFailed ? loadMore : reload }} isPart>
           {(contacts) =>
             contacts.length === 0 ? (
               <Caption>Nenhum contato com este nome.</Caption>

@@ -51,7 +51,7 @@ export default function PreferencesKovPay({ navigation, route }: ScreenProps<Pre
         )}
       </Loaded>
       {current && (
-        <Loaded query={kinds} shapes={1}>
+        <Loaded query={kinds} isPart>
           {(entries) => (
             <>
               <CardRows>

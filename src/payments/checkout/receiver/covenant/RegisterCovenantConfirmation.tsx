@@ -41,7 +41,7 @@ export default function RegisterCovenantConfirmation({ navigation, route }: Scre
         ]}
       />
       <SectionHeading>Termo de adesão</SectionHeading>
-      <Loaded query={terms} shapes={1}>
+      <Loaded query={terms} isPart>
         {({ textoTermo }) => <Paragraph>{textoTermo}</Paragraph>}
       </Loaded>
     </Page>

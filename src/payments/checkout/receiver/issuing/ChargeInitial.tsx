@@ -62,7 +62,7 @@ export default function ChargeInitial(props: IssuingProps) {
         />
       </ScreenForm>
       <CovenantLine navigation={navigation} />
-      <Loaded query={current ? kinds : { ...query, data: undefined }} shapes={1}>
+      <Loaded query={current ? kinds : { ...query, data: undefined }} isPart>
         {() => null}
       </Loaded>
     </Page>

@@ -57,7 +57,7 @@ export function ApplicationForm({
         />
       )}
       {!isExternal && (
-        <Loaded query={balance} shapes={1}>
+        <Loaded query={balance} isPart>
           {({ available, account, automaticRedemption }) => (
             <Details
               details={[

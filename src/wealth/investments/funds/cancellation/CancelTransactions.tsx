@@ -28,7 +28,7 @@ export default function CancelTransactions({ route }: ScreenProps<Params>) {
     <ScreenContainer header={<NavbarHeader title="Cancelar movimentação" />}>
       <LoadedRows
         query={{ ...query, data }}
-        shapes={1}
+        isPart
         title="Escolha o que cancelar"
         empty={{ iconName: 'undo', title: 'Nenhuma movimentação para cancelar', text: RULE }}
       >

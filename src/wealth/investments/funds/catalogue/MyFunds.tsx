@@ -31,7 +31,7 @@ export function MyFunds({ navigation, smartLink, onInvest }: Props) {
 
   return (
     <TabPage onRefresh={() => Promise.all([query.refetch(), redeemed.refetch()])}>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {(products) =>
           products.some(isFund) ? (
             <HoldingRows products={products.filter(isFund)} navigation={navigation} />

@@ -19,7 +19,7 @@ export function GoalProjection({ goal }: { goal: DetailedGoal }) {
   };
   const query = useAnswer(project, request);
   return (
-    <Loaded query={query} shapes={1}>
+    <Loaded query={query} isPart>
       {(projection) => <ProjectionChart projection={projection} write={write} />}
     </Loaded>
   );

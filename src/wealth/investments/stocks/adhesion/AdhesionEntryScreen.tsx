@@ -45,7 +45,7 @@ export default function AdhesionEntryScreen({ navigation, route: { params } }: S
     >
       <Title>Faça a adesão ao Corvane</Title>
       <Paragraph>É uma vez só, e vale para a carteira sugerida e para o Radar.</Paragraph>
-      <Loaded query={query} shapes={1}>
+      <Loaded query={query} isPart>
         {() => (
           <CardRows>
             {STEPS.map(({ icon, ...step }) => (

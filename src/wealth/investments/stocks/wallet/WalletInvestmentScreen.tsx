@@ -43,7 +43,7 @@ export default function WalletInvestmentScreen({ navigation, route }: ScreenProp
       }
     >
       <Title>Quanto você quer investir?</Title>
-      <Loaded query={balance} shapes={1}>
+      <Loaded query={balance} isPart>
         {({ available }) => (
           <ScreenForm onSubmit={({ amount }) => void whenMarketOpen(() => goOn(amount))}>
             <AmountField

@@ -14,7 +14,7 @@ export function Projection({ id }: { id: number }) {
     'back',
   );
   return (
-    <Loaded query={projection} shapes={1}>
+    <Loaded query={projection} isPart>
       {({ listaProjecao: years }) => (
         <Card>
           <LineChart
