@@ -1,12 +1,12 @@
 import { clone } from './clone';
 
 export { toBase64, withoutAccents } from './characters';
-export { countOf } from './countOf';
+export { countOf, writeMonths } from './countOf';
 export { formatDocument, isCnpj, isValidCnpj, isValidCpf } from './documents';
 export { flag } from './flag';
 export { GAP, ifNumber, markGaps, writeNumber } from './gap';
 export { type Cents, type ForeignAmount, inReais, Money, type WithoutCents, writeMoney, writeReais } from './money';
-export { capitalizeFirst, capitalizeWithExceptions } from './names';
+export { capitalizeFirst, capitalizeWithExceptions, upperFirst } from './names';
 export { OWN_BANK } from './own-bank';
 export { StringUtil } from './string-util';
 

@@ -4,8 +4,11 @@ const ABBREVIATION = /^(s\.a\.?|s\/a|me|mei|epp)$/;
 // An apostrophe starts a new word in "D'Ávila", but not in "Bob's".
 const WORD_START = /(^|[\s\-/(]|'(?=\S\S))(\S)/g;
 
+/** "maio" becomes "Maio". The rest stays as it is, with its abbreviations. */
+export const upperFirst = (text = ''): string => text.slice(0, 1).toUpperCase() + text.slice(1);
+
 /** "A PAGAR" becomes "A pagar". */
-export const capitalizeFirst = (text = ''): string => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase();
+export const capitalizeFirst = (text = ''): string => upperFirst(text.toLowerCase());
 
 /** "ANA DE SÁ" becomes "Ana De Sá". */
 export const capitalizeWords = (text?: string | null): string =>

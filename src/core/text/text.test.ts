@@ -1,6 +1,18 @@
 import { describe, expect, it } from 'vitest';
 import { writeMoney } from '@/core/text';
-import { countOf, formatDocument, inReais, isValidCnpj, isValidCpf, Money, markGaps, ObjectUtil, OWN_BANK, StringUtil } from '.';
+import {
+  countOf,
+  formatDocument,
+  inReais,
+  isValidCnpj,
+  isValidCpf,
+  Money,
+  markGaps,
+  ObjectUtil,
+  OWN_BANK,
+  StringUtil,
+  writeMonths,
+} from '.';
 
 const table = <I, O>(name: string, work: (input: I) => O, cases: [I, O][]) =>
   it.each(cases)(`${name} %j → %j`, (input, output) => {
@@ -185,6 +197,7 @@ it('writes a missing number as a dash, and one that arrives as a text as a numbe
     '1 dia',
     '1.200 dias',
   ]);
+  expect([0, 1, 2].map(writeMonths)).toEqual(['0 mês', '1 mês', '2 meses']);
 });
 
 it('writes a dash where a text or a part of it is missing', () => {

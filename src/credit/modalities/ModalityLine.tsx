@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -81,7 +81,7 @@ export default function ModalityLine({ navigation, route }: Props) {
                 ...fact('Juros a partir de', monthly(line.percentualMinimoJuro)),
                 ...fact(
                   'Prazo',
-                  line.quantidadeMaximoParcela !== undefined && `Até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}`,
+                  line.quantidadeMaximoParcela !== undefined && `Até ${writeMonths(line.quantidadeMaximoParcela)}`,
                 ),
               ]}
             />

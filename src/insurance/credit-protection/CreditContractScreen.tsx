@@ -1,13 +1,12 @@
 import { withSlashes } from '@/core/date';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { StringUtil } from '@/core/text';
+import { StringUtil, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { getContractDetail } from './operations';
-import { writeMonths } from './texts';
 
 const { formatMoneyInReal } = StringUtil;
 
@@ -25,7 +24,7 @@ export default function CreditContractScreen({ route }: ScreenProps<{ proposalId
                 { label: 'Contrato', value: String(numeroContrato) },
                 { label: 'Cobertura', value: formatMoneyInReal(contract.valorCobertura) },
                 { label: 'Valor mensal', value: formatMoneyInReal(contract.valorPremio) },
-                { label: 'Duração', value: writeMonths(contract.quantidadeMeses) },
+                { label: 'Duração', value: writeMonths(Number(contract.quantidadeMeses)) },
                 { label: 'Início', value: withSlashes(contract.dataInicioVigencia) },
                 { label: 'Fim', value: withSlashes(contract.dataFimVigencia) },
                 { label: 'Beneficiário', value: contract.textoBeneficiario },

@@ -8,7 +8,6 @@ import { policiesOf } from '../policies/sandbox';
 import { enterInsurance, prepareInsurance, signInsurance } from '../testing';
 import { readBeneficiaryPage } from './beneficiary';
 import { getHelpText } from './operations';
-import { writeMonths } from './texts';
 
 prepareInsurance();
 
@@ -18,7 +17,6 @@ test('the questions are combined into one text, and codes lose the spaces around
     listaDominio: [{ textoItemDominio: 'Cônjuge', codigoItemDominio: ' 7 ' }],
   });
   expect([page.subtitle, page.questions[0].options]).toEqual(['A B ', [{ id: '7', label: 'Cônjuge' }]]);
-  expect(['2', 1, 0].map(writeMonths)).toEqual(['2 meses', '1 mês', '0 mês']);
 });
 
 test('a loan is insured once, its contract can be read, and the premium is debited, even if the help text fails', async () => {

@@ -1,5 +1,5 @@
 import type { Navigation } from '@/core/navigation';
-import { Money, StringUtil } from '@/core/text';
+import { Money, StringUtil, writeMonths } from '@/core/text';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { sendAdjustEvent } from '../kit/tags';
 import { type QuoteDraft, rowOf } from '../quote/product';
@@ -14,7 +14,6 @@ import {
   HELP_TEXTS,
   simulateProtection,
 } from './operations';
-import { writeMonths } from './texts';
 
 const { formatMoneyInReal } = StringUtil;
 
@@ -66,7 +65,7 @@ export const creditSale = defineQuote<CreditDraft>({
               onPress: () => goTo('CreditOperationsScreen'),
             },
             { label: 'Cobertura', value: formatMoneyInReal(valorCobertura) },
-            { label: 'Duração', value: writeMonths(quantidadeMeses) },
+            { label: 'Duração', value: writeMonths(Number(quantidadeMeses)) },
             { label: 'Beneficiário', description: beneficiary?.label, onPress: () => goTo('CreditBeneficiaryScreen') },
           ],
         },

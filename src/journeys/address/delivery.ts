@@ -1,4 +1,4 @@
-import { capitalizeWithExceptions } from '@/core/text';
+import { capitalizeWithExceptions, upperFirst } from '@/core/text';
 
 const TIPO_ENDERECO_PRINCIPAL = 1;
 
@@ -42,8 +42,7 @@ export const mainDelivery = (deliveries: Delivery[]) => deliveries.findLast(isMa
 /**
  * Older systems send everything in capitals. A text with lower case letters was typed by somebody, so its abbreviations are kept.
  */
-export const formatAddress = (text = '') =>
-  text === text.toUpperCase() ? capitalizeWithExceptions(text) : text[0].toUpperCase() + text.slice(1);
+export const formatAddress = (text = '') => (text === text.toUpperCase() ? capitalizeWithExceptions(text) : upperFirst(text));
 
 const joined = (texts: (string | undefined)[], by: string) => texts.filter(Boolean).join(by);
 

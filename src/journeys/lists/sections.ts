@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
 import { KovUser } from '@/core/user';
 import type { CardSection } from './SectionCards';
 
@@ -36,7 +37,7 @@ export const byMonth = <T>(dayOf: (record: T) => string | undefined): Grouping<T
   keyOf: (record) => dayOf(record)?.slice(0, 7) ?? '',
   titleOf(first) {
     const [year, month] = (dayOf(first) ?? '').split('-', 2).map(Number);
-    const name = DateUtil.convertNumberToMonthName(month - 1).replace(/^./, (letter) => letter.toUpperCase());
+    const name = upperFirst(DateUtil.convertNumberToMonthName(month - 1));
     return name && year !== KovUser.serverNow().getFullYear() ? `${name} de ${year}` : name;
   },
 });

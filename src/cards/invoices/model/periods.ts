@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
 import { type Bill, type BillPeriod, InvoiceSituation } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
@@ -47,10 +48,8 @@ export function selectedIndex(periods: InvoicePeriod[], due?: string): number {
 export const monthOfPeriod = (anoMes: string) => periodOf(`${anoMes.slice(0, 4)}-${anoMes.slice(4)}`);
 
 /** "Maio de 2026" */
-export function formatMonthWithYear(mes: number, ano: number): string {
-  const name = DateUtil.convertNumberToMonthName(mes - 1);
-  return `${name[0].toUpperCase()}${name.slice(1)} de ${ano}`;
-}
+export const formatMonthWithYear = (mes: number, ano: number): string =>
+  `${upperFirst(DateUtil.convertNumberToMonthName(mes - 1))} de ${ano}`;
 
 export const hasPaymentIndicator = (bill: Bill, indicators: InvoiceList['invoicePaymentIndicators']) =>
   Boolean(

@@ -1,4 +1,4 @@
-import { type Cents, countOf, Money, writeReais } from '@/core/text';
+import { type Cents, Money, writeMonths, writeReais } from '@/core/text';
 import { takesLimit } from '../../limit-transfer/entry';
 import { type CreditLine, paysCashback } from '../../lines/line';
 import { isOfFamily } from '../../lines/registry';
@@ -68,11 +68,11 @@ export function splitOffers(candidates: CreditLine[]) {
 }
 
 export const describeOffer = (line: CreditLine) =>
-  `até ${countOf(line.quantidadeMaximoParcela, 'mês', 'meses')}\nA partir de ${monthly(line.percentualMinimoJuro)}`;
+  `até ${writeMonths(line.quantidadeMaximoParcela)}\nA partir de ${monthly(line.percentualMinimoJuro)}`;
 
 export function describeAnticipation(line: CreditLine): string {
   const { quantidadeMaximoParcela: months = 1, dataMinimoPrimeiroParcela: first, dataMaximoPrimeiroParcela: last } = line;
-  const term = `Até ${countOf(months, 'mês', 'meses')}\n`;
+  const term = `Até ${writeMonths(months)}\n`;
   if (isOfFamily(line, 'fgts')) return `${term}Antecipe até 10 ciclos do seu saque aniversário`;
   // With a single fixed due date there is no monthly rate to compare.
   const isDueOnce = last !== undefined && last === first;

@@ -1,6 +1,6 @@
 import { KovRenderer, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { ask } from '@/journeys/asking/ask';
@@ -50,7 +50,7 @@ export default function ZUDSimulation({
                 ...fact('Entrada', shown.paymentValue),
                 ...fact('Produto', shown.product),
                 ...fact('Valor financiado', shown.financValue),
-                ...fact('Prazo', shown.months ? countOf(shown.months, 'mês', 'meses') : ''),
+                ...fact('Prazo', shown.months ? writeMonths(shown.months) : ''),
               ]}
             />
             <Details

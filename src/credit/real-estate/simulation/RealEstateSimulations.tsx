@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
-import { countOf } from '@/core/text';
+import { writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
@@ -39,7 +39,7 @@ export default function RealEstateSimulations({ navigation }: ScreenProps) {
             key={simulation.number}
             chevron
             label={money(simulation.value)}
-            description={`${countOf(simulation.months, 'mês', 'meses')}, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
+            description={`${writeMonths(simulation.months)}, 1ª parcela de ${money(simulation.firstParcel)}\nSimulação ${simulation.number}`}
             onPress={() => navigation.navigate('HiringSuggestionDetail', { hiringData: hiringDataOf(simulation) })}
           />
         )}

@@ -1,3 +1,5 @@
+import { upperFirst } from '@/core/text';
+
 const PREPOSITIONS = ['de', 'da', 'das', 'do', 'dos', 'em', 'na', 'nas', 'no', 'nos', 'com', 'para', 'por', 'sem', 'sobre'];
 const ARTICLES_AND_CONJUNCTIONS = ['a', 'as', 'o', 'os', 'ao', 'aos', 'e', 'ou'];
 
@@ -8,7 +10,7 @@ export const documentTitle = (name: string) =>
   name
     .toLowerCase()
     .split(' ')
-    .map((word) => (isSmall(word) ? word : word.charAt(0).toUpperCase() + word.slice(1)))
+    .map((word) => (isSmall(word) ? word : upperFirst(word)))
     .join(' ')
     .replace('Cedula', 'Cédula')
     .replace('Credito', 'Crédito')

@@ -1,5 +1,5 @@
 import { useAskedOnce } from '@/core/query';
-import { capitalizeFirst, countOf } from '@/core/text';
+import { capitalizeFirst, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { Button } from '@/design-system/components/press/Button';
@@ -23,7 +23,7 @@ export default function PlanScreen(props: FlowProps) {
   const draws = useAskedOnce(() => getSweepstakesList(item, sale), { of: item });
   const showConditions = () =>
     showDocument(() => consultTermsAndConditions(plan.codigoPlano, sale), { fileName: 'Condições gerais.pdf' }, props.navigation);
-  const months = countOf(plan.valorPrazoPagamento, 'mês', 'meses');
+  const months = writeMonths(plan.valorPrazoPagamento);
   return (
     <ScreenContainer
       header={<NavbarHeader title={capitalizeFirst(plan.nomePlanoReduzido)} />}

@@ -1,4 +1,4 @@
-import { capitalizeFirst, countOf, Money } from '@/core/text';
+import { capitalizeFirst, Money, writeMonths } from '@/core/text';
 import type { Movement } from '@/journeys/movement/movement';
 import { sendAdjustEvent } from '../../kit/tags';
 import type { Parameter, Plan } from '../records';
@@ -8,7 +8,7 @@ export const BEST_OFFER = '0';
 
 export const deadlineOptions = (deadlines: number[], hasOffer = false) => [
   ...(hasOffer ? [{ id: BEST_OFFER, label: 'Melhor Oferta' }] : []),
-  ...deadlines.map((months) => ({ id: String(months), label: countOf(months, 'mês', 'meses') })),
+  ...deadlines.map((months) => ({ id: String(months), label: writeMonths(months) })),
 ];
 
 export interface PlanCard<P> {

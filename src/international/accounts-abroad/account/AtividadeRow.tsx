@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
 import { RecordRow } from '@/journeys/lists/RecordRow';
 import type { CardSection } from '@/journeys/lists/SectionCards';
 import { sectionsOf } from '@/journeys/lists/sections';
@@ -18,6 +19,6 @@ export function AtividadeRow({ entry, moeda }: { entry: Atividade; moeda: string
 export function byDay(entries: Atividade[], idioma: string): CardSection<Atividade>[] {
   const write = new Intl.DateTimeFormat(idioma, { weekday: 'long', day: 'numeric', month: 'long' });
   // In Portuguese, weekdays begin with a small letter, but headings with a capital one.
-  const titleOf = ({ data }: Atividade) => write.format(DateUtil.newDate(data)).replace(/^./, (first) => first.toUpperCase());
+  const titleOf = ({ data }: Atividade) => upperFirst(write.format(DateUtil.newDate(data)));
   return sectionsOf(entries, { keyOf: ({ data }) => data, titleOf });
 }

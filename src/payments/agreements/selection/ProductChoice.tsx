@@ -1,4 +1,4 @@
-import { countOf, StringUtil } from '@/core/text';
+import { countOf, StringUtil, writeMonths } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { OptionRow } from '@/design-system/components/choice/OptionRow';
 import { Accordion } from '@/design-system/components/line/Accordion';
@@ -28,7 +28,7 @@ const conditionsOf = ({ quantidadeLancamento: count = 0, percentualFlexibilizaca
     .join('\n');
 
 function campaignOf({ promotionDuration: months, campaignText }: NonNullable<Fees['promotion']>) {
-  const duration = months && `Promoção por ${countOf(months, 'mês', 'meses')}.`;
+  const duration = months && `Promoção por ${writeMonths(months)}.`;
   return [campaignText, duration].filter(Boolean).join(' ') || 'Tarifas em promoção.';
 }
 

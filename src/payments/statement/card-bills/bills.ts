@@ -1,5 +1,6 @@
 import { type Bill, type BillPeriod, requestCardsBills, sortedModality } from '@/cards';
 import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 
@@ -17,8 +18,7 @@ function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): stri
     ? DateUtil.convertToDateObject(`${anoMes}01`, 'YYYYMMDD')
     : DateUtil.convertToDateObject(dataVencimentoFatura, 'DD/MM/YYYY');
   if (Number.isNaN(date.getTime())) return 'Outras faturas';
-  const name = DateUtil.getMonthName(date);
-  return `${name[0].toUpperCase()}${name.slice(1)} de ${date.getFullYear()}`;
+  return `${upperFirst(DateUtil.getMonthName(date))} de ${date.getFullYear()}`;
 }
 
 export const cardBills = defineRecords<ListedBill>({

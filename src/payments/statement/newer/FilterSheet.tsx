@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { upperFirst } from '@/core/text';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { closeBottomSheet, openBottomSheet } from '@/design-system/components/overlay/openBottomSheet';
@@ -40,7 +41,7 @@ export function openFilterSheet({ initial, days, onApply, onClear }: Request) {
   });
 }
 
-const optionsOf = (ids: string[]) => ids.map((id) => ({ id, label: id[0].toUpperCase() + id.slice(1) }));
+const optionsOf = (ids: string[]) => ids.map((id) => ({ id, label: upperFirst(id) }));
 
 function Choices({ initial, days, onChange }: Pick<Request, 'initial' | 'days'> & { onChange(selection: Selection): void }) {
   const [selection, setSelection] = useState(initial);

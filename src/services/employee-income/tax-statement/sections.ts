@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { inReais, StringUtil } from '@/core/text';
+import { inReais, StringUtil, upperFirst } from '@/core/text';
 import type { Detail } from '@/journeys/pages/fact';
 import type { IncomeStatement, StatementItem } from '../operations';
 
@@ -10,8 +10,7 @@ interface StatementSection {
 }
 
 /** Adds the section's number on the official form. Sections that are only for information have none. */
-export const toTitleOrder = (title: string, order = '') =>
-  `${order && `${order}. `}${title.charAt(0).toUpperCase()}${title.slice(1)}`;
+export const toTitleOrder = (title: string, order = '') => `${order && `${order}. `}${upperFirst(title)}`;
 
 const linesOf = (items: StatementItem[] = []) =>
   items.map(({ name, value }, place) => ({ key: String(place), label: name, value: inReais(value) }));

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { markGaps } from '@/core/text';
+import { markGaps, upperFirst } from '@/core/text';
 import { Icon } from '@/design-system/components/icon/Icon';
 import { useIsNarrow } from '@/design-system/narrow';
 import { PressArea } from '@/design-system/press/PressArea';
@@ -44,9 +44,7 @@ export function MoneyRow({ title, notes = [], iconName, color, amount, tone = 'd
       <PressArea accessible onPress={onPress} feedback="opacity" style={[styles.texts, !isNarrow && styles.besideAmount]}>
         <View style={styles.names}>
           <Text style={styles.name}>{name}</Text>
-          {detail !== '' && (
-            <Text style={styles.detail}>{markGaps(detail).charAt(0).toUpperCase() + markGaps(detail).slice(1)}</Text>
-          )}
+          {detail !== '' && <Text style={styles.detail}>{upperFirst(markGaps(detail))}</Text>}
         </View>
         {amount !== undefined && <Text style={[styles.amount, styles[tone]]}>{amount}</Text>}
       </PressArea>

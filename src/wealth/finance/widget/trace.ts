@@ -1,5 +1,6 @@
 import { track } from '@/core/analytics';
 import { KovLoggingUtil } from '@/core/shell';
+import { upperFirst } from '@/core/text';
 import { PFM_NAME } from '../shared/tracking';
 
 export function traceUserEvent(what: string, name = '-'): void {
@@ -9,4 +10,4 @@ export function traceUserEvent(what: string, name = '-'): void {
 }
 
 export const traceCardEvent = ({ title }: { title: string }, event: string, name?: string) =>
-  traceUserEvent(`Card ${title.charAt(0).toUpperCase()}${title.slice(1)} - ${event}`, name);
+  traceUserEvent(`Card ${upperFirst(title)} - ${event}`, name);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Cents } from '@/core/text';
+import { writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,6 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { amountProblem, useAvailableBalance } from '../order/amount';
 import { goBackOrHome } from '../plan/exits';
-import { writeMonths } from '../plan/period';
 import { validateProfile } from '../profile/gate';
 import { FOR_SIMULATOR } from '../registration/advice';
 import { validateRegistration } from '../registration/check';

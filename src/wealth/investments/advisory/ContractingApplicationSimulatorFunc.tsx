@@ -1,3 +1,4 @@
+import { writeMonths } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { order } from '@/journeys/order/order';
@@ -6,7 +7,6 @@ import { fact } from '@/journeys/pages/Details';
 import { InvestConfirmation } from '../order/InvestConfirmation';
 import { placeOrder } from '../order/placeOrder';
 import { assetOf, type Framing } from '../order/suitability';
-import { writeMonths } from '../plan/period';
 import { formatCurrencyBRL } from '../shared/format';
 import { movementOf, simulatorFlow } from './flow';
 import { applyInvestment } from './operations';

@@ -1,5 +1,5 @@
 import { KovError } from '@/core/errors';
-import { writeReais } from '@/core/text';
+import { writeMonths, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
@@ -11,7 +11,6 @@ import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { run } from '@/journeys/task/run';
 import { useAvailableBalance } from '../order/amount';
-import { writeMonths } from '../plan/period';
 import { findPlanObjective, simulate } from '../plan/simulation';
 import { formatCurrencyBRL, toReais } from '../shared/format';
 import { type SimulatorDraft, simulatorFlow } from './flow';

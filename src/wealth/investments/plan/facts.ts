@@ -1,7 +1,7 @@
+import { writeMonths } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { formatCurrencyBRL } from '../shared/format';
 import type { Wish } from './operations';
-import { writeMonths } from './period';
 
 /** The customer's requirements for the plan, apart from the first amount. */
 export const factsOf = ({

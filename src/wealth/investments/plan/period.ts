@@ -1,6 +1,5 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
-import { countOf } from '@/core/text';
 import { onlyDigits } from '@/core/text/characters';
 
 export type PeriodUnit = 'M' | 'y';
@@ -16,8 +15,6 @@ export function cutPeriod(text: string, unit: PeriodUnit): string {
 
 export const monthsIn = (text: string, unit: PeriodUnit) =>
   Number(cutPeriod(text, unit)) * (unit === 'y' ? 12 : 1) || UNESTIMATED;
-
-export const writeMonths = (months: number) => countOf(months, 'mês', 'meses');
 
 /** The month that is this many months ahead, for example "mar/2028". */
 export const writeMonthAhead = (months: number, format = 'MMM/YYYY') => DateUtil.format(shift(new Date(), months, 'M'), format);

@@ -1,4 +1,4 @@
-import { type Cents, Money } from '@/core/text';
+import { type Cents, Money, upperFirst } from '@/core/text';
 import { apportion } from '@/core/text/apportion';
 import { consultAvailableInvestmentRequest, consultContractInvestmentRequest, type PensionFund } from '../shared/operations';
 
@@ -68,5 +68,4 @@ export const allocationsOf = (distribution: Distribution): Allocation[] =>
 
 export const getTafValue = ({ numeroTarifa = 0 }: PensionFund) => `${String(numeroTarifa).replace('.', ',')} %`;
 
-export const getRiskName = ({ textoGravacaoRisco: risk }: PensionFund) =>
-  risk ? `Risco ${risk[0].toUpperCase()}${risk.slice(1)}` : '';
+export const getRiskName = ({ textoGravacaoRisco: risk }: PensionFund) => (risk ? `Risco ${upperFirst(risk)}` : '');

@@ -1,5 +1,6 @@
 // Requests are charges in the checkout's register that anybody can pay any number of times.
 import { DateUtil } from '@/core/date';
+import { upperFirst } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -91,7 +92,7 @@ function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) =>
   const months: Record<string, R[]> = {};
   for (const each of [...all].reverse().sort((one, other) => +dateOf(other) - +dateOf(one))) {
     const date = dateOf(each);
-    const title = `${DateUtil.convertNumberToMonthName(date.getMonth()).replace(/^./, (letter) => letter.toUpperCase())} de ${date.getFullYear()}`;
+    const title = `${upperFirst(DateUtil.getMonthName(date))} de ${date.getFullYear()}`;
     months[title] = [...(months[title] ?? []), write(each)];
   }
   return Object.entries(months).map(([title, data]) => ({ title, data }));
