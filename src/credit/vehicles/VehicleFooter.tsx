@@ -16,6 +16,6 @@ export const VehicleFooter = ({ main, secondary, visible }: Props) => (
       <Divider />
       <Button {...secondary} kind="secondary" width="auto" />
     </KovFade>
-    <Button key={main.label} {...main} width="auto" />
+    <Button {...main} width="auto" />
   </Buttons>
 );

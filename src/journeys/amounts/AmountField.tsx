@@ -3,7 +3,7 @@ import { Text, type TextInput, View } from 'react-native';
 import { type Cents, Money, writeMoney } from '@/core/text';
 import { useField } from '@/design-system/components/field/useField';
 import { InputText } from '@/design-system/components/text/InputText';
-import { useScreenFormContext } from '@/design-system/form';
+import { useScreenFormContext, useValue } from '@/design-system/form';
 import { keepCaret, keyboards, maskFor } from '@/design-system/masks';
 import { createStyles, textStyle, useStyles } from '@/design-system/theme';
 import { keepFiguresWhole } from '@/design-system/writing/keepFiguresWhole';
@@ -12,7 +12,8 @@ interface Props<Currency extends string> {
   name: string;
   /** Only for screen readers, since the screen's title already asks for the amount. */
   accessibilityLabel: string;
-  /** The form gets its value like this, too. */
+  /** Leave it out if the field should keep its own value, starting with `initialValue`. The form gets its value like this, too. */
+  value?: Cents<Currency>;
   initialValue?: Cents<Currency>;
   /** Shown before the amount, such as "USD". */
   currency?: Currency;
@@ -27,25 +28,28 @@ interface Props<Currency extends string> {
 }
 
 /** The large amount on screens that move money. Digits are added at the right, as on a card terminal. */
-export function AmountField<Currency extends string = 'R$'>({ initialValue = 0, check, ...props }: Props<Currency>) {
+export function AmountField<Currency extends string = 'R$'>({ value, initialValue = 0, check, ...props }: Props<Currency>) {
   const { name, accessibilityLabel, disabled, autoFocus, hint, onChange } = props;
   const currency = (props.currency ?? 'R$') as Currency;
   const styles = useStyles(AmountFieldStyles);
   const form = useScreenFormContext();
   const mask = useMemo(() => maskFor('money', { unit: `${currency} ` }), [currency]);
-  const [text, setText] = useState(initialValue > 0 ? writeMoney({ cents: initialValue, currency }) : '');
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const read = (shown: string) => Money.of(shown, currency).cents;
-  const cents = read(text);
+  const [cents, setCents] = useValue(value, initialValue);
+  const [typed, setTyped] = useState('');
+  // Both "" and "R$ 0,00" mean 0. The field keeps showing the one that the customer has typed.
+  const text = read(typed) === cents ? typed : cents > 0 ? writeMoney({ cents, currency }) : '';
   const field = useField(
     { name, inlineValidation: false },
     { value: cents, isEmpty: false, check: () => check?.(cents) ?? '', ref: input },
   );
 
-  function type(typed: string) {
-    const shown = mask.format(typed, text);
-    setText(shown);
+  function type(newText: string) {
+    const shown = mask.format(newText, text);
+    setTyped(shown);
+    setCents(read(shown));
     field.change();
     onChange?.(read(shown));
     return shown;

@@ -20,7 +20,7 @@ interface Props {
 export const CentsField = ({ cents = 0, missing, onChange, ...props }: Props) => (
   <MoneyField
     {...props}
-    initialValue={cents ? Money.reais(cents) : undefined}
+    value={cents ? Money.reais(cents) : undefined}
     onChange={({ value }) => onChange(Money.cents(value))}
     customValidation={() => (cents > 0 ? undefined : missing)}
   />

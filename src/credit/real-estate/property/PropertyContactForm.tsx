@@ -72,9 +72,7 @@ export default function PropertyContactForm({
       onSubmit={() => (draft.contactConfirmed ? void save() : change({ contactConfirmed: true }))}
       footer={
         query.data && (
-          // Changing the key creates a second button, so that a quick press on it isn't ignored.
           <Button
-            key={String(draft.contactConfirmed)}
             label={draft.contactConfirmed ? 'Salvar dados do imóvel' : 'Confirmar contato'}
             width="auto"
             onPressFormBehavior="submit"

@@ -23,7 +23,7 @@ function TotalFields({ phases, count, canEdit, onChange }: BudgetFields) {
           onChange={(cents) => onChange(withTotal(phases, phase.code, cents))}
         />
       ))}
-      {count > 1 && <CentsField key={`total ${total}`} name="total" label="TOTAL" cents={total} disabled onChange={() => {}} />}
+      {count > 1 && <CentsField name="total" label="TOTAL" cents={total} disabled onChange={() => {}} />}
     </>
   );
 }

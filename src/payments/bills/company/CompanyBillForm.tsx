@@ -74,7 +74,7 @@ export function CompanyBillForm(props: Props) {
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => void goOn(values)}>
-        <BillAmount key={price} amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
+        <BillAmount amount={amount} payee={payee} onChange={isOpen ? setTyped : undefined} />
         {children}
         <PaymentDay {...when} dueDate={bill.dataVencimento} currentDay={bill.dataSugerida} />
         <CardRows>

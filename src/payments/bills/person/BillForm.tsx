@@ -23,7 +23,7 @@ import { ExtraFields } from '../shared/ExtraFields';
 import { typeByMask, withValues } from '../shared/extra-fields';
 import { InformationSections } from '../shared/InformationSections';
 import { PaymentDay } from '../shared/PaymentDay';
-import { amountOf, type BillDraft, hindranceOf, isAmountOpen, repriced } from './draft';
+import { type BillDraft, hindranceOf, isAmountOpen, repriced } from './draft';
 import { describeBill } from './facts';
 import { type BillControls, closeBill, validate } from './flow';
 import { askForDay, validationRequest } from './requests';
@@ -70,7 +70,6 @@ export function BillForm({ draft, change, goTo }: BillControls & { draft: BillDr
     >
       <ScreenForm onSubmit={goOn}>
         <BillAmount
-          key={amountOf(draft.paymentParams)} // the field only reads its amount at first
           amount={draft.amount}
           payee={payee}
           onChange={isAmountOpen(draft) ? (amount) => change({ amount }) : undefined}

@@ -20,7 +20,7 @@ export function BillAmount({ amount, payee, onChange }: Props) {
         <AmountField
           name="amount"
           accessibilityLabel="Valor"
-          initialValue={amount}
+          value={amount}
           onChange={onChange}
           check={(cents) => (cents > 0 ? undefined : 'Digite quanto você quer pagar')}
         />

@@ -99,14 +99,13 @@ export function ValueStep({ found, ...props }: Props) {
         {title && <Title size="large">{title}</Title>}
         {subtitle && <Paragraph>{subtitle}</Paragraph>}
         <AmountField
-          key={canChangeAmount(draft) ? (draft.code?.price ?? 'typed') : draft.amount}
           name="amount"
           accessibilityLabel={hasChange(draft) ? 'Valor da compra' : 'Valor'}
-          initialValue={priceOf(draft)}
+          value={priceOf(draft)}
           disabled={!canChangeAmount(draft)}
           autoFocus={draft.amount === 0}
           hint={hintOf(source)}
-          onChange={hasChange(draft) ? undefined : (amount) => change(decide(draft, { amount }))}
+          onChange={(price) => change(decide(draft, amountsOf(draft, price, draft.withdrawal)))}
           check={(cents) => (cents > 0 || isWithdrawal(draft) ? undefined : 'O valor do pagamento deve ser maior que R$ 0,00')}
         />
         {hasChange(draft) && (

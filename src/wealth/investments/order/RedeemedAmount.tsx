@@ -33,10 +33,9 @@ export function RedeemedAmount({ available, value: { isAll }, onChange }: Props)
   return (
     <>
       <AmountField
-        key={String(isAll)}
         name="amount"
         accessibilityLabel="Valor do resgate"
-        initialValue={isAll ? available : typed}
+        value={isAll ? available : typed}
         disabled={isAll}
         hint={`Disponível para resgate: ${write(available)}`}
         check={(cents) => amountProblem(cents, { available })}
