@@ -2,8 +2,7 @@ import type { Navigation } from '@/core/navigation';
 import { showDocument } from '@/journeys/documents/showDocument';
 import { run } from '@/journeys/task/run';
 import type { DocumentToRead } from '@/journeys/terms/ReadAndAccept';
-import { trackingOf } from '../shared/events';
-import { lineCodeOf } from './figures';
+import { trackingFor } from './figures';
 import { getGeneralClauses, getSpecificClauses } from './operations';
 import type { Pdf, ProposalDetails } from './records';
 import { ErrorSheets, showErrorSheet } from './sheets';
@@ -11,7 +10,7 @@ import { ErrorSheets, showErrorSheet } from './sheets';
 type Financed = Pick<ProposalDetails, 'isNewVehicle'>;
 
 function clauses(name: string, load: () => Promise<Pdf>, financed: Financed, navigation: Navigation): DocumentToRead {
-  const file = { fileName: `${name}.pdf`, trackingOptions: trackingOf(lineCodeOf(financed)).trackingOptions };
+  const file = { fileName: `${name}.pdf`, trackingOptions: trackingFor(financed).trackingOptions };
   // If loading fails, the result waits for the retry, so that a document read after the retry counts as read.
   const open = () =>
     new Promise<boolean>((resolve) => {

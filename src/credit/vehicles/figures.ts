@@ -1,11 +1,15 @@
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { CreditLineCodes } from '../lines/codes';
+import { trackingOf } from '../shared/events';
 import { describeDeadline, rate, yearly } from '../shared/figures';
 import { DateUtilDotToBar, formatNumberToCurrency as money, monthName } from '../shared/format';
 import type { Conditions, InstallmentOption } from './records';
 
 export const lineCodeOf = ({ isNewVehicle }: { isNewVehicle: boolean }) =>
   isNewVehicle ? CreditLineCodes.KOV_CREDITO_VEICULO : CreditLineCodes.KOV_CREDITO_VEICULO_USADO;
+
+/** The tracking of screens about the financing of a vehicle. */
+export const trackingFor = (financed: { isNewVehicle: boolean }) => trackingOf(lineCodeOf(financed));
 
 /** The bank leaves out fields that are zero. */
 export const withDefaults = (option: Partial<InstallmentOption> = {}): InstallmentOption => ({

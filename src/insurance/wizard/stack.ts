@@ -1,3 +1,4 @@
+import { stillOffered } from '@/journeys/asking/stillOffered';
 import type { Questionnaire, WizardComponent, WizardRoute, WizardScreen, WizardUpdate } from './description';
 import { idOfItem } from './values';
 
@@ -20,13 +21,11 @@ export function trimStackToBasedRoute(stack: StackEntry[], { screenId }: Pick<St
 export const findScreen = (questionnaires: Questionnaire[] = [], screenId?: string) =>
   questionnaires.flatMap(({ screens }) => screens).find(({ id }) => id === screenId);
 
-/** Removes an answer that the insurer no longer offers. It would be sent although the customer can't see it. */
 function withoutGoneChoice(component: WizardComponent): WizardComponent {
   const { items, value } = component;
   if (!items || value === undefined) return component;
-  const isOffered = (chosen: unknown) => items.some((item) => idOfItem(item) === String(chosen));
-  if (Array.isArray(value)) return { ...component, value: value.filter(isOffered) };
-  return isOffered(value) ? component : { ...component, value: undefined };
+  const options = items.map((item) => ({ id: idOfItem(item) }));
+  return { ...component, value: Array.isArray(value) ? stillOffered(value, options) : stillOffered([value], options)[0] };
 }
 
 /** Opens a screen on top of the current one. */

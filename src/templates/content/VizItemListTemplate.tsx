@@ -9,6 +9,7 @@ import { Caption } from '@/design-system/components/text/Caption';
 import { Label } from '@/design-system/components/text/Label';
 import { Title } from '@/design-system/components/text/Title';
 import { createStyles, useStyles } from '@/design-system/theme';
+import { stillOffered } from '@/journeys/asking/stillOffered';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { useBindAction } from '../actions/screen';
 import type { Item, Params, TemplateProps } from '../description/configuration';
@@ -97,13 +98,13 @@ const groupsOf = (items: Item[]): Params[] => recordsOf(items.map(({ selectButto
 
 const startsOf = (items: Item[]): Params => Object.fromEntries(groupsOf(items).map(({ name, value }) => [name, asText(value)]));
 
-/** What is selected in each group of buttons. After a refresh, an option may no longer exist. */
+/** What is selected in each group of buttons. */
 const valuesOf = (items: Item[], choices: Params): Params =>
   Object.fromEntries(
-    groupsOf(items).map(({ name, value, options }) => {
-      const isOffered = (chosen: unknown) => optionsOf(options).some(({ id }) => id === chosen);
-      return [name, [entryOf(choices, name), asText(value)].find(isOffered) ?? ''];
-    }),
+    groupsOf(items).map(({ name, value, options }) => [
+      name,
+      stillOffered([entryOf(choices, name), asText(value)], optionsOf(options))[0] ?? '',
+    ]),
   );
 
 /** A list of items with different types. The choices made with its buttons are sent with the footer's action. */

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { stillOffered } from '@/journeys/asking/stillOffered';
 import type { Item, Params } from '../description/configuration';
 import { asText, entryOf, isSafeName, recordsOf } from '../description/reading';
 import { evaluate } from '../expressions/evaluate';
@@ -50,9 +51,8 @@ export function choiceOf(item: Item, choices: Params): any {
   const [own, given] = [entryOf(choices, firstNameOf(item.name)), entryOf(startValues, item.type)?.(item)];
   const choice = own ?? given;
   if (item.type === 'switch') return choice;
-  // After a refresh, the selected option may no longer exist.
-  const isOffered = (chosen: unknown) => recordsOf<Params>(item.optionsList).some(({ id }) => String(id) === String(chosen));
-  return Array.isArray(choice) ? choice.filter(isOffered) : [own, given].find(isOffered);
+  const options = recordsOf<{ id: unknown }>(item.optionsList);
+  return Array.isArray(choice) ? stillOffered(choice, options) : stillOffered([own, given], options)[0];
 }
 
 /**

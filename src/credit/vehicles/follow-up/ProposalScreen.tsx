@@ -7,11 +7,11 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { ProposalState } from '@/journeys/tracker/Tracker';
 import { CreditPage } from '../../shared/CreditPage';
-import { type Tracked, trackingOf } from '../../shared/events';
+import type { Tracked } from '../../shared/events';
 import { DateUtilDotToBar, formatNumberToCurrency } from '../../shared/format';
 import { generalClauses, specificClauses } from '../clauses';
 import { hasCredit, isOpen, VehicleFinancingTexts } from '../constants';
-import { describeOption, lineCodeOf } from '../figures';
+import { describeOption, trackingFor } from '../figures';
 import { getProposalValidity } from '../operations';
 import type { ProposalData } from '../records';
 import { VehicleFooter } from '../VehicleFooter';
@@ -39,7 +39,7 @@ export default function ProposalScreen({ navigation, route }: ProposalProps) {
       <NavigationLine key={label} chevron label={label} onPress={() => void onPress()} />
     );
     const show = <Name extends ScreenName>(screen: Name, ...[params]: Given<Name, keyof Tracked>) =>
-      unchecked(navigation).navigate(screen, { ...params, ...trackingOf(lineCodeOf(details)) });
+      unchecked(navigation).navigate(screen, { ...params, ...trackingFor(details) });
     const clauses = hasCredit(status) ? [generalClauses(details, navigation), specificClauses(details, navigation)] : [];
     return (
       <>

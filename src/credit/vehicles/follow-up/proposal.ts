@@ -6,7 +6,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { type Tracked, trackingOf } from '../../shared/events';
 import { monthName } from '../../shared/format';
 import { VehicleFinancingConstants as Constants, VehicleFinancingTexts as Texts } from '../constants';
-import { lineCodeOf } from '../figures';
+import { trackingFor } from '../figures';
 import { getApprovalLetter, getDetailsProposal, postInformationCET, putCancelProposal } from '../operations';
 import type { InformationCET, Proposal, ProposalData, ProposalDetails, StatusEntry } from '../records';
 import { attempt, ErrorSheets } from '../sheets';
@@ -82,6 +82,6 @@ export const showApprovalLetter = ({ proposalNumber, labelUF, isNewVehicle }: Pr
         buttonMode: BUTTON_MODE.NONE,
         resource: content,
         mimetype: mimeType,
-        ...trackingOf(lineCodeOf({ isNewVehicle })),
+        ...trackingFor({ isNewVehicle }),
       }),
   );

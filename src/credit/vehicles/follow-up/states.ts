@@ -4,7 +4,7 @@ import { updateState } from '@/journeys/tracker/updateState';
 import { resetToMyLoans } from '../../contracts/queries';
 import { trackingOf } from '../../shared/events';
 import { ProposalStatus as Status } from '../constants';
-import { lineCodeOf } from '../figures';
+import { trackingFor } from '../figures';
 import { openPapers } from '../papers/routes';
 import type { ProposalData } from '../records';
 
@@ -20,7 +20,7 @@ const sendPapers = ({ navigation, details }: Context) => openPapers(details, nav
 const opening =
   (screen: 'VehicleCreditSeller' | 'VehicleCreditContract') =>
   ({ navigation, details, seller }: Context) =>
-    navigation.navigate(screen, { proposal: details, seller, ...trackingOf(lineCodeOf(details)) });
+    navigation.navigate(screen, { proposal: details, seller, ...trackingFor(details) });
 
 export const stateView = trackStates<Context>({
   [Status.CREDIT_ANALYSIS]: {

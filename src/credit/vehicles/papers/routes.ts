@@ -1,8 +1,8 @@
 import type { Navigation, ScreenProps } from '@/core/navigation';
-import { type Tracked, trackingOf } from '../../shared/events';
+import type { Tracked } from '../../shared/events';
 import type { Seller } from '../../shared/seller/seller';
 import { VehicleFinancingConstants } from '../constants';
-import { lineCodeOf } from '../figures';
+import { trackingFor } from '../figures';
 import type { ProposalDetails } from '../records';
 import { type DocumentStep, stepsOf } from './documents';
 
@@ -12,5 +12,5 @@ export type PaperProps = ScreenProps<DocumentStep & { proposal: ProposalDetails;
 export function openPapers(proposal: ProposalDetails, navigation: Navigation, how: 'navigate' | 'replace' = 'navigate') {
   const [step] = stepsOf(proposal.documentResend ?? VehicleFinancingConstants.NF);
   const name = step.documentType || proposal.noteNumber ? 'VehicleCreditSendDocuments' : 'VehicleCreditInvoiceReading';
-  navigation[how](name, { ...step, proposal, ...trackingOf(lineCodeOf(proposal)) });
+  navigation[how](name, { ...step, proposal, ...trackingFor(proposal) });
 }

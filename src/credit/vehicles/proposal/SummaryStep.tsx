@@ -5,10 +5,9 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { sign } from '@/journeys/order/sign';
 import { Details } from '@/journeys/pages/Details';
 import { ReadAndAccept } from '@/journeys/terms/ReadAndAccept';
-import { trackingOf } from '../../shared/events';
 import { generalClauses } from '../clauses';
 import { VehicleFinancingTexts } from '../constants';
-import { financingFacts, lineCodeOf } from '../figures';
+import { financingFacts, trackingFor } from '../figures';
 import { getListProposals, postProposal } from '../operations';
 import { showTerms } from '../sheets';
 import { conditionsOf, vehicleFlow } from './flow';
@@ -37,7 +36,7 @@ export default function SummaryStep(props: FlowProps) {
       lookUp: async () => (await getListProposals()).list?.find((each) => each.simulationNumber === simulationNumber),
     });
     if (ending.kind !== 'done') return;
-    const tracking = trackingOf(lineCodeOf(draft));
+    const tracking = trackingFor(draft);
     finish('VehicleCreditResult', { isSent: true }, { sent: 'proposal', proposal: ending.answer, ...tracking });
   }
   return (

@@ -2,10 +2,9 @@ import type { Navigation } from '@/core/navigation';
 import type { Cents } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Debits } from '../../authorisation/debits';
-import { trackingOf } from '../../shared/events';
 import { formatDateToBD, inDays, toReais } from '../../shared/format';
 import { VehicleFinancingConstants } from '../constants';
-import { lineCodeOf } from '../figures';
+import { trackingFor } from '../figures';
 import type { Conditions, InstallmentOption } from '../records';
 import type { Choices } from './pickers';
 
@@ -37,7 +36,7 @@ export const vehicleFlow = defineFlow<Draft>({
     { name: 'VehicleCreditDebitAuthorization' },
     { name: 'VehicleCreditSummary' },
   ],
-  tracking: (draft) => trackingOf(lineCodeOf(draft)),
+  tracking: trackingFor,
 });
 
 export const firstDueBounds = () => ({ first: inDays(30), last: inDays(59) });

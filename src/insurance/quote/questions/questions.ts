@@ -1,6 +1,7 @@
 import type { ScreenFor } from '@/core/navigation';
 import { StringUtil } from '@/core/text';
 import { cnpjError, cpfError } from '@/design-system/masks/mask';
+import { stillOffered } from '@/journeys/asking/stillOffered';
 
 export interface QuestionOption {
   id: string;
@@ -71,17 +72,16 @@ export function problemOf(question: Question, answers: Answers = {}): string | u
 }
 
 /**
- * Adds the initial answers to questions that the customer hasn't answered. An answer from an earlier visit is removed if the
- * insurer no longer offers it. Otherwise it would be sent although the customer can't see it.
+ * Adds the initial answers to questions that the customer hasn't answered. Answers from an earlier visit are removed if the
+ * insurer no longer offers them.
  */
 export function withInitials(questions: Question[], answers: Answers = {}): Answers {
   const all = (asked: Question[]): Question[] =>
     asked.flatMap((question) => [question, ...all((question.options ?? []).flatMap(({ followUps = [] }) => followUps))]);
   const current = all(questions).flatMap(({ id, initial, options = [] }) => {
     const given = answers[id];
-    const isOffered = (answer: string) => options.length === 0 || options.some((option) => option.id === answer);
-    if (given?.every(isOffered)) return [];
-    const left = given?.filter(isOffered);
+    const left = given && options.length > 0 ? stillOffered(given, options) : given;
+    if (given && left?.length === given.length) return [];
     return given || initial ? [[id, left?.length ? left : initial]] : [];
   });
   return { ...answers, ...Object.fromEntries(current) };
