@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { type Given, type ScreenName, unchecked } from '@/core/navigation';
 import { defineFlow, type FlowProps, journeyOf, useFlow } from '@/journeys/flow/flow';
 import { placeOfRoute } from '@/journeys/flow/steps';
 import { alertError, run } from '@/journeys/task/run';
@@ -32,7 +31,7 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
   props: FlowProps<Params>,
   start?: QuoteStart<Draft, NoInfer<Params>>,
 ) {
-  const { navigation, route } = props;
+  const { route } = props;
   const [sale] = useState<Sale<Draft> | undefined>(
     () => start?.sale ?? sales.find(({ flow }) => flow.drafts.getState()[journeyOf(route) ?? '']),
   );
@@ -59,14 +58,6 @@ export function useQuote<Draft extends QuoteDraft = QuoteDraft, Params = unknown
     step,
     forget,
     tellFailure,
-    /** Opens a screen outside the usual order, for example a list to choose from. */
-    open<Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) {
-      const below = navigation.getState().routes.slice(0, -1);
-      const route = { name, params: { ...params, flow: id } };
-      // `navigate` would return to an earlier screen of that name, for example to the form with another person's data.
-      if (below.some((each) => each.name === name)) unchecked(navigation).push(route);
-      else unchecked(navigation).navigate(route);
-    },
     async next(changes: Partial<Draft> = {}) {
       const draft = { ...controls.draft, ...changes };
       const save = step?.save;

@@ -86,10 +86,13 @@ export function defineFlow<Draft extends object>({
     const index = routes.findLastIndex((each) => journeyOf(each) === id && placeOfRoute(steps, each) === place);
     if (index >= 0) {
       if (index < routes.length - 1) navigation.pop(routes.length - 1 - index);
-    } else if (routes.some(({ name }) => name === route.name)) {
-      // `navigate` would return to the other step that uses the same screen.
-      unchecked(navigation).push(route);
-    } else unchecked(navigation).navigate(route);
+    } else openNew(route, navigation);
+  }
+
+  /** `navigate` would return to an earlier screen of that name, for example to the form with another person's data. */
+  function openNew(route: Route, navigation: Navigation) {
+    const isOpen = navigation.getState().routes.some(({ name }) => name === route.name);
+    unchecked(navigation)[isOpen ? 'push' : 'navigate'](route);
   }
 
   /** Removes the first screen for which `belongs` is true and everything above it, and puts these routes there. */
@@ -134,6 +137,11 @@ export function defineFlow<Draft extends object>({
       /** Goes to the given step. If it is already on the stack, the customer returns to it. */
       goTo(step: StepName, changes?: Partial<Draft>) {
         if (change(changes)) open(placeOf(steps, step), id, navigation);
+      },
+      /** Opens a screen outside the usual order, for example a list to choose from. */
+      show<Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) {
+        const draft = drafts.getState()[id];
+        openNew({ name, params: { ...(draft && usualTracking?.(draft)), ...params, flow: id } } as Route, navigation);
       },
       /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
       finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {

@@ -18,7 +18,7 @@ import { signRelease } from './sign';
 
 /** A request for the release of credit. The customer signs it here, and later follows its progress. */
 export default function SummaryReleaseRequestScreen(props: FlowProps) {
-  const { id, draft, change, goTo } = useFlow(releaseFlow, props);
+  const { draft, change, goTo, show } = useFlow(releaseFlow, props);
   const { pendenciaAssinatura: pending, numeroSolicitacaoLiberacao = 0 } = draft;
   const query = useReleaseRequest(numeroSolicitacaoLiberacao);
   const [agreement, setAgreement] = useState<{ to: string; isGiven: boolean }>();
@@ -94,7 +94,7 @@ export default function SummaryReleaseRequestScreen(props: FlowProps) {
                   ? { isGiven: agreesToCost, onChange: canSign ? (isGiven) => setAgreement({ to: version, isGiven }) : undefined }
                   : undefined
               }
-              onOpen={(screen) => props.navigation.navigate(screen, { flow: id })}
+              onOpen={show}
             />
           )
         }

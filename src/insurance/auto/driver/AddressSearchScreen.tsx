@@ -18,7 +18,7 @@ export default function AddressSearchScreen(props: FlowProps) {
     const list = await run(() => findStreets(uf, city, street));
     if (!list) return;
     setMissed(list.length ? '' : street);
-    if (list.length) quote.open('SelectAddress', { title: 'CEP', list, textInfo: 'SELECIONE O LOGRADOURO' });
+    if (list.length) quote.show('SelectAddress', { title: 'CEP', list, textInfo: 'SELECIONE O LOGRADOURO' });
   }
   return (
     <QuoteScreen quote={quote} title="Buscar CEP" next={{ label: 'Buscar' }} onSubmit={search}>

@@ -56,7 +56,7 @@ export default function AutoContactScreen(props: FlowProps) {
               label="Escolher entre meus contatos"
               kind="transparent"
               size="small"
-              onPress={() => quote.open('AutoContactListScreen')}
+              onPress={() => quote.show('AutoContactListScreen')}
             />
             <Caption>Ao avançar, autorizo o recebimento de notificações.</Caption>
           </>

@@ -24,7 +24,7 @@ export default function AutoVehicleScreen(props: FlowProps) {
 
   function search(list: VehicleListName) {
     change({});
-    quote.open('SearchListScreen', { list });
+    quote.show('SearchListScreen', { list });
   }
   async function chooseYear(title: string, years: number[], take: (year: number) => void) {
     const year = await choose({ title, options: years.map((value) => ({ label: String(value), value })) });

@@ -22,7 +22,7 @@ export default function DentalBeneficiariesScreen(props: FlowProps) {
 
   function openForm(codigoTipoBeneficiario: number) {
     sendAdjustEvent(DENTAL_TAGS.KovSeg_Dental_BTM_AdicionarDependente_V2);
-    quote.open('BeneficiaryFormScreen', { codigoTipoBeneficiario });
+    quote.show('BeneficiaryFormScreen', { codigoTipoBeneficiario });
   }
 
   function goOn(people: People) {

@@ -59,7 +59,7 @@ export default function DentalPlansScreen(props: FlowProps) {
                   label="Contratar para outra pessoa"
                   description="Você paga, e ela usa o plano"
                   onPress={() =>
-                    quote.open('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
+                    quote.show('DentalSinglePlanScreen', { planGroupCode: plan.codigoProdutoOdontologico, isGift: true })
                   }
                 />
               </CardRows>

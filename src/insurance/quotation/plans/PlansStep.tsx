@@ -96,7 +96,7 @@ export function PlansStep({
 
   function openCovers() {
     change({ plan });
-    quote.open(coversScreen);
+    quote.show(coversScreen);
   }
 
   const offers = plans?.map((each) => ({

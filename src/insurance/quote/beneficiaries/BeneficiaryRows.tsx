@@ -18,7 +18,7 @@ export function BeneficiaryRows({ quote }: { quote: Quote }) {
           label={label}
           description={[cpf && `CPF: ${StringUtil.formatCpf(cpf)}`, kinship].filter(Boolean).join('\n')}
           value={writeShare(value)}
-          onPress={() => quote.open('BeneficiaryScreen', { beneficiary: key })}
+          onPress={() => quote.show('BeneficiaryScreen', { beneficiary: key })}
         />
       ))}
       {beneficiaries.length > 1 && (

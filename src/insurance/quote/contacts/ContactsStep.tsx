@@ -61,7 +61,7 @@ export default function ContactsStep({
                 }
                 onPress={() => {
                   sendAdjustEvent(source.tag);
-                  quote.open(source.screen, { kind });
+                  quote.show(source.screen, { kind });
                 }}
               />
             ))}

@@ -37,7 +37,7 @@ function Covers({ quote, first, goBack }: { quote: Quote; first: Cover[]; goBack
   const [isRetrying, setRetrying] = useState(false);
 
   function tellFailure(error: Error) {
-    if (source.failureScreen) quote.open(source.failureScreen, { title: TITLE, error: customerText(error) });
+    if (source.failureScreen) quote.show(source.failureScreen, { title: TITLE, error: customerText(error) });
     else quote.tellFailure(error);
   }
 

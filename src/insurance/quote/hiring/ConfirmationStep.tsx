@@ -22,7 +22,7 @@ export default function ConfirmationStep(props: FlowProps) {
     draft,
     product: { hiring },
   } = quote;
-  const change = (kind: ContactKind) => quote.open(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
+  const change = (kind: ContactKind) => quote.show(rowOf(quote.product.contacts?.[kind], kind).screen, { kind });
   const contactIds = Object.values(draft.contacts ?? {}).map((contact) => contact?.id);
   const query = useAskedOnce(() => rowOf(hiring.summary, 'the summary')(draft, quote.goTo, change), { of: contactIds });
   const [isAgreed, setAgreed] = useState(false);

@@ -65,7 +65,7 @@ export default function QuestionsStep({ start, ...props }: FlowProps & { start?:
                 onChange={(given) => quote.change({ answers: { ...answers, [question.id]: given } })}
               />
             ))}
-            {help && <Button label={help.label} kind="transparent" size="small" onPress={() => quote.open(help.screen)} />}
+            {help && <Button label={help.label} kind="transparent" size="small" onPress={() => quote.show(help.screen)} />}
           </>
         )}
       </Loaded>

@@ -16,7 +16,7 @@ import { goOn } from './goOn';
 import { searchAgencies } from './searchAgencies';
 
 export default function AgencySelectionScreen(props: FlowProps<Partial<AttendanceDraft>>) {
-  const { id, draft, change, next } = useFlow(attendanceFlow, props, draftFrom);
+  const { draft, change, next, show } = useFlow(attendanceFlow, props, draftFrom);
   const { attendanceType, agency } = draft;
   const [text, setText] = useState('');
   const around = useAnswer(findAround, attendanceType);
@@ -26,8 +26,7 @@ export default function AgencySelectionScreen(props: FlowProps<Partial<Attendanc
   async function search() {
     if (!text.trim()) return;
     const searchedAgencies = await searchAgencies(text.trim(), attendanceType);
-    props.navigation.navigate('AgencySearchResult', {
-      flow: id,
+    show('AgencySearchResult', {
       notFoundText: text.trim(),
       searchedAgencies,
       myAgencyPrefix: mine?.codigoAgencia,

@@ -7,12 +7,12 @@ import { RequestStep } from './RequestStep';
 import { useDescribed } from './useDescribed';
 
 export default function SetDocumentDate(props: FlowProps) {
-  const { id, draft, document, change, keep } = useDescribed(props);
+  const { draft, document, change, keep, show } = useDescribed(props);
   const earliest = getMinimumDate();
 
   function goOn() {
     if (document.object.type === ASEDocumentType.Prescription) return keep();
-    props.navigation.navigate('SetDocumentValue', { flow: id });
+    show('SetDocumentValue');
   }
   return (
     <RequestStep

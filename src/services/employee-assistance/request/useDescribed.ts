@@ -5,11 +5,11 @@ import { FIRST } from './papers';
 
 /** The document whose date and value are being entered, for the two screens that ask for these. */
 export function useDescribed(props: FlowProps) {
-  const { id, draft, change, goTo } = useFlow(assistanceFlow, props);
+  const { draft, change, goTo, show } = useFlow(assistanceFlow, props);
   const document = draft.documentInfo;
   if (!document) throw new Error(`${props.route.name} was opened without a document`);
   return {
-    id,
+    show,
     draft,
     document,
     change: (changes: Partial<AssistanceDocument>) => change({ documentInfo: { ...document, ...changes } }),

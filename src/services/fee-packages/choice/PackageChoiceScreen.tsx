@@ -1,4 +1,3 @@
-import type { ScreenFor } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
@@ -14,12 +13,11 @@ import { PackageRows } from './PackageRows';
 const listOffers = plainly(() => ownKind().bank.listOffers());
 
 export default function PackageChoiceScreen(props: FlowProps) {
-  const { id, draft, next } = useFlow(packageFlow, props);
+  const { draft, next, show } = useFlow(packageFlow, props);
   const kind = ownKind();
   const query = useAnswer(listOffers);
   // Companies don't see the package that they have already chosen.
   const isOffered = (code: number) => !KovUser.isPJ() || code !== draft.packages.codigoPackageAgendado;
-  const open = (screen: ScreenFor<{ flow: string }>) => () => props.navigation.navigate(screen, { flow: id });
   return (
     <PackagePage title="Vamos escolher uma opção?" text={kind.offer}>
       <Loaded query={query}>
@@ -33,8 +31,10 @@ export default function PackageChoiceScreen(props: FlowProps) {
         )}
       </Loaded>
       <CardRows title="Outras opções">
-        <NavigationLine chevron label={kind.all} onPress={open('ListTdsPackageScreen')} />
-        {!KovUser.isPJ() && <NavigationLine chevron label="Buscar pelo que você usa" onPress={open('PackageSearchScreen')} />}
+        <NavigationLine chevron label={kind.all} onPress={() => show('ListTdsPackageScreen')} />
+        {!KovUser.isPJ() && (
+          <NavigationLine chevron label="Buscar pelo que você usa" onPress={() => show('PackageSearchScreen')} />
+        )}
       </CardRows>
     </PackagePage>
   );

@@ -10,10 +10,12 @@ interface Props extends FlowProps {
 }
 
 export default function PackageSearchResultScreen(props: Props) {
-  const { id, draft, next } = useFlow(packageFlow, props);
-  const showAll = () => props.navigation.navigate('ListTdsPackageScreen', { flow: id });
+  const { draft, next, show } = useFlow(packageFlow, props);
   return (
-    <PackagePage title="Pacotes para você" footer={<Button label="CANCELAR PESQUISA" width="auto" onPress={showAll} />}>
+    <PackagePage
+      title="Pacotes para você"
+      footer={<Button label="CANCELAR PESQUISA" width="auto" onPress={() => show('ListTdsPackageScreen')} />}
+    >
       <PackageRows
         packages={props.route.params.listaPacotes}
         current={draft.packages.codigoPackageAtual}

@@ -17,7 +17,7 @@ const listAllGroups = plainly(() => ownKind().bank.listAllGroups());
 
 /** Finds packages by what the customer needs each month. */
 export default function PackageSearchScreen(props: FlowProps) {
-  const { id, draft } = useFlow(packageFlow, props);
+  const { draft, show } = useFlow(packageFlow, props);
   const query = useAnswer(listAllGroups);
   const allowances = allowancesOf(query.data ?? [], draft.packages.codigoPackageAtual);
   const [wanted, setWanted] = useState<Record<number, number>>({});
@@ -25,16 +25,16 @@ export default function PackageSearchScreen(props: FlowProps) {
     .map((each) => ({ ...each, quantidadeLimiteGrupo: wanted[each.codigoGrupo] ?? 0 }))
     .filter(({ quantidadeLimiteGrupo }) => quantidadeLimiteGrupo > 0);
 
-  async function show() {
+  async function find() {
     const listaPacotes = await run(() => search({ listaFranquias }));
-    if (listaPacotes) props.navigation.navigate('PackageSearchResultScreen', { flow: id, listaPacotes });
+    if (listaPacotes) show('PackageSearchResultScreen', { listaPacotes });
   }
 
   return (
     <PackagePage
       title="O que você usa por mês?"
       text="Deixe em branco o que não usa."
-      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void show()} />}
+      footer={<Button label="Buscar pacotes" width="auto" disabled={listaFranquias.length === 0} onPress={() => void find()} />}
     >
       <Loaded query={query}>
         {() =>

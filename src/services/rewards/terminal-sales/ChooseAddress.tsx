@@ -12,7 +12,7 @@ import { TerminalStep } from './TerminalStep';
 
 /** The customer chooses the delivery address for the terminal. */
 export default function ChooseAddress(props: FlowProps) {
-  const { id, draft, change, next } = useFlow(terminalFlow, props);
+  const { draft, change, next, show } = useFlow(terminalFlow, props);
   const { addresses = [], selectedAddress, valueGetMachine, rentLinkProps } = draft;
 
   async function orderRentOffersAndOpen() {
@@ -24,7 +24,7 @@ export default function ChooseAddress(props: FlowProps) {
         ...{ rentLinkProps, valueGetMachine, selectedAddress },
         listRentTaxMachine: orderRentOffers(listRentTaxMachine),
       };
-      props.navigation.navigate('SelectOptionForRent', { flow: id, integrationTernioProps });
+      show('SelectOptionForRent', { integrationTernioProps });
       KovReinforcementAnimation.hide(true);
     } catch (error) {
       if (login.isOver) return;

@@ -20,15 +20,14 @@ import { goesOnlyToListed, hasDestination } from './rules';
 
 /** The beneficiary and their bank. */
 export default function TransferenciaEUABeneficiario(props: FlowProps) {
-  const { navigation } = props;
   const rotulos = useRotulos();
   const conta = useConta();
-  const { id, draft, change, next } = useFlow(transferFlow, props);
+  const { id, draft, change, next, show } = useFlow(transferFlow, props);
   const { beneficiario, moedaTransferencia, referenciaTransferenciaBrasil } = draft;
   const kind = kindOf(draft);
   const bank = beneficiario.textoIdentificadorBanco;
   const isListed = Boolean(beneficiario.codigoBeneficiario);
-  const chooseListed = () => navigation.navigate('ListaBeneficiariosCadastrados', { flow: id });
+  const chooseListed = () => show('ListaBeneficiariosCadastrados');
 
   function write(changes: Beneficiary) {
     // The answer about the account may arrive after the customer has typed more, so take the latest values.
@@ -72,7 +71,7 @@ export default function TransferenciaEUABeneficiario(props: FlowProps) {
             kind={kind}
             beneficiary={beneficiario}
             onChange={write}
-            onSearchBank={() => navigation.navigate('BuscaBancoExterior', { flow: id })}
+            onSearchBank={() => show('BuscaBancoExterior')}
           />
         )}
         {kind === TO_BRAZIL && (

@@ -20,10 +20,9 @@ import { getListaMoedas } from '../operations';
 
 /** The customer chooses destination, date and amount. */
 export default function TransferenciaEUAInicio(props: FlowProps) {
-  const { navigation } = props;
   const rotulos = useRotulos();
   const conta = useConta();
-  const { id, draft, change, next } = useFlow(transferFlow, props, () => emptyTransfer(conta));
+  const { draft, change, next, show } = useFlow(transferFlow, props, () => emptyTransfer(conta));
   const kind = kindOf(draft);
   const write = useAmounts();
   const currencies = useAnswer(getListaMoedas, { tipo: 0, siglaAgencia: conta.siglaAgencia });
@@ -47,7 +46,7 @@ export default function TransferenciaEUAInicio(props: FlowProps) {
             prefixIconProps={{ name: 'vote-star' }}
             label={rotulos.utilizarTransferenciasAnteriores}
             description={draft.beneficiario.nomeBeneficiario}
-            onPress={() => navigation.navigate('ListaModelosTransferencia', { flow: id })}
+            onPress={() => show('ListaModelosTransferencia')}
           />
         </CardRows>
         <SelectField

@@ -17,7 +17,7 @@ import { issueBill } from './operations';
 /** Summary of a new slip. Its instructions can be edited from here. */
 export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
   const { navigation } = props;
-  const { id, draft } = useFlow(billFlow, props, newBill);
+  const { draft, show } = useFlow(billFlow, props, newBill);
   const { covenantData, dadosBoleto, instructions } = draft;
   const { valor, dataVencimento, documentoPagador, ...texts } = dadosBoleto;
   const bill = {
@@ -65,7 +65,7 @@ export default function BillInstructionsSummary(props: FlowProps<BillParams>) {
             description={text}
             errorMessage={problem}
             prefixIconProps={problem ? { name: 'close-circle' } : undefined}
-            onPress={() => navigation.navigate(editor, { covenantData, flow: id, ...editorParams(bill) })}
+            onPress={() => show(editor, { covenantData, ...editorParams(bill) })}
           />
         ))}
       </CardRows>

@@ -55,7 +55,7 @@ function Choices({ quote, suggestions }: { quote: Quote<JuniorDraft>; suggestion
     live.change(isSingle ? { isSingle, monthly: 0, initial: cents } : { isSingle, monthly: cents, initial }, delay);
   function open(screen: 'NewJuniorFinalValueRodudoz' | 'NewJuniorInitialValueRodudoz') {
     if (simulation) quote.change({ simulation });
-    quote.open(screen);
+    quote.show(screen);
   }
 
   return (
