@@ -1,7 +1,7 @@
 import { isEasyToGuess } from '@/base/passwords/sandbox';
 import { ANY, answerAnyone, type Bank, checkPassword, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
-import { customerBy, drawTerm, type Guest, provenGuest, requestFor } from '../guided/sandbox';
+import { drawTerm, type Guest, provenGuest, requestFor } from '../guided/sandbox';
 import { acceptTerms, fetchTerm, findPendingPasswords, judgePassword } from './operations';
 import { TERMS } from './terms';
 
@@ -19,7 +19,7 @@ function objectionTo(password: string, { cpf, phone }: Guest) {
 
 export const answers = [
   answerAnyone(findPendingPasswords, (visit) => ({
-    indicadorSenhaSeisPendente: customerBy(visit.bank, approvedGuest(visit).cpf) ? ('N' as const) : ('S' as const),
+    indicadorSenhaSeisPendente: visit.bank.findCustomer(approvedGuest(visit).cpf) ? ('N' as const) : ('S' as const),
   })),
   answerAnyone(judgePassword, (visit) => ({ textoRecusa: objectionTo(visit.body.senha, approvedGuest(visit)) })),
   answerAnyone(fetchTerm, async (visit) => ({
@@ -30,7 +30,7 @@ export const answers = [
     (visit) => {
       const { bank, body } = visit;
       const guest = approvedGuest(visit);
-      const known = customerBy(bank, guest.cpf);
+      const known = bank.findCustomer(guest.cpf);
       if (known && !body.senhaSeis) checkPassword(known.users[0].passwords, body.senhaConfirmacao);
       else if (body.senhaConfirmacao !== body.senhaSeis) throw refuse(403, 'Senha incorreta');
       const request = requestFor(bank, guest, openings.PRODUCTS.digital);

@@ -11,7 +11,6 @@ import {
   type SandboxJourney,
 } from '@/sandbox';
 import { ParameterConstants as CODES } from '../core/codes';
-import { customerBy } from '../guided/sandbox';
 import {
   checkCpf,
   checkCpfOlder,
@@ -45,8 +44,8 @@ const OFFERS: [code: number, text: string, isFor?: (request: OpeningRequest) => 
 ];
 
 function checkTeen(bank: Bank, cpf: string, guardianCpf?: string) {
-  if (customerBy(bank, cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
-  const guardian = customerBy(bank, guardianCpf);
+  if (bank.findCustomer(cpf)) throw refuse(422, 'Este CPF já é de um cliente do Kovara.');
+  const guardian = bank.findCustomer(guardianCpf);
   if (guardian?.mode !== 'PF' || guardian.guardians.length > 0) {
     throw refuse(422, 'Quem é responsável precisa ser maior de idade e ter conta no Kovara.');
   }
@@ -56,7 +55,7 @@ export const answers = [
   answerAnyone(
     consultPilot,
     ({ body: { numeroCpfPessoa: cpf }, bank }) => ({
-      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && customerBy(bank, cpf)?.device !== 'NAO_AUTORIZADO'),
+      indicadorPiloto: yes(cpf !== OUTSIDE_PILOT_CPF && bank.findCustomer(cpf)?.device !== 'NAO_AUTORIZADO'),
     }),
     { fields: { idDispositivo: ANY, apelido: ANY, codigoTipoSolicitacaoContaKovara: CODES.ONBOARDING_CODE } },
   ),
@@ -68,7 +67,7 @@ export const answers = [
       );
       const latest = open.at(-1);
       if (!latest)
-        return { indicadorRetorno: yes(false), indicadorCorrentista: yes(customerBy(bank, body.numeroCpfPessoa)?.accounts[0]) };
+        return { indicadorRetorno: yes(false), indicadorCorrentista: yes(bank.findCustomer(body.numeroCpfPessoa)?.accounts[0]) };
       for (const request of open) openings.comeBack(request);
       const {
         codigoProdutoOferta: codigoProdutoAtivo,
@@ -83,7 +82,7 @@ export const answers = [
     },
   ),
   answerAnyone(checkCpfOlder, ({ body, bank }) => ({
-    codigoCliente: Number(customerBy(bank, body.numeroCpf)?.mainHolder.mci ?? 0),
+    codigoCliente: Number(bank.findParty(body.numeroCpf)?.mci ?? 0),
     codigoAgencia: 0,
     numeroConta: 0,
     quantidadeTarefaProtocolo: 0,
@@ -92,7 +91,7 @@ export const answers = [
   answerAnyone(
     consultCpf,
     ({ body, bank }) => {
-      const customer = customerBy(bank, body.cpf);
+      const customer = bank.findCustomer(body.cpf);
       return {
         consultaCartaoCorrentista: {
           nomeCartao: customer?.cards[0]?.name ?? '',
@@ -102,7 +101,7 @@ export const answers = [
     },
     { fields: { idFinalizacaoAcolhimento: 'F', interesse: ANY } },
   ),
-  answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(customerBy(bank, body.numeroCpfPessoa)) })),
+  answerAnyone(findRegistration, ({ body, bank }) => ({ indicadorCadastro: yes(bank.findCustomer(body.numeroCpfPessoa)) })),
   answerAnyone(
     startRequest,
     ({ body, bank }) => {

@@ -1,5 +1,5 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { type Bank, type Customer, drawPdf, type OpeningRequest, openings, type Product, refuse } from '@/sandbox';
+import { type Bank, drawPdf, type OpeningRequest, openings, type Product, refuse } from '@/sandbox';
 import type { Access } from './access';
 
 /** An applicant in one of the journeys that use a token. */
@@ -49,9 +49,6 @@ export function prove(stay: Stay, code: string, length = SMS_CODE.length): void 
   if (code !== SMS_CODE.slice(0, length)) throw refuse(403, 'Código incorreto');
   stay.isProven = true;
 }
-
-export const customerBy = (bank: Bank, wanted?: string): Customer | undefined =>
-  Object.values(bank.customers).find(({ mainHolder }) => mainHolder.document === wanted);
 
 export function requestFor(bank: Bank, guest: Guest, product: Product): OpeningRequest {
   const { cpf, name, phone, email } = guest;

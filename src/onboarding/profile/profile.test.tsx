@@ -51,9 +51,12 @@ test('a failed step keeps what was typed; after leaving, the applicant continues
 test("existing customers have to log in; a step that this version doesn't have isn't skipped", async () => {
   startSandbox({ answers: [answerAnyone(listPendencies, () => ({ urls: ['/perfil/eperUnknown', '/perfil/eperCep'] }))] });
   await showStage();
-  await identify('12345678909');
-  await see('Você já tem conta no Kov.');
-  await press('Ok');
+  const secondHolder = '77711122268';
+  for (const cpf of ['12345678909', secondHolder]) {
+    await identify(cpf);
+    await see('Você já tem conta no Kov.');
+    await press('Ok');
+  }
   await type('CPF', CPF);
   await waitFor(() => expect(stack()).toEqual(['eperUserIdentification']));
   await press('AVANÇAR');

@@ -1,6 +1,6 @@
 import { addressAt } from '@/journeys/address/sandbox';
 import { ANY, type Answer, answerAnyone, type Bank, type MenuEntry, type Needs, openings, refuse } from '@/sandbox';
-import { beginStay, customerBy, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
+import { beginStay, type Guest, prove, provenGuest, type Stay, stayOf } from '../guided/sandbox';
 import { professionOf } from '../steps/occupation/sandbox';
 import { MARITAL } from '../steps/personal/sandbox';
 import {
@@ -40,8 +40,8 @@ function pendingRoutes({ guest, isProven }: Stay) {
 export function guestBy(bank: Bank, cpf: string): Guest {
   const guests = bank.records('profile journeys', () => new Map<string, Guest>());
   // The real server finds a new customer's name in the tax office's register.
-  const { mainHolder, phone } = customerBy(bank, cpf) ?? {};
-  const name = mainHolder?.name ?? 'Joana Reis';
+  const name = bank.findParty(cpf)?.name ?? 'Joana Reis';
+  const phone = bank.findCustomer(cpf)?.phone;
   const guest = guests.get(cpf) ?? { cpf, name, phone, done: new Set(phone ? ['phone'] : []) };
   guests.set(cpf, guest);
   return guest;
@@ -82,7 +82,7 @@ export const answers = [
   answerAnyone(
     server.identify,
     ({ bank, body: { cpf } }) => {
-      if (customerBy(bank, cpf)?.accounts.length) {
+      if (bank.findCustomer(cpf)?.accounts.length) {
         const indicadorOcorrencia = indicadorOcorrenciaType.CORRENTISTA_COM_CREDENCIAIS;
         return { indicadorOcorrencia, moduloDeValidacao: moduloDeValidacaoType.VALIDACAO_CORRENTISTA };
       }

@@ -1,7 +1,7 @@
 import { KovAccountType } from '@/core/accounts';
 import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
 import type { Access } from '../guided/access';
-import { beginStay, customerBy, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
+import { beginStay, drawTerm, prove, provenGuest, requestFor, stayOf } from '../guided/sandbox';
 import {
   checkCode,
   downloadTerm,
@@ -30,7 +30,7 @@ export const answers = [
   answerAnyone(
     identifySaver,
     ({ bank, body }) => {
-      const known = customerBy(bank, body.numeroCpf);
+      const known = bank.findCustomer(body.numeroCpf);
       if (known?.accounts.length) throw refuse(422, 'Você já tem conta no Kov', { providencia: 'Entre com agência e conta.' });
       // For existing customers, the code goes to the phone number on file, whatever was typed.
       const phone = known?.phone ?? body.numeroCelular;

@@ -1,12 +1,11 @@
 import { ANY, answerAnyone, type Bank, type MenuEntry, openings, refuse } from '@/sandbox';
 import { TASKS } from '../../core/tasks';
-import { customerBy } from '../../guided/sandbox';
 import { type Company, confirmCompanyType, findMeiOptions, openSolicitation, validateCnpjCpf } from './operations';
 
 function check(bank: Bank, { cnpj, cpf }: Company) {
   const request = openings.findCompanyRequest(bank, cnpj);
   if (request && request.applicant.cpf !== cpf) throw refuse(422, 'Este CPF não representa a empresa no pedido');
-  if (!request && customerBy(bank, cnpj)) {
+  if (!request && bank.findCustomer(cnpj)) {
     throw refuse(422, 'Esta empresa já tem conta no Kov', { providencia: 'Entre com a chave da empresa.' });
   }
   return request;
