@@ -82,7 +82,7 @@ export function nextDebit(now: Date, day: number, former?: Pick<Scheduled, 'date
   return date > now ? date : onDay(new Date(month.getFullYear(), month.getMonth() + 1, 1), day);
 }
 
-/** A debit that is repeated until it's cancelled. */
+/** A debit that is repeated until this is cancelled. */
 export interface Repeated {
   /** The next debit. Absent if there is nothing left to pay. */
   next?: Scheduled;
@@ -92,10 +92,21 @@ export interface Repeated {
 /**
  * Schedules a debit, and the following one when it has ended, even if there wasn't enough money for it. `planAfter` gets the
  * previous debit, and returns nothing if that was the last one. For monthly debits it should take the date from `nextDebit`, which
- * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st.
+ * keeps to the day that the customer wants: after a shorter month, the debit returns to the 31st. If the customer cancels a single
+ * debit, no others follow, unless `canBeSkipped`.
  */
-export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: Plan) => Plan | undefined): Repeated {
-  const repeated: Repeated = { cancel: () => repeated.next?.cancel() };
+export function repeat(
+  schedule: (plan: Plan) => Scheduled,
+  planAfter: (last?: Plan) => Plan | undefined,
+  canBeSkipped = false,
+): Repeated {
+  let isOver = false;
+  const repeated: Repeated = {
+    cancel() {
+      isOver = true;
+      repeated.next?.cancel();
+    },
+  };
   function scheduleAfter(last?: Plan) {
     const plan = planAfter(last);
     repeated.next =
@@ -104,7 +115,7 @@ export function repeat(schedule: (plan: Plan) => Scheduled, planAfter: (last?: P
         ...plan,
         onEnd(ending, reason) {
           plan.onEnd?.(ending, reason);
-          if (ending !== 'cancelled') scheduleAfter(plan);
+          if (ending !== 'cancelled' || (canBeSkipped && !isOver)) scheduleAfter(plan);
         },
       });
   }

@@ -505,18 +505,14 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
 /** Bills that are debited every month until the customer cancels them. The next one is known when the last one is due. */
 function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { clock, move, schedule }: World, today: Date) {
   /** Whoever cancels a transfer to the landlord only cancels it for that month. */
-  function payRent(from: Account, date: Date) {
-    schedule({
-      from,
-      date,
-      amount: 165_000,
-      currency: from.currency,
-      description: 'Rent',
-      counterpart: 'Maple Street Homes',
-      reference: `MII8${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`,
-      isCancellable: true,
-      onEnd: () => payRent(from, shift(date, 1, 'M')),
-    });
+  function payRent(from: Account, first: Date) {
+    const terms = { from, amount: 165_000, currency: from.currency, description: 'Rent', counterpart: 'Maple Street Homes' };
+    const planAfter = (last?: { date: Date }) => {
+      const date = last ? nextDebit(last.date, first.getDate()) : first;
+      const reference = `MII8${date.getFullYear()}${String(date.getMonth() + 1).padStart(2, '0')}`;
+      return { ...terms, date, reference, isCancellable: true };
+    };
+    repeat(schedule, planAfter, true);
   }
   function debit(from: Account, first: Date, amount: number, description: string) {
     const terms = { from, amount, description, isCancellable: true };

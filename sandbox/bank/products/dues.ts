@@ -81,6 +81,9 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
 
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
+/** The day of the month on which the customer pays, also after a month that doesn't have it. */
+const dayOf = ({ payer, starts, list }: Dues) => payer.day ?? (starts ?? list[0].date).getDate();
+
 const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,
   amount,
@@ -201,8 +204,9 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   dues.callOff?.();
   const [next] = openDues(dues);
   if (!next) return;
+  const day = dayOf(dues);
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
-  dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), dues.payer.day) })));
+  dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), day) })));
   planNext(clock, dues);
 }
 

@@ -5,7 +5,7 @@ import { type Account, checkAmount } from '../ledger';
 import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
-import { type Scheduled, schedule } from '../schedule';
+import { onDay, type Scheduled, schedule } from '../schedule';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { endPolicy, runningPolicies } from './policies';
@@ -184,9 +184,12 @@ export function repay(clock: Clock, paying: Repaying): number {
   return amount;
 }
 
+/** The day on which the instalments are due. In shorter months it's an earlier one. */
+const dayOf = ({ instalments }: Loan) => Math.max(...instalments.map(({ due }) => due.getDate()));
+
 /** What an instalment would be if it were moved to the end of the loan: a month after the last one, and with interest. */
 export function postponed(loan: Loan, { amount, due }: Instalment) {
-  const later = shift(lastDue(loan), 1, 'M');
+  const later = onDay(shift(lastDue(loan), 1, 'M'), dayOf(loan));
   return { due: later, amount: grownUntil(later, { amount, due }, loan.monthlyRate) };
 }
 
@@ -202,9 +205,10 @@ export function postpone(clock: Clock, loan: Loan, number: number): void {
 
 /** Gives the customer more time: every open instalment is due this many months later, with the interest until then. */
 export function prolong(clock: Clock, loan: Loan, months: number): void {
+  const day = dayOf(loan);
   for (const instalment of openInstalments(loan)) {
     instalment.debit?.cancel();
-    const due = shift(instalment.due, months, 'M');
+    const due = onDay(shift(instalment.due, months, 'M'), day);
     Object.assign(instalment, { due, amount: grownUntil(due, instalment, loan.monthlyRate) });
     planDebit(clock, loan, instalment, due);
   }

@@ -5,6 +5,7 @@ import type { Customer, Party } from '../customers';
 import { beginDues, beginWaiting, type Dues, endDues, type Payer } from './dues';
 import { lastDue, monthsLeft } from './instalments';
 import type { Loan } from './loans';
+import type { Slip } from './slips';
 
 /** What an insurance policy says. Amounts are in cents. */
 export interface PolicyTerms {
@@ -50,6 +51,8 @@ export interface Policy extends Omit<PolicyTerms, 'payer' | 'isFirstPaid'> {
   ends: Date;
   /** Everything that is paid for it. `premiums` are their amounts. */
   payments: Dues;
+  /** The slip for the first payment. */
+  slip?: Slip;
   /** The policy that has replaced this one. */
   renewedBy?: Policy;
   /** What the customer has told the insurer about the home since then. */

@@ -1,7 +1,9 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { formatTypedLine } from '@/core/text/bill-code';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { getPolicyCard } from '../central/operations';
 import { policiesOf } from '../policies/sandbox';
 import { quotationsOf } from '../quotation/register/sandbox';
 import { enterInsurance, goOnTo, prepareInsurance, signInsurance } from '../testing';
@@ -61,6 +63,8 @@ test('a company insures its shop, corrects its contacts before signing, and is i
 
   const business = () => policiesOf(sandbox.bank, aurora).filter(({ plan }) => plan === 'Negócio');
   expect(business()).toMatchObject([{ awaits: 'pagamento' }]);
+  const line = formatTypedLine(business()[0].slip?.typedLine ?? '');
+  expect((await getPolicyCard({ id: business()[0].id })).infos).toContainEqual({ title: 'Boleto', description: line });
   const slip = sandbox.bank.slips.all.find(({ issuer }) => issuer.name === 'Tervida');
   if (slip) sandbox.bank.slips.pay({ slip, from: { account: aurora.accounts[0] } });
   const [policy] = business();

@@ -100,13 +100,14 @@ export const answers: Answer[] = [
       const policy = hireQuotation(BUSINESS_CATALOGUE, quoted, bank, customer, 'pagamento');
       const [amount] = policy.premiums;
       const due = shift(bank.clock.now(), 5, 'd');
-      const { typedLine, barCode } = bank.slips.issue({
+      policy.slip = bank.slips.issue({
         issuer: { name: 'Tervida' },
         payer: customer,
         amount,
         due,
         onPaid: () => bank.beginCover(policy),
       });
+      const { typedLine, barCode } = policy.slip;
       const facts = [
         { label: 'Beneficiário', value: 'Tervida' },
         { label: 'Pagador', value: asker.name },

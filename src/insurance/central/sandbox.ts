@@ -1,3 +1,4 @@
+import { formatTypedLine } from '@/core/text/bill-code';
 import type { CustomerVisit } from '@/sandbox';
 import {
   type Account,
@@ -76,6 +77,7 @@ function waysToPay(customer: Customer) {
 function infosOf(policy: Policy, now: Date): Info[] {
   const { id, starts, ends, premiums, payments, property } = policy;
   const { card, account, day, elsewhere } = payments.payer;
+  const slip = unpaidSlipOf(policy);
   return [
     info('Apólice', String(id)),
     info('Situação', stateOf(policy, now).word),
@@ -87,9 +89,13 @@ function infosOf(policy: Policy, now: Date): Info[] {
       elsewhere ??
         (card ? `Cartão final ${card.ending}` : `Conta ${account && accountName(account)}${day ? `, dia ${day}` : ''}`),
     ),
+    ...(slip ? [info('Boleto', formatTypedLine(slip.typedLine)), info('Vencimento', slip.due ? dayText(slip.due) : '')] : []),
     ...(property ? [info('Imóvel', property)] : []),
   ];
 }
+
+/** Customers can still pay it after they have closed the result of the sale. */
+const unpaidSlipOf = ({ awaits, slip }: Policy) => (awaits === 'pagamento' ? slip : undefined);
 
 const validityOf = (bank: Bank, policy: Policy) =>
   stateOf(policy, bank.clock.now()).text + (isRenewable(bank, policy) ? '. Já pode ser renovado.' : '');
@@ -165,6 +171,7 @@ export const answers: Answer[] = [
     ]).get(body.tipo ?? '');
     if (!name) return { erros: { messagem: 'Documento não encontrado' } };
     const { coverages, assistances, beneficiaries = [] } = policy;
+    const slip = unpaidSlipOf(policy);
     const shares = beneficiaries.map((each) => ({
       label: each.nomeBeneficiarioContrato,
       value: writeShare(each.percentualParticipacaoBeneficiarioContrato),
@@ -183,6 +190,7 @@ export const answers: Answer[] = [
         { facts: coverages.map((each) => ({ label: each.name, value: writeReais(each.amount) })) },
         { heading: 'Assistências' },
         { text: assistances.join(', ') },
+        ...(slip ? [{ heading: 'Boleto' }, { bars: slip.barCode }] : []),
         ...(shares.length ? [{ heading: 'Beneficiários' }, { facts: shares }] : []),
       ],
     });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { KovUser } from '@/core/user';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
@@ -36,8 +37,8 @@ export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
   }
 
   const isOpen = isToPay(slip) || said === REFUSED;
-  const title =
-    said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : 'Este boleto é seu?';
+  const question = KovUser.isPJ() ? 'Este boleto é da empresa?' : 'Este boleto é seu?';
+  const title = said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : question;
   return (
     <CardRows title={title}>
       {isOpen && said !== ACCEPTED && (
