@@ -1,6 +1,17 @@
 import { isValidCnpj, Money, OWN_BANK } from '@/core/text';
 import { issuePolicy } from '@/insurance/policies/sandbox';
-import { addUp, type Bank, type Customer, type Loan, type LoanTerms, partOf, RURAL_LINE, reais, refuse } from '@/sandbox';
+import {
+  addUp,
+  type Bank,
+  type Customer,
+  type Loan,
+  type LoanTerms,
+  monthsLeft,
+  partOf,
+  RURAL_LINE,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
 import {
   creditNameOf,
@@ -282,8 +293,9 @@ export function signRelease(bank: Bank, customer: Customer, release: KeptRelease
   const finish = () =>
     later(bank, () => {
       pay(bank, customer, release);
-      protect(bank, owe(bank, customer, operation, terms), lenderPremiumOf(release));
-      if (isFirst) insure(bank, customer, operation);
+      const loan = owe(bank, customer, operation, terms);
+      protect(bank, loan, lenderPremiumOf(release));
+      if (isFirst) insure(bank, operation, loan);
     });
   if (!release.awaitsGuarantor) return finish();
   later(bank, () => {
@@ -325,8 +337,9 @@ function protect(bank: Bank, loan: Loan, premium: number) {
   });
 }
 
-/** The crop's insurance begins with the first release. It's either part of that loan or paid now. */
-function insure(bank: Bank, customer: Customer, operation: KeptOperation) {
+/** The crop's insurance is for the whole loan, and begins with the first release. It's either part of that loan or paid now. */
+function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
+  const { owner: customer } = loan;
   const account = currentAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {
     const premium = premiumOf(operation, insurance);
@@ -339,6 +352,7 @@ function insure(bank: Bank, customer: Customer, operation: KeptOperation) {
         premiums: [premium],
         payer: { account },
         isFirstPaid: true,
+        months: monthsLeft(loan, bank.clock.now()),
       });
     if (insurance.isFinanced) issue();
     else
