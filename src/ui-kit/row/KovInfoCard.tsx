@@ -11,6 +11,7 @@ import { KovTouchable } from '../basics/KovTouchable';
 export interface KovInfoCardProps extends Box {
   icon?: string;
   iconMotion?: MovingProps;
+  /** Title and description may contain HTML, because the bank's campaigns do. */
   title?: string;
   description?: string;
   buttonLabel?: string;
@@ -45,9 +46,13 @@ export function KovInfoCard(props: KovInfoCardProps) {
     <View {...a11y(props)} style={[styles.card, style]}>
       {drawn && <View>{iconMotion ? <Moving {...iconMotion}>{drawn}</Moving> : drawn}</View>}
       <View style={styles.texts}>
-        {title ? <KovText smallTitle>{title}</KovText> : null}
+        {title ? (
+          <KovText smallTitle convertHtml>
+            {title}
+          </KovText>
+        ) : null}
         {description ? (
-          <KovText small secondaryText>
+          <KovText small secondaryText convertHtml>
             {description}
           </KovText>
         ) : null}

@@ -60,7 +60,9 @@ export async function fetchWidgetConfig(): Promise<{ items: Widget[] }> {
     dataKey: { publisher: `home-widgets-pf-${type}`, storage: `WIDGETS_PF_DEFAULT_${type}` },
     fallback,
   });
-  return Array.isArray(config.items) ? { items: config.items.filter((item) => item?.identifier) } : fallback;
+  const published = Array.isArray(config.items) ? config.items.filter((item) => item?.identifier) : [];
+  const items = [...new Map(published.map((item) => [item.identifier, item])).values()]; // each widget once
+  return items.length > 0 ? { items } : fallback; // the home is never left empty
 }
 
 /** Everything that the customer can have on the home: our widgets for this account, and those that the bank has published. */

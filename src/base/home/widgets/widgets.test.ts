@@ -88,6 +88,16 @@ describe('the widgets of an account', () => {
     expect(arrangedBy(all, arrangement).at(-1)).toMatchObject({ identifier: 'banners', ordination: 9 });
   });
 
+  test('appear once each, and are the usual ones if the bank has published none', async () => {
+    await asCustomer('marina');
+    const publish = (...items: unknown[]) => new KovAsyncStorage().put('WIDGETS_PF_DEFAULT_01', JSON.stringify({ items }));
+    const [card, balance] = [{ identifier: 'card' }, { identifier: 'balance' }];
+    await publish(balance, card, null, card);
+    expect(ids((await fetchWidgetConfig()).items)).toEqual(['balance', 'card']);
+    await publish();
+    expect(ids((await fetchWidgetConfig()).items)).toContain('finance');
+  });
+
   test('can be added again if the bank has published them for the home', async () => {
     await asCustomer('marina');
     const [balance, ...others] = numbered(['balance', 'recentEvents'].map((identifier) => ({ identifier, desc: '' })));
