@@ -63,7 +63,10 @@ async function show(screenOfTab: typeof SearchScreen, fails = false) {
   const sandbox = startSandbox({
     answers: [
       answer(findMenu, () => ({ menuTransacional: { listaDeItensDoMenu: menu } })),
-      answer(askWex, ({ body }) => (body.input.includes('limite') ? item : nothing)),
+      answer(askWex, ({ body }) => {
+        if (body.input === 'pix') return { response: { data: { ...item.response.data, output: { item: menu[0] } } } };
+        return body.input.includes('limite') ? item : nothing;
+      }),
     ],
   });
   await sandbox.logIn('marina');
@@ -129,6 +132,16 @@ test('a spoken request opens the entry with its fields filled in', async () => {
   fireEvent.click(screen.getByLabelText('Falar'));
   const filledIn = expect.objectContaining({ aba: 'dia', value: '5.00', editable: true });
   await waitFor(() => expect(opened).toHaveBeenCalledWith(filledIn));
+});
+
+test('if the assistant finds a group, the customer chooses one of its entries', async () => {
+  await askAssistant();
+  type('Ou escreva aqui', 'pix');
+  await press('Procurar');
+  await screen.findByText(/^Escolha uma opção/);
+  fireEvent.click(screen.getAllByText('Limites Pix').at(-1) as HTMLElement);
+  await waitFor(() => expect(opened).toHaveBeenCalledWith(expect.objectContaining({ aba: 'dia', value: '5.00' })));
+  await waitFor(() => expect(screen.queryByLabelText('Falar')).toBeNull());
 });
 
 test('if nobody understands a question, the customer is put in touch with a person', async () => {

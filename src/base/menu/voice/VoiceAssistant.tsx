@@ -9,7 +9,7 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { openEntry } from '@/journeys/entries';
+import { EntryList, openEntry } from '@/journeys/entries';
 import { menuEntries } from '../tree/menuEntries';
 import { useAssistant } from './useAssistant';
 
@@ -27,7 +27,15 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
     onFound?.();
     openEntry(menuEntries([item], navigation, 'Menu Search')[0], navigation);
   });
-  const { loading, listening, showRecognitionButton, numberOfTries, subtitle, description, find, hear } = assistant;
+  const { loading, listening, showRecognitionButton, numberOfTries, subtitle, description, options, find, hear } = assistant;
+  // The sheet must not cover the screen that opens.
+  const entries = menuEntries(options, navigation, 'Menu Search').map((entry) => ({
+    ...entry,
+    target() {
+      onFound?.();
+      openEntry(entry, navigation);
+    },
+  }));
 
   if (loading) return <Loader message="Procurando o que você pediu" />;
   return (
@@ -39,6 +47,9 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
         <Paragraph size="small" color={styles.soft} style={styles.centred}>
           {description}
         </Paragraph>
+      </View>
+      <View style={styles.field}>
+        <EntryList entries={entries} navigation={navigation} />
       </View>
       {showRecognitionButton && (
         <PressArea

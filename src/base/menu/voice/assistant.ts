@@ -48,6 +48,12 @@ export function appendIvroParamsOnMenuItem(menuItem: MenuItem, ivroParams?: Ivro
   return { ...menuItem, protocolo: { ...menuItem.protocolo, protocolo } };
 }
 
+/** The assistant may also find a group. The customer then chooses one of its entries, which needs the details too. */
+const filledIn = (item: MenuItem, ivroParams: IvroParams): MenuItem => ({
+  ...appendIvroParamsOnMenuItem(item, ivroParams),
+  subitemDeMenu: item.subitemDeMenu?.map((entry) => filledIn(entry, ivroParams)),
+});
+
 /** Undefined if no entry matches or the assistant can't be reached. */
 export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | undefined> {
   const ask = FeatureFlag.isFeatureEnabled('ACESSAR_IVRO_DIRETO') ? askIvro : askWex;
@@ -59,7 +65,7 @@ export async function fetchMatchingMenuItem(input: string): Promise<MenuItem | u
       ivroCorpusPilotoRestrito: enabled({ pilot: IVRO_CORPUS_PILOTO_RESTRITO }),
     });
     const item = understood.output?.item;
-    return item ? appendIvroParamsOnMenuItem(item, getIvroParameters(understood, input)) : undefined;
+    return item ? filledIn(item, getIvroParameters(understood, input)) : undefined;
   } catch (error) {
     const { message } = error as Error;
     AnalyticsCentral.getInstance().sendPiwikEvent('MENU_VOICE_ASSISTANT', 'IVRO_REQUEST_ERROR', message);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { KovVoiceAssistant } from '@/core/shell';
-import type { MenuItem } from '../tree/MenuItem';
+import { leavesOf, type MenuItem } from '../tree/MenuItem';
+import { usableItems } from '../tree/usableItems';
 import { fetchMatchingMenuItem } from './assistant';
 import { canHear, checkAuthorization } from './checkAuthorization';
 
@@ -13,6 +14,8 @@ const atFirst = () => ({
   numberOfTries: 0,
   subtitle: 'O que você quer fazer?',
   description: example,
+  /** The entries of the group that was found. */
+  options: [] as MenuItem[],
 });
 
 const tryAgainMessage = 'Não entendi. Pode dizer de outro jeito?';
@@ -33,6 +36,7 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
 
   const setTryAgainState = (inputMode: 'voice' | 'text') =>
     setState(({ numberOfTries }) => ({
+      options: [],
       loading: false,
       listening: false,
       showRecognitionButton: inputMode === 'voice',
@@ -44,9 +48,11 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
   async function find(input: string, inputMode: 'voice' | 'text' = 'text') {
     change({ loading: true, listening: false });
     const item = input.trim() ? await fetchMatchingMenuItem(input) : undefined;
-    if (!item?.acao) return setTryAgainState(inputMode);
+    const options = item && !item.acao ? leavesOf(usableItems([item])) : [];
+    if (!item?.acao && options.length === 0) return setTryAgainState(inputMode);
     change(atFirst());
-    onFound(item);
+    if (item?.acao) onFound(item);
+    else change({ options, subtitle: item?.texto ?? '', description: 'Escolha uma opção, ou diga mais.' });
   }
 
   async function hear() {
