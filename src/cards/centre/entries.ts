@@ -1,19 +1,10 @@
 import { choose } from '@/journeys/asking/choose';
 import type { Entry } from '@/journeys/entries';
-import { type CardOption, isOffered, openCardOption, textOf } from '../options';
+import { type CardOption, entryOf, isOffered } from '../options';
 import type { Card } from '../store';
 
 /** Together with "Mais opções", three tiles fill one row on the narrowest phone. */
 const TILES = 3;
-
-const entryOf = (option: CardOption, card: Card) =>
-  ({
-    id: option.id,
-    label: textOf(option.label, card) ?? '',
-    description: textOf(option.description, card),
-    iconName: option.iconName,
-    target: (navigation) => void openCardOption(option, card, navigation),
-  }) satisfies Entry;
 
 /** The options for a card by their place on the screen. Tiles that don't fit move to the sheet. */
 export function entriesOf(options: CardOption[], card: Card): Record<'tiles' | 'invoice' | 'card', Entry[]> {

@@ -19,6 +19,27 @@ const onPayable = (
     },
   });
 
+/** These are also in the menu of the newer invoice screen. */
+export const overviews = [
+  defineCardOption({
+    id: 'HISTORICO_FATURAS',
+    label: 'Histórico de faturas',
+    iconName: 'file-document',
+    place: 'invoice',
+    visibleWhen: hasCredit,
+    target: 'InvoiceHistory',
+  }),
+  defineCardOption({
+    id: 'RESUMO_GASTOS',
+    label: 'Resumo de gastos',
+    description: 'De todos os seus cartões',
+    iconName: 'banking-spendings',
+    place: 'invoice',
+    visibleWhen: hasCredit,
+    target: ({ navigation }) => navigation.navigate('SpendingSummary'),
+  }),
+];
+
 export const invoiceOptions = [
   onPayable(
     { id: 'PAGAR_FATURA', label: 'Pagar fatura', iconName: 'barcode', flag: 'indicadorPagarFatura', place: 'invoice' },
@@ -51,23 +72,7 @@ export const invoiceOptions = [
     gate: true,
     target: 'InvoiceDelivery',
   }),
-  defineCardOption({
-    id: 'HISTORICO_FATURAS',
-    label: 'Histórico de faturas',
-    iconName: 'file-document',
-    place: 'invoice',
-    visibleWhen: hasCredit,
-    target: 'InvoiceHistory',
-  }),
-  defineCardOption({
-    id: 'RESUMO_GASTOS',
-    label: 'Resumo de gastos',
-    description: 'De todos os seus cartões',
-    iconName: 'banking-spendings',
-    place: 'invoice',
-    visibleWhen: hasCredit,
-    target: ({ navigation }) => navigation.navigate('SpendingSummary'),
-  }),
+  ...overviews,
   defineCardOption({
     id: 'ENCARGOS',
     label: 'Encargos do cartão',

@@ -2,6 +2,7 @@ import { track } from '@/core/analytics';
 import { passGate } from '@/core/authorisation';
 import { missingNeed } from '@/core/bundles';
 import type { Navigation, ScreenFor } from '@/core/navigation';
+import type { Entry } from '@/journeys/entries';
 import { run } from '@/journeys/task/run';
 import { isYes } from '../codes';
 import { askCardPassword, forgetCardPassword } from '../credential';
@@ -80,3 +81,13 @@ export async function openCardOption(option: CardOption, card: Card, navigation:
   else if (typeof target === 'string') navigation.navigate(target, paramsOf(card));
   else await target(opening);
 }
+
+/** The option as a row, a tile or an entry of a menu. */
+export const entryOf = (option: CardOption, card: Card) =>
+  ({
+    id: option.id,
+    label: textOf(option.label, card) ?? '',
+    description: textOf(option.description, card),
+    iconName: option.iconName,
+    target: (navigation) => void openCardOption(option, card, navigation),
+  }) satisfies Entry;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Navigation, ScreenFor, ScreenProps } from '@/core/navigation';
+import type { Navigation, ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { createStyles, useStyles } from '@/design-system/theme';
@@ -8,12 +8,14 @@ import { choose } from '@/journeys/asking/choose';
 import { useScreenOpener } from '@/journeys/entries';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { inOtherWords } from '@/journeys/task/wayOut';
+import { entryOf } from '../../options';
 import { type CardParams, findCard, useCards } from '../../store';
 import { type Bill, keyOfBill, sortedModality } from '../model';
 import { detailInvoice } from '../model/operations';
 import { hasPaymentIndicator, periodsOfMonths, selectedIndex } from '../model/periods';
 import { useInvoiceList } from '../model/queries';
 import { createSections } from '../model/sections';
+import { overviews } from '../options';
 import { openPaymentBillOptions } from '../payment/ways';
 import { billOptions } from './billOptions';
 import { asCells } from './entry-looks';
@@ -53,15 +55,11 @@ export default function Invoice({ navigation, route: { params } }: ScreenProps<C
     if (picked !== undefined) setChosen({ account: picked });
   }
 
-  const leading = (title: string, icon: string, screen: ScreenFor<{ cardAccountNumber: number }>) => ({
-    title,
-    icon,
-    onPress: () => navigation.navigate(screen, { cardAccountNumber: account }),
-  });
+  const card = findCard(cards.data?.cards ?? [], { cardAccountNumber: account });
+  const entries = card ? overviews.map((option) => entryOf(option, card)) : [];
   const options = bill && [
     ...billOptions(bill, navigation),
-    leading('Histórico de faturas', 'file-document', 'InvoiceHistory'),
-    { title: 'Resumo de gastos', icon: 'banking-spendings', onPress: () => navigation.navigate('SpendingSummary') },
+    ...entries.map(({ label, iconName, target }) => ({ title: label, icon: iconName, onPress: () => target(navigation) })),
   ];
 
   return (
