@@ -4,11 +4,12 @@ import { TextField } from '@/design-system/components/field/TextField';
 import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { deliveriesOf, mainDelivery } from '@/journeys/address/delivery';
+import { futureError } from '@/journeys/day/futureError';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { FormPage } from '../pages/FormPage';
 import { type Card, type CardParamsGiven, cardParamsIn, useCard, WithCard } from '../store';
-import { additionalFlow, checkBirth, checkName } from './flow';
+import { additionalFlow, checkName } from './flow';
 import { checkBearer } from './operations';
 
 /** First step: who will use the additional card. */
@@ -40,7 +41,7 @@ export default function DocumentsRequiredToAddCard(props: FlowProps<CardParamsGi
             <Paragraph>Digite os dados como estão no documento da pessoa.</Paragraph>
             <TextField {...field('nome')} label="Nome completo" customValidation={checkName} />
             <TextField {...field('cpf')} label="CPF" type="cpf" />
-            <TextField {...field('dataNascimento')} label="Data de nascimento" type="date" customValidation={checkBirth} />
+            <TextField {...field('dataNascimento')} label="Data de nascimento" type="date" customValidation={futureError} />
           </>
         )}
       </WithCard>

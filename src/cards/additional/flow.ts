@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { type Cents, writeReais } from '@/core/text';
 import type { Delivery } from '@/journeys/address/delivery';
 import { defineFlow } from '@/journeys/flow/flow';
@@ -23,9 +22,6 @@ export const additionalFlow = defineFlow<AdditionalRequest>({
 });
 
 export const checkName = (name: string) => (/\S\s+\S/.test(name) ? '' : 'Digite o nome e o sobrenome');
-
-export const checkBirth = (day: string) =>
-  day.length === 10 && DateUtil.convertToDateObject(day, 'DD/MM/YYYY') > new Date() ? 'Essa data ainda não chegou' : '';
 
 export function checkLimit(limit: Cents, ofAccount: Cents) {
   if (limit <= 0) return 'Digite o limite';

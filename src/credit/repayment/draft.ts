@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { type Cents, Money, writeReais } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { DateUtilDotToBar, readDay, SHOWN_DAY, toReais } from '../shared/format';
@@ -83,11 +84,11 @@ export function accumulated({ parcels, codeOrder }: Pick<Repayment, 'parcels' | 
 const countDue = ({ parcels }: Repayment, today: Date) =>
   parcels.filter(({ dataVencimentoParcela }) => readDay(dataVencimentoParcela) <= today).length;
 
-export const amountLabel = (draft: Repayment, today = new Date()) =>
+export const amountLabel = (draft: Repayment, today = KovUser.serverNow()) =>
   countDue(draft, today) > 0 ? 'Valor do pagamento' : 'Valor da antecipação';
 
 /** Describes what the payment changes about the loan. */
-export function effectFigures(draft: Repayment, today = new Date()): Detail[] {
+export function effectFigures(draft: Repayment, today = KovUser.serverNow()): Detail[] {
   const left = draft.parcelsToPay - draft.parcels.length;
   const due = countDue(draft, today);
   const early = draft.parcels.length - due;
@@ -101,7 +102,7 @@ export function effectFigures(draft: Repayment, today = new Date()): Detail[] {
   ];
 }
 
-export const paymentFigures = (draft: Repayment, today = new Date()): Detail[] => [
+export const paymentFigures = (draft: Repayment, today = KovUser.serverNow()): Detail[] => [
   ...fact('Data do pagamento', DateUtil.format(today, SHOWN_DAY)),
   ...fact(amountLabel(draft, today), writeReais(draft.amount)),
   ...effectFigures(draft, today),

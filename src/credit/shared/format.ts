@@ -1,6 +1,7 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { type Cents, inReais, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { writePercent } from '@/journeys/amounts/writePercent';
 
 export { flag } from '@/core/text';
@@ -22,7 +23,7 @@ export const formatStringToPercent = (rate?: number | string) => writePercent(Nu
 export const DateUtilDotToBar = withSlashes;
 export const formatDateToBD = withDots;
 
-export const inDays = (days: number) => DateUtil.format(shift(new Date(), days, 'd'), SHOWN_DAY);
+export const inDays = (days: number) => DateUtil.format(shift(KovUser.serverNow(), days, 'd'), SHOWN_DAY);
 
 /** 1 is January. */
 export const monthName = (month: number) => DateUtil.convertNumberToMonthName(month - 1);
@@ -30,7 +31,8 @@ export const monthName = (month: number) => DateUtil.convertNumberToMonthName(mo
 export const readDay = (day: string) => DateUtil.convertDate(DateUtilDotToBar(day), '/');
 
 /** "03/02/2024 às 09:05" */
-export const dateTimeStamp = (now = new Date()) => `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
+export const dateTimeStamp = (now = KovUser.serverNow()) =>
+  `${DateUtil.format(now, SHOWN_DAY)} às ${DateUtil.format(now, 'HH:mm')}`;
 
 /** Formats "880001" as "000.880.001". */
 export const convertNumberOperation = (number: string | number) =>

@@ -33,7 +33,9 @@ const steps: QuoteStep<ClaimDraft>[] = [
     overtitle: 'O ocorrido',
     questions: askEvent,
     validate: (draft) =>
-      DateUtil.isAfter(given(draft, 'day'), new Date(), 'DD/MM/YYYY') ? 'O dia do ocorrido não pode estar no futuro.' : undefined,
+      DateUtil.isAfter(given(draft, 'day'), KovUser.serverNow(), 'DD/MM/YYYY')
+        ? 'O dia do ocorrido não pode estar no futuro.'
+        : undefined,
     async save(draft) {
       const events = await listClaimEvents({ propostaId: draft.proposalId });
       return { event: events.find(({ idEvento }) => String(idEvento) === given(draft, 'event')) };

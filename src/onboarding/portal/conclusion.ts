@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { KovError } from '@/core/errors';
 import { KovNavigation, routeTo } from '@/core/navigation';
+import { KovUser } from '@/core/user';
 import { alertError } from '@/journeys/task/run';
 import type { OpeningTask } from '../core/useTask';
 import { uploadDocument } from '../steps/photos/operations';
@@ -38,7 +39,7 @@ export async function takeOverNotices({ identity }: OpeningTask): Promise<void> 
   const devices = await listDevices({ ...identity, ...MOBILE_SYSTEM, codigoCanalSolicitacao: CHANNEL }).catch(alertError);
   if (devices?.listaDado?.[0]?.listaIndicadorAutorizacaoNotificacao !== 'S') return;
   await excludeDeviceAuth({ ...identity, ...DEVICE });
-  const dataAutorizacaoNotificacao = DateUtil.format(new Date(), 'DD.MM.YYYY');
+  const dataAutorizacaoNotificacao = DateUtil.format(KovUser.serverNow(), 'DD.MM.YYYY');
   await includeDeviceAuth({ ...identity, ...AUTHORISATION, dataAutorizacaoNotificacao }).catch(alertError);
 }
 

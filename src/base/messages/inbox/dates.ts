@@ -1,9 +1,10 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Message } from './Message';
 
 /** Describes how long ago the date was. Weeks begin on Sunday. */
-export function buildDateString(date: Date, today = new Date()): string {
+export function buildDateString(date: Date, today = KovUser.serverNow()): string {
   if (DateUtil.isSameDate(date, today)) return 'Hoje';
   if (date.getMonth() !== today.getMonth() || date.getFullYear() !== today.getFullYear()) {
     return `${StringUtil.capitalizeWords(DateUtil.getMonthName(date))}, ${date.getFullYear()}`;
@@ -14,7 +15,7 @@ export function buildDateString(date: Date, today = new Date()): string {
 
 /** The time for today's messages, the date for older ones. */
 export const whenOf = ({ date, hora }: Pick<Message, 'date' | 'hora'>): string =>
-  DateUtil.isSameDate(date, new Date()) ? hora : DateUtil.format(date, 'DD/MM');
+  DateUtil.isSameDate(date, KovUser.serverNow()) ? hora : DateUtil.format(date, 'DD/MM');
 
 interface MessageSection {
   key: string;

@@ -10,18 +10,9 @@ import { AddressFields, type AddressValues } from '@/journeys/address/AddressFie
 import { placesWithAnyDistrict } from '@/journeys/address/places';
 import { ListField } from '@/journeys/asking/ListField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
+import { futureError } from '@/journeys/day/futureError';
 import { getErrorMessage, type Review, Step } from './address';
-import {
-  addressTypes,
-  asksForProperty,
-  BUSINESS,
-  initialValues,
-  missing,
-  properties,
-  RESIDENCE,
-  readForm,
-  sinceError,
-} from './form';
+import { addressTypes, asksForProperty, BUSINESS, initialValues, missing, properties, RESIDENCE, readForm } from './form';
 
 /** An existing address is complete. For a new one there may be a postal code that was found on another screen. */
 type Props = ScreenProps<Partial<Review> & { cepFormatado?: string }>;
@@ -79,7 +70,7 @@ export default function CepSearchScreen({ navigation, route: { params } }: Props
               type="date"
               value={data}
               onChangeText={setData}
-              customValidation={(day) => missing(since)(day) ?? sinceError(day)}
+              customValidation={(day) => missing(since)(day) ?? futureError(day)}
             />
           </>
         )}

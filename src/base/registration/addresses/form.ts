@@ -1,4 +1,3 @@
-import { DateUtil } from '@/core/date';
 import { KovUser } from '@/core/user';
 import type { AddressValues } from '@/journeys/address/AddressFields';
 import { AddressDataService } from '@/journeys/address/places';
@@ -21,9 +20,6 @@ export async function properties() {
 }
 
 export const missing = (name: string) => (value?: string) => (value?.trim() ? undefined : `O campo "${name}" é obrigatório`);
-
-export const sinceError = (day: string) =>
-  DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
 
 /** The bank stores number and complement in one text. */
 export function initialValues(cep?: string, address?: FlowAddress): Partial<AddressValues> {

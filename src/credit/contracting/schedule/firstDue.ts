@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
+import { KovUser } from '@/core/user';
 import { GracePeriodType } from '../../lines/codes';
 import type { CreditLine } from '../../lines/line';
 import { traitsOf } from '../../lines/registry';
@@ -12,7 +13,7 @@ const hasFixedDay = (line: CreditLine) => choosesDayOnly(line) && Boolean(line.d
 export const isFixedDate = (line: CreditLine) => hasFixedDay(line) || traitsOf(line).isPaidAtOnce === true;
 
 /** The given day in the month that is thirty days ahead. Days that this month doesn't have fall into the next one. */
-export function fixedDue(day: number, today = new Date()): Date {
+export function fixedDue(day: number, today = KovUser.serverNow()): Date {
   const ahead = shift(today, 30, 'd');
   return new Date(ahead.getFullYear(), ahead.getMonth(), day);
 }
@@ -23,7 +24,7 @@ export const dueOn = (firstDue: string) => ({
   dueDay: Number(firstDue.slice(0, 2)) || undefined,
 });
 
-export function initialDue(line: CreditLine, today = new Date()): { firstDue?: string; dueDay?: number } {
+export function initialDue(line: CreditLine, today = KovUser.serverNow()): { firstDue?: string; dueDay?: number } {
   const { diaVencimento: dueDay = 0 } = line;
   if (hasFixedDay(line)) return { firstDue: DateUtil.format(fixedDue(dueDay, today), SHOWN_DAY), dueDay };
   const earliest = dueOn(DateUtilDotToBar(line.dataMinimoPrimeiroParcela));

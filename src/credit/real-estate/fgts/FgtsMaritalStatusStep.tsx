@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -30,7 +31,7 @@ export default function FgtsMaritalStatusStep(props: FlowProps) {
     <DayField
       {...field(name, label)}
       value={draft[name]}
-      last={DateUtil.format(new Date(), SHOWN_DAY)}
+      last={DateUtil.format(KovUser.serverNow(), SHOWN_DAY)}
       onChange={(day) => change({ [name]: day })}
     />
   );

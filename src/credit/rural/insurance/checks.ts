@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
 import { formatDateToBD, SHOWN_DAY } from '../../shared/format';
@@ -13,7 +14,7 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
   itemOf({
     numeroPropostaCredito: numeroProposta,
     codigoOrigemVendaCredito: SOLD_IN_THE_APPLICATION,
-    dataReferencia: formatDateToBD(DateUtil.format(new Date(), SHOWN_DAY)),
+    dataReferencia: formatDateToBD(DateUtil.format(KovUser.serverNow(), SHOWN_DAY)),
   });
 
 // Each of these functions loads the data that the next step shows.

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { KovUser } from '@/core/user';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { TextField } from '@/design-system/components/field/TextField';
 import type { Values } from '@/design-system/form';
+import { futureError } from '@/journeys/day/futureError';
 import { padTaxNumber } from '../../kit/texts';
 import { DentalConst } from '../constants';
 import type { DentalPerson } from '../records';
@@ -15,8 +14,6 @@ const GENDERS = [
 ];
 
 const problemOfName = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Informe nome e sobrenome.');
-const problemOfBirth = (day: string) =>
-  DateUtil.convertDate(day, '/') > KovUser.serverNow() ? 'Esta data ainda não chegou.' : undefined;
 
 interface Props {
   known?: DentalPerson;
@@ -50,12 +47,7 @@ export function PersonFields({ known, takenCpfs }: Props) {
     <>
       <TextField {...field('name')} label="Nome completo" maxLength={60} customValidation={() => problemOfName(person.name)} />
       <TextField {...field('cpf')} label="CPF" type="cpf" customValidation={problemOfCpf} />
-      <TextField
-        {...field('birth')}
-        label="Data de nascimento"
-        type="date"
-        customValidation={() => problemOfBirth(person.birth)}
-      />
+      <TextField {...field('birth')} label="Data de nascimento" type="date" customValidation={() => futureError(person.birth)} />
       <RadioButtonGroup
         name="gender"
         label="Sexo"

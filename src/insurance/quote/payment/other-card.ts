@@ -1,4 +1,5 @@
 import { StringUtil } from '@/core/text';
+import { KovUser } from '@/core/user';
 import type { Values } from '@/design-system/form';
 import { maskCreditCard } from './sources';
 
@@ -28,7 +29,7 @@ export const writeExpiry = (typed: string) =>
 const readExpiry = (text: string) => ({ month: Number(text.slice(0, 2)), year: 2000 + Number(text.slice(3)) });
 
 /** Cards are valid until the end of the month printed on them. */
-export function expiryProblem(text: string, today = new Date()): string {
+export function expiryProblem(text: string, today = KovUser.serverNow()): string {
   if (!/^(0[1-9]|1[0-2])\/\d{2}$/.test(text)) return 'Informe mês e ano, como 08/31';
   const { month, year } = readExpiry(text);
   return new Date(year, month) > today ? '' : 'Este cartão está vencido';

@@ -1,3 +1,4 @@
+import { KovUser } from '@/core/user';
 import { ParameterConstants } from '../../core/codes';
 import { codeOf } from '../form/options';
 import type { Occupation } from './operations';
@@ -36,7 +37,9 @@ export function occupationError(draft: OccupationDraft, productCode?: number | s
 }
 
 export const yearError = (year: string) =>
-  Number(year) >= 1900 && Number(year) <= new Date().getFullYear() ? undefined : 'Informe o ano com 4 dígitos, até o atual';
+  Number(year) >= 1900 && Number(year) <= KovUser.serverNow().getFullYear()
+    ? undefined
+    : 'Informe o ano com 4 dígitos, até o atual';
 
 export const toOccupation = (draft: OccupationDraft, valorRenda?: number): Occupation => ({
   codigoOcupacao: Number(draft.profession),

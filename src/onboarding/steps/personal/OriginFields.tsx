@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { TextField } from '@/design-system/components/field/TextField';
 import { ListField } from '@/journeys/asking/ListField';
+import { futureError } from '@/journeys/day/futureError';
 import type { useDraft } from '../form/useDraft';
 import { listCities, listUfs } from './operations';
-import { futureError, type PersonalDraft } from './personal-data';
+import type { PersonalDraft } from './personal-data';
 
 const nameError = (name: string) => (/\S\s+\S/.test(name) ? undefined : 'Escreva o nome completo');
 

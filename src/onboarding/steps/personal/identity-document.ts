@@ -1,7 +1,7 @@
 import { DateUtil, withDots, withSlashes } from '@/core/date';
+import { futureError } from '@/journeys/day/futureError';
 import { idOf } from '../form/options';
 import type { BasicData } from './operations';
-import { futureError } from './personal-data';
 
 export const DOCUMENT_KINDS = [
   { id: '1', label: 'Carteira de identidade (RG)' },

@@ -1,4 +1,4 @@
-import { DateUtil, withDots, withSlashes } from '@/core/date';
+import { withDots, withSlashes } from '@/core/date';
 import { codeOf, idOf } from '../form/options';
 import type { BasicData } from './operations';
 
@@ -15,9 +15,6 @@ export interface Asked {
   maritalStatus: boolean;
   course: boolean;
 }
-
-export const futureError = (day: string) =>
-  DateUtil.isBefore(new Date(), day, 'DD/MM/YYYY') ? 'Esta data ainda não chegou' : undefined;
 
 export const personalDraft = (stored: BasicData) => ({
   nascimento: withSlashes(stored.dataNascimento),

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { DateUtil } from '@/core/date';
 import { useAnswer } from '@/core/query';
+import { KovUser } from '@/core/user';
 import { DateField } from '@/design-system/components/calendar/DateField';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { SelectField } from '@/design-system/components/choice/SelectField';
@@ -47,7 +48,7 @@ export default function ChooseContact(props: FlowProps) {
   // If there is no address on file, or it can't be loaded, the customer types one.
   const emails = useAnswer(loadContactEmails).data?.listaEmail ?? [];
   const [picked, setPicked] = useState(new Set(contact.days));
-  const tomorrow = DateUtil.format(DateUtil.addDays(new Date(), 1), ISO);
+  const tomorrow = DateUtil.format(DateUtil.addDays(KovUser.serverNow(), 1), ISO);
 
   async function goOn(values: Record<string, any>) {
     const known = customer ?? (await load());

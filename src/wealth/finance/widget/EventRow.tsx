@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import type { Cents } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { ofAccount, useAmountsShown, useReais } from '@/journeys/amounts/amounts';
 import { MoneyRow } from '../entries/MoneyRow';
 
@@ -21,7 +22,7 @@ export function EventRow({ source, day, cents, ...row }: MoneyEvent) {
 }
 
 /** "hoje", "ontem", "amanhã" or "23/12". */
-function dayName(day: Date, today = new Date()): string {
+function dayName(day: Date, today = KovUser.serverNow()): string {
   const names: Record<number, string> = { [-1]: 'ontem', 0: 'hoje', 1: 'amanhã' };
   const away = [-1, 0, 1].find((days) => DateUtil.isSameDate(day, DateUtil.addDays(today, days)));
   return away === undefined ? DateUtil.format(day, 'DD/MM') : names[away];

@@ -41,7 +41,7 @@ const buildCreateGoalParams = (simulation: Simulation, name: string): NewContrac
   codigoObjetivoContrato: simulation.wish.codigoObjetivoPlanoInvestimento,
   codigoPerfilRiscoContrato: simulation.profile.codigoPerfil,
   codigoTipoPerfilCliente: simulation.profile.codigoTipoPerfil,
-  diaSelecionadoAplicacao: new Date().getDate(),
+  diaSelecionadoAplicacao: KovUser.serverNow().getDate(),
   nomePersonalizadoContrato: name,
   quantidadeMesObjetivoContrato: simulation.wish.quantidadeMes,
   valorAdicionalAplicacao: 0,

@@ -1,6 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { onlyDigits } from '@/core/text/characters';
+import { KovUser } from '@/core/user';
 
 export type PeriodUnit = 'M' | 'y';
 
@@ -17,7 +18,8 @@ export const monthsIn = (text: string, unit: PeriodUnit) =>
   Number(cutPeriod(text, unit)) * (unit === 'y' ? 12 : 1) || UNESTIMATED;
 
 /** The month that is this many months ahead, for example "mar/2028". */
-export const writeMonthAhead = (months: number, format = 'MMM/YYYY') => DateUtil.format(shift(new Date(), months, 'M'), format);
+export const writeMonthAhead = (months: number, format = 'MMM/YYYY') =>
+  DateUtil.format(shift(KovUser.serverNow(), months, 'M'), format);
 
 export const describePeriod = (text: string, unit: PeriodUnit) =>
   Number(text) > 0

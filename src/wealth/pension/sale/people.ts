@@ -1,5 +1,6 @@
+import { KovUser } from '@/core/user';
 /** The age in years for a date of birth "DD/MM/YYYY". */
-export function getYear(birthDay: string, today = new Date()): number {
+export function getYear(birthDay: string, today = KovUser.serverNow()): number {
   const [day, month, year] = birthDay.split('/').map(Number);
   const isAhead = new Date(today.getFullYear(), month - 1, day) > today;
   return Math.max(0, today.getFullYear() - year - Number(isAhead));

@@ -3,6 +3,7 @@ import { KovError } from '@/core/errors';
 import { type Navigation, unchecked } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { type Cents, Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { run } from '@/journeys/task/run';
 import {
   detailEnrollmentRequest,
@@ -59,4 +60,10 @@ export const slicesOf = (positions: Position[]): Slice[] =>
 
 /** Covers the plan's whole duration. */
 export const currentWalletRequest = async (matricula: string) =>
-  slicesOf(await planBalanceRequest({ matricula, dataInicio: '1900-01-01', dataFim: DateUtil.format(new Date(), 'YYYY-MM-DD') }));
+  slicesOf(
+    await planBalanceRequest({
+      matricula,
+      dataInicio: '1900-01-01',
+      dataFim: DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD'),
+    }),
+  );

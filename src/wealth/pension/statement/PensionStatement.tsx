@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
+import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -21,7 +22,7 @@ export default function PensionStatement({ route }: ScreenProps<{ matricula: str
   const { matricula, dataInscricao } = route.params;
   const { data: registration } = useFailure(useAnswer(requestEnrollment, matricula, { enabled: !dataInscricao }), 'stay');
   const began = dataInscricao ?? registration?.dataInscricao ?? '';
-  const thisYear = new Date().getFullYear();
+  const thisYear = KovUser.serverNow().getFullYear();
   const first = Math.min(Number(began.slice(-4)) || thisYear, thisYear);
   const years = Array.from({ length: thisYear - first + 1 }, (_, place) => String(first + place));
   const [periodo, setPeriodo] = useState(String(thisYear));

@@ -1,5 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { onlyDigits } from '@/core/text/characters';
+import { KovUser } from '@/core/user';
 import { TextField } from '@/design-system/components/field/TextField';
 import { QuoteScreen, useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -11,7 +12,7 @@ const DAY = 'DD/MM/YYYY';
 const ADULT = 18;
 
 function birthDayProblem(day: string): string | undefined {
-  if (!day || DateUtil.formatDate(day, DAY, DAY) !== day || DateUtil.convertDate(day, '/') > new Date())
+  if (!day || DateUtil.formatDate(day, DAY, DAY) !== day || DateUtil.convertDate(day, '/') > KovUser.serverNow())
     return 'Informe uma data de nascimento válida.';
   return getYear(day) < ADULT ? undefined : 'O plano é para quem tem menos de 18 anos.';
 }
