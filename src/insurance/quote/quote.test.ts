@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { alertError } from '@/journeys/task/run';
 import { sharesProblem, withBeneficiary, withoutBeneficiary } from './beneficiaries/beneficiaries';
 import { useSimulation } from './offers/useSimulation';
-import { cardNumberProblem, expiryProblem } from './payment/other-card';
+import { cardNumberProblem } from './payment/other-card';
 import { type PaymentOptions, resolvePlan, resolveSource } from './payment/payment';
 import { type Question, withInitials } from './questions/questions';
 
@@ -78,11 +78,9 @@ test("the selected position stays the same in a new list of plans, if it's long 
   expect([undefined, 0, 2, 5].map(chosen)).toEqual(['2', '1', '3', '3']);
 });
 
-test("a card of another bank needs a valid number and an expiry date that hasn't passed", () => {
+test('a card of another bank needs a valid number', () => {
   const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445', '18'];
   expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false, false]);
-  const expiries = ['03/30', '02/30', '13/31', '04/3'];
-  expect(expiries.map((text) => !expiryProblem(text, new Date(2030, 2, 31)))).toEqual([true, false, false, false]);
 });
 
 test("an answer from an earlier visit is removed if the insurer doesn't offer it any more", () => {

@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
-import { keyboards } from '@/design-system/masks';
 import { ListField } from '@/journeys/asking/ListField';
-import { cardNumberProblem, expiryProblem, type OtherCard, writeExpiry } from './other-card';
+import { ExpiryField, writeExpiry } from '@/journeys/source/ExpiryField';
+import { cardNumberProblem, type OtherCard } from './other-card';
 import type { PaymentOptions } from './payment';
 
 interface Props {
@@ -16,7 +15,7 @@ export function OtherCardFields({ lists, known }: Props) {
   const [card, setCard] = useState({
     number: known?.number ?? '',
     holder: known?.holder ?? '',
-    expiry: known ? writeExpiry(String(known.month * 100 + (known.year % 100)).padStart(4, '0')) : '',
+    expiry: known ? writeExpiry(known) : '',
     brand: known?.brand,
     issuer: known?.issuer,
   });
@@ -32,15 +31,7 @@ export function OtherCardFields({ lists, known }: Props) {
         customValidation={cardNumberProblem}
       />
       <TextField {...field('holder')} label="Nome impresso no cartão" maxLength={26} onChangeText={keep('holder')} />
-      <FieldInput
-        {...field('expiry')}
-        label="Validade"
-        placeholder="MM/AA"
-        format={writeExpiry}
-        check={(text) => expiryProblem(text)}
-        inputProps={keyboards.digits}
-        onChangeText={keep('expiry')}
-      />
+      <ExpiryField {...field('expiry')} onChangeText={keep('expiry')} />
       <ListField {...field('brand')} label="Bandeira" load={lists.brands} onSelect={keep('brand')} />
       <ListField {...field('issuer')} label="Banco emissor" load={lists.issuers} onSelect={keep('issuer')} />
     </>

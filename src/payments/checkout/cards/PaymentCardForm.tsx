@@ -1,26 +1,25 @@
 import { useState } from 'react';
-import { KovUser } from '@/core/user';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
-import { DefaultMasks, keyboards, patternMask } from '@/design-system/masks';
+import { DefaultMasks, keyboards } from '@/design-system/masks';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Note } from '@/journeys/pages/Note';
 import { SecretField } from '@/journeys/secret/SecretField';
 import { reveal } from '@/journeys/secret/secret';
+import { ExpiryField, readExpiry } from '@/journeys/source/ExpiryField';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';
 import { toCheckoutCard } from './card';
 import { type ChoiceProps, selectCard } from './choice';
 import { setCardEncryptedCvv } from './codes';
 import { saveCard } from './operations';
-import { cvvLengthOf, expiryError, numberError, readExpiry } from './typed-card';
+import { cvvLengthOf, numberError } from './typed-card';
 
 const numberMask = new DefaultMasks.creditCard();
-const expiryMask = patternMask(['99/99']);
 
 /** A form for cards of any bank. The number is sent to the bank and not stored on the phone. */
 export default function PaymentCardForm(props: ChoiceProps) {
@@ -28,7 +27,8 @@ export default function PaymentCardForm(props: ChoiceProps) {
 
   async function save({ number, holder, expiry, cvv }: Values) {
     const card = await run(async () => {
-      const typed = { numeroPlastico: numberMask.removeMask(number), nomePortador: holder.trim(), ...readExpiry(expiry) };
+      const { month: mesValidade, year: anoValidade } = readExpiry(expiry);
+      const typed = { numeroPlastico: numberMask.removeMask(number), nomePortador: holder.trim(), mesValidade, anoValidade };
       const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) });
       await setCardEncryptedCvv(saved, cvvCriptografado);
       return toCheckoutCard(saved);
@@ -52,15 +52,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
           onChangeText={(text) => setCvvLength(cvvLengthOf(text))}
         />
         <TextField name="holder" label="Nome impresso no cartão" required maxLength={26} />
-        <FieldInput
-          name="expiry"
-          label="Validade"
-          placeholder="MM/AA"
-          required
-          inputProps={keyboards.digits}
-          format={expiryMask.format}
-          check={(text) => expiryError(text, KovUser.serverNow())}
-        />
+        <ExpiryField name="expiry" />
         <SecretField key={cvvLength} name="cvv" label="CVV" length={cvvLength} />
         <Note>O cartão fica salvo para os próximos pagamentos. Você pode apagá-lo na lista de cartões.</Note>
       </ScreenForm>

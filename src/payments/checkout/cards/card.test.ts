@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getCardAdministrator, stepFor, toCheckoutCard } from './card';
-import { expiryError, numberError } from './typed-card';
+import { numberError } from './typed-card';
 
 const record = { identificadorCartao: '1', numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
 
@@ -41,10 +41,6 @@ test.each([
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
 
-test('a typed card needs fourteen digits, and is valid until the last day of its month', () => {
+test('a typed card needs fourteen digits', () => {
   expect(['', '4000 0000 0000 2', '3600 0000 0000 22'].map((text) => numberError(text) === '')).toEqual([false, false, true]);
-  const now = new Date(2026, 4, 31, 23);
-  expect(expiryError('05/26', now)).toBe('');
-  expect(expiryError('04/26', now)).toBe('Cartão vencido');
-  for (const text of ['13/30', '00/30', '05/3', '']) expect(expiryError(text, now)).toMatch(/^Digite/);
 });
