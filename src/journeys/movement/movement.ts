@@ -96,8 +96,14 @@ export function sourceFacts({ does, source, plan, amount }: Movement, isMade: bo
   ];
 }
 
+/** An order that was prepared yesterday for that day is still carried out today. */
+export const dayFact = ({ day }: Movement): Detail => ({
+  label: 'Quando',
+  value: describeDay(day && isForLater({ day }) ? day : bankDay()),
+});
+
 /** When, how and to whom. */
 export const movementFacts = (movement: Movement, isMade: boolean): Detail[] => [
-  { label: 'Quando', value: describeDay(movement.day ?? bankDay()) },
+  dayFact(movement),
   ...sourceFacts(movement, isMade),
 ];

@@ -7,7 +7,7 @@ import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { useScreenAhead } from '@/journeys/flow/useScreenAhead';
-import { actionOf, headOf, isForLater } from '@/journeys/movement/movement';
+import { actionOf, dayFact, headOf } from '@/journeys/movement/movement';
 import { order } from '@/journeys/order/order';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { sign } from '@/journeys/order/sign';
@@ -110,7 +110,7 @@ export default function PixPaymentSummary(props: Props) {
         </View>
         <Details
           details={[
-            { label: 'Quando', value: isForLater(movement) ? draft.date : 'Hoje' },
+            dayFact(movement),
             ...repetitionFacts(draft),
             ...changeFacts(draft),
             ...(draft.refundOf ? refundFacts(draft, 'Devolver da') : fundsFacts(draft, 'Pagar com')),
