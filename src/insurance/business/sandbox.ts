@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
-import { payersOf } from '../policies/sandbox';
+import { payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
@@ -105,7 +105,7 @@ export const answers: Answer[] = [
         payer: customer,
         amount,
         due,
-        onPaid: () => bank.beginCover(policy),
+        onPaid: () => startCover(bank, policy, 'Primeira parcela paga'),
       });
       const { typedLine, barCode } = policy.slip;
       const facts = [

@@ -17,7 +17,7 @@ import {
   type Payer,
   refuse,
 } from '@/sandbox';
-import { issuePolicy, storedDocument } from '../policies/sandbox';
+import { issuePolicy, startCover, storedDocument } from '../policies/sandbox';
 import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import * as api from './operations';
@@ -98,7 +98,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
     kinds: ['PIX', 'CRT'],
     isSingle: true,
     onPaid() {
-      bank.beginCover(policy);
+      startCover(bank, policy, 'Primeira parcela paga');
       proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
     },
   }).number;

@@ -4,11 +4,13 @@ import {
   type Account,
   type Answer,
   type Bank,
+  CATEGORIES,
   type Customer,
   dayText,
   drawTextPdf,
   FINANCING_LINE,
   isRunning,
+  notify,
   type Payer,
   type Policy,
   type PolicyTerms,
@@ -212,6 +214,14 @@ export function servicesOf(policy: Policy, now: Date) {
   const { services = [], unpaid = [] } = groupOf(policy) ?? {};
   if (policy.awaits === 'pagamento') return unpaid;
   return [...(policy.awaits ? [INSPECTION] : []), ...services.filter((service) => service !== CLAIM || isCovered(policy, now))];
+}
+
+/** What the policy was waiting for has happened. `news` is what the customer is told about that. */
+export function startCover(bank: Bank, policy: Policy, news: string) {
+  if (policy.ends <= bank.clock.now()) return;
+  bank.beginCover(policy);
+  const mensagem = `Seu ${policy.product.toLowerCase()} já está valendo.`;
+  notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem });
 }
 
 const RENEWABLE_DAYS = 60;

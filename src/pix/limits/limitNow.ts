@@ -9,6 +9,13 @@ import { requestAvailablePixLimits } from './queries';
 const OF_DAY = /diurn/i;
 const OF_NIGHT = /noturn/i;
 
+/** How much the customer can schedule. Undefined if the account has no limits. */
+export async function findScheduleLimit(): Promise<Cents | undefined> {
+  const cells = cellsOf(byKind(await requestAvailablePixLimits()).limitesPIXAgendado);
+  // What is still available depends on the day of the payment.
+  return cells.length > 0 ? Money.min(...cells.map(({ current }) => current)) : undefined;
+}
+
 /** How much the customer can send by Pix at this moment. Undefined if the account has no limits. */
 export async function findLimitNow(): Promise<Cents | undefined> {
   const [limits, { horarios }] = await Promise.all([requestAvailablePixLimits(), LimitsPixService.getPixNightTime()]);

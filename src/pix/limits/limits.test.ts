@@ -4,7 +4,7 @@ import { answering, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
 import { payByKey } from '../payment/testing';
 import { getCurrentDatePlusDays } from '../shared/customer';
-import { findLimitNow } from './limitNow';
+import { findLimitNow, findScheduleLimit } from './limitNow';
 import { byKind, cellsOf, getSubtitle, getUpdatedLimits, type Typed } from './limits';
 import { describeWindow, windowOf } from './night/window';
 import { changePixLimits, changePixNightTime, consultPixLimits, getPixNightTime, type Limits } from './operations';
@@ -58,10 +58,11 @@ it.each([
   const { accounts } = await logIn(who);
   bank.move({ to: accounts[0], amount: 500_000, description: 'Depósito' });
   const limit = Money.cents(told);
+  const cap = Money.cents(who === 'lia' ? 500 : 1000);
   expect([(await cell(id))?.current, await findLimitNow()]).toEqual([limit, limit]);
   await expect(pay(Money.sum([limit, Money.cents(0.01)]))).rejects.toThrow(`permite até R$ ${told}`);
   await pay(limit);
-  expect(await findLimitNow()).toBe(0);
+  expect([await findLimitNow(), await findScheduleLimit()]).toEqual([0, who === 'dalva' ? Money.cents(50_000) : cap]);
 });
 
 it("a youth account can't choose a higher limit than the bank gives it", async () => {

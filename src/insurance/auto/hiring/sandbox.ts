@@ -1,19 +1,6 @@
 import { shift } from '@/core/date/shift';
-import {
-  ANY,
-  type Answer,
-  answer,
-  type Bank,
-  CATEGORIES,
-  type Customer,
-  HOSTS,
-  notify,
-  type Payer,
-  type Policy,
-  reais,
-  refuse,
-} from '@/sandbox';
-import { issuePolicy, payersOf, storedDocument } from '../../policies/sandbox';
+import { ANY, type Answer, answer, type Bank, type Customer, HOSTS, type Payer, reais, refuse } from '@/sandbox';
+import { issuePolicy, payersOf, startCover, storedDocument } from '../../policies/sandbox';
 import { AUTO_PLANS, CARD_LISTS, INSPECTION_PLACES, listed, NOT_INCLUDED } from '../catalogue/sandbox';
 import * as auto from '../operations';
 import { carOf, findQuote, instalmentsOf, premiumOf, QUOTED, VERSION } from '../quotes/sandbox';
@@ -23,16 +10,6 @@ const CONDITIONS = 'condicoes-gerais-auto/2031/condicoes-gerais-auto.pdf';
 
 /** After this many days, the customer has been at the inspection with the car. */
 const DAYS_TO_INSPECT = 2;
-
-function inspect(bank: Bank, policy: Policy) {
-  if (policy.ends <= bank.clock.now()) return;
-  bank.beginCover(policy);
-  notify(bank, policy.owner, {
-    ...CATEGORIES.notice,
-    titulo: 'Vistoria aprovada',
-    mensagem: `Seu ${policy.product.toLowerCase()} já está valendo.`,
-  });
-}
 
 function hire(
   bank: Bank,
@@ -69,7 +46,8 @@ function hire(
     contact: quote.contact,
   });
   quote.isHired = true;
-  if (needsInspection) bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => inspect(bank, policy));
+  if (needsInspection)
+    bank.clock.at(shift(bank.clock.now(), DAYS_TO_INSPECT, 'd'), () => startCover(bank, policy, 'Vistoria aprovada'));
   return { numeroProposta: policy.id, indicadorVistoria: needsInspection ? 'S' : 'N' };
 }
 

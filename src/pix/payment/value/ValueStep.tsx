@@ -18,7 +18,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { useSources } from '@/journeys/source';
 import { alertError, run } from '@/journeys/task/run';
-import { findLimitNow } from '../../limits/limitNow';
+import { findLimitNow, findScheduleLimit } from '../../limits/limitNow';
 import { getCurrentDate } from '../../shared/customer';
 import { leavePayment } from '../../shared/leave';
 import { AccountOrigin, SCREEN_NAMES } from '../../shared/tables';
@@ -52,15 +52,15 @@ export function ValueStep({ found, ...props }: Props) {
   const accounts = useSources().map((account): Source => ({ ...account, kind: AccountOrigin.AVAILABLE }));
   const source = draft.source ?? accounts[0];
   const { title, subtitle } = headingOf(draft);
-  const isLimited = !draft.refundOf && !isScheduled(draft, getCurrentDate());
-  const { data: limit } = useAnswer(findLimitNow, undefined, { enabled: isLimited });
+  const isLater = isScheduled(draft, getCurrentDate());
+  const { data: limit } = useAnswer(isLater ? findScheduleLimit : findLimitNow, undefined, { enabled: !draft.refundOf });
 
   /** The limit is only interesting if it's what stops the customer. */
   function hintOf({ balance }: Source): string | undefined {
-    const isStopped = isLimited && limit !== undefined && (balance === undefined || limit < balance);
+    const isStopped = !draft.refundOf && limit !== undefined && (balance === undefined || limit < balance);
     const known = [
       balance !== undefined && `Saldo disponível ${reais(balance)}`,
-      isStopped && `Seu limite Pix agora é de ${writeReais(limit)}`,
+      isStopped && `Seu limite ${isLater ? 'para agendar' : 'Pix agora'} é de ${writeReais(limit)}`,
     ];
     return known.filter(Boolean).join('\n') || undefined;
   }
