@@ -1,3 +1,4 @@
+import { shift } from '@/core/date/shift';
 import type { SampleCustomers } from '../customers';
 import type { Account } from '../ledger';
 import type { WholeCents } from '../money';
@@ -25,7 +26,7 @@ export interface PastPix {
   dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; blocked?: number };
   /** Set if the Pix is repeated weekly. Contains all transfers of the series, including this one. */
   weekly?: PastPix[];
-  /** Set until the scheduled day. */
+  /** Set until the scheduled day, or until the bank has checked it. */
   scheduled?: Scheduled;
 }
 
@@ -114,11 +115,12 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
-  if (pix.state === 'scheduled' && from) {
+  const isAnalysed = pix.state === 'analysed';
+  if ((isAnalysed || pix.state === 'scheduled') && from) {
     pix.scheduled = schedule({
       ...order,
-      date,
-      announcedAs: 'Pix agendado',
+      date: isAnalysed ? analysisEnds(date) : date,
+      announcedAs: isAnalysed ? 'Pix em análise' : 'Pix agendado',
       repeats: pix.weekly && 'weekly',
       isCancellable: true,
       onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
@@ -144,6 +146,9 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     });
   }
 }
+
+/** When a Pix that looked unusual has been checked. It's sent then, unless the customer has cancelled it. */
+export const analysisEnds = (ordered: Date) => shift(ordered, 3, 'd');
 
 /** The descriptions of a Pix on the two accounts. */
 export const pixWords = (isRefund: boolean) =>

@@ -5,6 +5,7 @@ import {
   type Account,
   ANY,
   type Answer,
+  analysisEnds,
   answer,
   type Bank,
   type Customer,
@@ -79,7 +80,7 @@ export interface Payment {
   paidAt?: Date;
   /** Paid by card or with a loan, so nothing left the account. */
   isOnCredit?: boolean;
-  /** Set while it waits for its date. */
+  /** Set while it waits for its date, or while the bank checks it. */
   scheduled?: Scheduled;
   /** Position in a series, starting at 1. `id` is the identifier of the first payment. */
   series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
@@ -190,8 +191,10 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
   if (isLater(bank, payment.day)) {
     if (pay !== takeFromAccount) throw refuse(422, 'Um Pix no crédito não pode ser agendado');
     schedule(bank, payment);
-  } else if (habit === 'analysed') payment.state = states.ANALISE_SEGURANCA.code;
-  else {
+  } else if (habit === 'analysed') {
+    if (pay === takeFromAccount) schedule(bank, payment, 'Pix em análise', analysisEnds(bank.clock.now()));
+    payment.state = states.ANALISE_SEGURANCA.code;
+  } else {
     if (!habit?.startsWith('refused')) {
       pay(bank, payment);
       payment.paidAt = bank.clock.now();
@@ -214,12 +217,12 @@ const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
 
 const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };
 
-function schedule(bank: Bank, payment: Payment) {
+function schedule(bank: Bank, payment: Payment, announcedAs = 'Pix agendado', date = payment.day) {
   payment.state = states.AGENDADO.code;
   payment.scheduled = bank.schedule({
     ...moveOf(payment),
-    announcedAs: 'Pix agendado',
-    date: payment.day,
+    announcedAs,
+    date,
     key: payment.key,
     repeats: payment.series && (payment.series.frequency === RepetitionFrequency.WEEKLY ? 'weekly' : 'monthly'),
     isCancellable: true,

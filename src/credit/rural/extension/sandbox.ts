@@ -22,12 +22,36 @@ const units = [
 ];
 
 const kept = ({ records }: Customer) =>
-  records('rural extensions', () => ({ extended: [] as number[], hasFiledTerm: false, isAuthorised: false }));
+  records('rural extensions', () => ({
+    extended: [] as number[],
+    /** What each stored product already guarantees. */
+    pledged: new Map<number, number>(),
+    hasFiledTerm: false,
+    isAuthorised: false,
+  }));
 
-function findProduct({ codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Selection) {
+/** Farmers who are new to the bank haven't stored anything yet. */
+const productsIn = ({ isNewcomer }: Customer, wanted: number) =>
+  isNewcomer ? [] : units.filter(({ code }) => code === wanted).flatMap(({ products }) => products);
+
+/** Finds what guarantees the operation. Refuses if it's worth less than that, or already guarantees others. */
+function findProduct(
+  customer: Customer,
+  { codigoBemUnidadeArmazenadora, codigoEspecieGarantia }: Selection,
+  operation: KeptOperation,
+) {
   const unit = units.find(({ code }) => code === codigoBemUnidadeArmazenadora);
-  const product = unit?.products.find(({ code }) => code === codigoEspecieGarantia);
+  const product = productsIn(customer, codigoBemUnidadeArmazenadora).find(({ code }) => code === codigoEspecieGarantia);
   if (!unit || !product) throw refuse(422, 'Produto não encontrado nesta unidade');
+  const pledged = kept(customer).pledged.get(product.code) ?? 0;
+  if (cents(Number(product.total)) - pledged < extensibleOf(customer, operation)) {
+    throw refuse(
+      422,
+      pledged > 0
+        ? 'Este produto já garante outra operação. Escolha outro.'
+        : 'O produto vale menos que a operação. Escolha outro.',
+    );
+  }
   return { unit, product };
 }
 
@@ -65,19 +89,16 @@ export const answers = [
       })),
     },
   })),
-  answer(service.getStoredProducts, ({ body }) => ({
+  answer(service.getStoredProducts, ({ customer, body }) => ({
     response: {
       textoMensagemExibicaoUsuario: '',
-      especies: units
-        .filter(({ code }) => code === body.codigoBemUnidadeArmazenadora)
-        .flatMap(({ products }) => products)
-        .map(({ code, name, quantity, unitValue, total }) => ({
-          codigoEspecieGarantia: code,
-          nomeEspecieGarantia: name,
-          quantidadeProdutoProduzido: quantity,
-          valorUnitarioProduto: unitValue,
-          valorTotalProduto: total,
-        })),
+      especies: productsIn(customer, body.codigoBemUnidadeArmazenadora).map(({ code, name, quantity, unitValue, total }) => ({
+        codigoEspecieGarantia: code,
+        nomeEspecieGarantia: name,
+        quantidadeProdutoProduzido: quantity,
+        valorUnitarioProduto: unitValue,
+        valorTotalProduto: total,
+      })),
     },
   })),
   answer(
@@ -85,9 +106,7 @@ export const answers = [
     async ({ bank, customer, body }) => {
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       const { item, due } = operation;
-      const { unit, product } = findProduct(body);
-      if (cents(Number(product.total)) < extensibleOf(customer, operation))
-        throw refuse(422, 'O produto vale menos que a operação. Escolha outro.');
+      const { unit, product } = findProduct(customer, body, operation);
       const blocks = [
         { text: `A operação de ${item.name} passa a vencer em ${wireDay(shift(due, MONTHS, 'M')).replaceAll('.', '/')}.` },
         { text: `${product.name}, em ${unit.place}, fica em garantia até o pagamento.` },
@@ -101,11 +120,13 @@ export const answers = [
   answer(
     service.confirmStretchableOperation,
     ({ bank, customer, body }) => {
-      const { extended, isAuthorised } = kept(customer);
+      const { extended, pledged, isAuthorised } = kept(customer);
       const operation = findOperation(bank, customer, body.numeroUnicoOperacao);
       if (!isAuthorised) throw refuse(422, 'Autorize antes a assinatura eletrônica');
       if (extended.includes(operation.number)) throw refuse(422, 'Esta operação já foi prorrogada');
-      if (findProduct(body).product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
+      const { product } = findProduct(customer, body, operation);
+      if (product.unitValue !== body.valorUnitarioProduto) throw refuse(422, 'O valor do produto mudou');
+      pledged.set(product.code, (pledged.get(product.code) ?? 0) + extensibleOf(customer, operation));
       for (const loan of debtsOf(customer, operation)) bank.prolong(loan, MONTHS);
       operation.due = shift(operation.due, MONTHS, 'M');
       extended.push(operation.number);

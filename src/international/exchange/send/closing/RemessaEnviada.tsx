@@ -9,7 +9,6 @@ import type { SaleTerms } from '../operations';
 export default function RemessaEnviada({ navigation, route }: ScreenProps<{ terms: SaleTerms; state?: string }>) {
   const { terms, state } = route.params;
   const waits = isUnsigned(state);
-  const payee = `Para ${terms.nomeBeneficiario}`;
   return (
     <ResultScreen
       navigation={navigation}
@@ -18,10 +17,13 @@ export default function RemessaEnviada({ navigation, route }: ScreenProps<{ term
       amount={inCurrency(terms.valorOperacaoMoedaEstrangeira, terms.siglaMoeda)}
       text={
         waits
-          ? `${payee}. Outra pessoa da empresa precisa assinar em “Pendências”. Nada foi debitado até agora.`
-          : `${payee}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`
+          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. Nada foi debitado até agora.'
+          : `Para ${terms.nomeBeneficiario}, até ${terms.dataPrevistaCredito.replaceAll('.', '/')}`
       }
-      details={[{ label: waits ? 'Vai sair da sua conta' : 'Saiu da sua conta', value: inReais(terms.valorTotalDebito) }]}
+      details={[
+        ...(waits ? [{ label: 'Para', value: terms.nomeBeneficiario }] : []),
+        { label: waits ? 'Vai sair da sua conta' : 'Saiu da sua conta', value: inReais(terms.valorTotalDebito) },
+      ]}
       next={{
         label: 'Acompanhar remessa',
         onPress: () => toRemittances(navigation),
