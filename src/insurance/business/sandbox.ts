@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import { formatTypedLine } from '@/core/text/bill-code';
 import { ANY, type Answer, answer, type CustomerVisit, dayText, drawPdf, type MenuEntry, refuse, writeReais } from '@/sandbox';
-import { payersOf, startCover } from '../policies/sandbox';
+import { expireUnpaid, payersOf, startCover } from '../policies/sandbox';
 import { hireQuotation, quotationAnswers, wirePlans } from '../quotation/answers/sandbox';
 import { type Quoted, quotedBy } from '../quotation/register/sandbox';
 import { ACTIVITY, BUSINESS_CATALOGUE, FIREWORKS, FUEL } from './catalogue/sandbox';
@@ -107,7 +107,8 @@ export const answers: Answer[] = [
         due,
         onPaid: () => startCover(bank, policy, 'Primeira parcela paga'),
       });
-      const { typedLine, barCode } = policy.slip;
+      const { typedLine, barCode, cancel } = policy.slip;
+      expireUnpaid(bank, policy, cancel);
       const facts = [
         { label: 'Beneficiário', value: 'Tervida' },
         { label: 'Pagador', value: asker.name },

@@ -152,7 +152,7 @@ test("a customer adds missing personal data, stays on a step that can't be saved
   await see('Falta pagar a primeira parcela');
   const dental = () => policiesOf(sandbox.bank, bento).filter(({ group }) => group === 'dental');
   expect(dental().map((policy) => stateOf(policy, sandbox.bank.clock.now()).word)).toEqual(['Falta pagar a primeira parcela']);
-  sandbox.bank.clock.advance(40);
+  sandbox.bank.clock.advance(20);
 
   const [{ number }] = charges(sandbox.bank).filter(({ name }) => name === 'Plano dental Cuidado Social');
   payCharge(sandbox.bank, { charge: findCharge(sandbox.bank, number), kind: 'PIX', from: { account: bento.accounts[0] } });

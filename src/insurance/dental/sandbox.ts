@@ -17,7 +17,7 @@ import {
   type Payer,
   refuse,
 } from '@/sandbox';
-import { issuePolicy, startCover, storedDocument } from '../policies/sandbox';
+import { expireUnpaid, issuePolicy, startCover, storedDocument } from '../policies/sandbox';
 import { CARD_TEXTS, coveragesOf, DENTAL_ITEMS } from './catalogue/sandbox';
 import { DENTAL } from './constants';
 import * as api from './operations';
@@ -91,7 +91,7 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
   if (item.codigoModalidadePagamento === PAYMENT_PERIODS.MONTHLY) throw refuse(422, 'O plano mensal é pago por débito em conta');
   const policy = issue({ elsewhere: PAYMENT_FORMS.kovPay.nomeFormaPagamento });
   const to = companyAccount(bank);
-  proposal.solicitation = issueCharge(bank, {
+  const charge = issueCharge(bank, {
     receiver: { name: to.owner.mainHolder.name, document: to.owner.mainHolder.document, account: to },
     name: `Plano dental ${item.textoItemComercializacaoLista}`,
     amount,
@@ -101,7 +101,12 @@ function hire(visit: CustomerVisit<Quotation>, proposal: Proposal) {
       startCover(bank, policy, 'Primeira parcela paga');
       proposal.quotation = { ...body, codigoEstadoProposta: HIRED };
     },
-  }).number;
+  });
+  proposal.solicitation = charge.number;
+  expireUnpaid(bank, policy, () => {
+    charge.isDeleted = true;
+    proposal.quotation = { ...body, codigoEstadoProposta: CONTRACT_STATE.CANCELLED_WITH_PENDING_PARCEL };
+  });
 }
 
 function termsOf(

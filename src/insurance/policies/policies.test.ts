@@ -3,7 +3,7 @@ import { shift } from '@/core/date/shift';
 import { startSandbox } from '@/sandbox';
 import { listClaimEvents } from '../claims/operations';
 import { cancelInsurance } from '../endorsements/cancellation/operations';
-import { issuePolicy, policiesOf } from './sandbox';
+import { expireUnpaid, issuePolicy, policiesOf, startCover } from './sandbox';
 
 test('premiums are paid monthly by the current payer, and if the first one is refused there is no policy', () => {
   const { bank } = startSandbox();
@@ -37,6 +37,25 @@ test('a cancelled policy disappears and costs nothing more', () => {
   expect(policiesOf(bank, marina)).toHaveLength(1);
   bank.clock.advance(35);
   expect(account.entries.filter(({ description }) => description === 'Seguro de vida')).toHaveLength(1);
+});
+
+test('a policy whose first payment never arrives ends without a debit, and can no longer be paid', () => {
+  const { bank } = startSandbox();
+  const { marina } = bank.customers;
+  const [account] = marina.accounts;
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001] };
+  const unpaid = () => {
+    const policy = issuePolicy(bank, marina, { ...terms, payer: { elsewhere: 'Boleto' }, awaits: 'pagamento' });
+    const slip = bank.slips.issue({ issuer: { name: 'Tervida' }, amount: 1000, onPaid: () => startCover(bank, policy, 'Paga') });
+    expireUnpaid(bank, policy, slip.cancel);
+    return { policy, slip };
+  };
+  const [kept, left] = [unpaid(), unpaid()];
+  bank.slips.pay({ slip: kept.slip, from: { account } });
+  bank.clock.advance(31);
+  expect(policiesOf(bank, marina)).toContain(kept.policy);
+  expect(policiesOf(bank, marina)).not.toContain(left.policy);
+  expect(() => bank.slips.pay({ slip: left.slip, from: { account } })).toThrow('cancelado');
 });
 
 test('before a policy starts, it covers nothing, and cancelling it returns exactly what was paid', async () => {
