@@ -16,7 +16,7 @@ export interface Clock {
 
 export function createClock(): Clock {
   /** Earliest last, so that the next one is quick to remove: a new bank lives through thousands of jobs. */
-  const waiting: { time: number; job(): void }[] = [];
+  const waiting: { time: number; job?(): void }[] = [];
   let skipped = 0;
   /**
    * The latest time that `now` has returned. Nothing may be dated earlier, or the entries of an account would be out of order.
@@ -47,7 +47,7 @@ export function createClock(): Clock {
       for (let next = waiting.at(-1); next && next.time <= Date.now() + skipped; next = waiting.at(-1)) {
         waiting.pop();
         told = Math.max(told, next.time);
-        next.job();
+        next.job?.();
       }
     } finally {
       isCatchingUp = false;
@@ -58,10 +58,12 @@ export function createClock(): Clock {
     now,
     catchUp,
     at(moment, job) {
-      const entry = { time: moment.getTime(), job };
+      const entry: (typeof waiting)[number] = { time: moment.getTime(), job };
       if (Number.isNaN(entry.time)) throw new Error('The clock was given an invalid date');
       waiting.splice(placeOf(entry.time), 0, entry);
-      return () => void (waiting.includes(entry) && waiting.splice(waiting.indexOf(entry), 1));
+      return () => {
+        entry.job = undefined;
+      };
     },
     advance(days) {
       const from = new Date(Date.now() + skipped);

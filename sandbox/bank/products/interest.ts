@@ -21,10 +21,10 @@ const share = (percent: number) => Big(percent).div(100);
 const sum = (values: Big[]) => values.reduce((total, value) => total.plus(value), Big(0));
 
 const DAY = 86_400_000;
-const midnight = (date: Date) => new Date(new Date(date).setHours(0, 0, 0, 0));
-export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to).getTime() - midnight(from).getTime()) / DAY);
+const midnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0);
+export const daysBetween = (from: Date, to: Date) => Math.round((midnight(to) - midnight(from)) / DAY);
 
-export const firstDueAfter = (date: Date) => midnight(shift(date, 1, 'M'));
+export const firstDueAfter = (date: Date) => new Date(midnight(shift(date, 1, 'M')));
 
 export interface LoanTerms {
   /** What the customer receives. */
@@ -134,7 +134,8 @@ const LATE = { fine: 2, monthly: 1 };
  */
 export function priceOn(today: Date, { amount, due }: { amount: number; due: Date }, monthlyRate: number): number {
   const late = daysBetween(due, today);
-  if (late <= 0) return toCents(worthOf(share(monthlyRate), today, due).times(amount));
+  if (late === 0) return amount;
+  if (late < 0) return toCents(worthOf(share(monthlyRate), today, due).times(amount));
   return toCents(share(LATE.monthly).times(late).div(30).plus(share(LATE.fine)).plus(1).times(amount));
 }
 

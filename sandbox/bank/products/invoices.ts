@@ -58,11 +58,15 @@ export function invoicesOf(card: Card, now: Date): Invoice[] {
   for (const purchase of card.purchases) {
     const { amount, instalments, date, anticipatedOn } = purchase;
     const each = Math.floor(amount / instalments);
+    const first = firstMonth(card, date);
+    const latest = anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity;
     for (let passed = 0; passed < instalments; passed += 1) {
-      const month = Math.min(firstMonth(card, date) + passed, anticipatedOn ? firstMonth(card, anticipatedOn) : Infinity);
+      const month = Math.min(first + passed, latest);
       // If the amount can't be divided evenly, the first instalment is a few cents higher.
       const item = { purchase, number: passed + 1, amount: passed ? each : amount - each * (instalments - 1) };
-      months.set(month, [...(months.get(month) ?? []), item]);
+      const items = months.get(month);
+      if (items) items.push(item);
+      else months.set(month, [item]);
     }
   }
   const invoices: Invoice[] = [];
@@ -162,6 +166,7 @@ function chargeLateness(clock: Clock, card: Card) {
   const { due, total, minimum } = invoices[open - 1];
   const paidBefore = (day: Date) => sumOf(card.payments.filter((each) => monthOf(each.due) === monthOf(due) && each.date < day));
   const firstLateDay = shift(due, 1, 'd');
+  if (paidBefore(firstLateDay) >= total) return;
   let cost = paidBefore(firstLateDay) < minimum ? (total - paidBefore(firstLateDay)) * FINE : 0;
   for (let day = firstLateDay; day <= now; day = shift(day, 1, 'd')) {
     cost += (Math.max(0, total - paidBefore(day)) * REVOLVING_RATE) / 30;
@@ -174,6 +179,7 @@ function chargeLateness(clock: Clock, card: Card) {
 export const spendingOf = ({ card, items }: Invoice) => sumOf(items.filter(({ purchase }) => purchase.reference !== card.id));
 
 function chargeAnnuities(clock: Clock, card: Card) {
+  if (![card, ...card.extras].some(({ annuity }) => annuity)) return;
   const open = invoicesOf(card, clock.now()).find(({ state }) => state === 'ABERTA');
   const spent = open ? spendingOf(open) : 0;
   for (const { annuity, bearer } of [card, ...card.extras]) {

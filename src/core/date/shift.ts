@@ -3,10 +3,10 @@ export type Unit = 'd' | 'M' | 'y' | 'h' | 'm';
 const MINUTE = 60_000;
 
 export function shift(date: Date, amount: number, unit: Unit): Date {
+  if (unit === 'M') return shiftMonths(date, amount);
+  if (unit === 'y') return shiftMonths(date, amount * 12);
   const shifted = new Date(date);
   if (unit === 'd') shifted.setDate(date.getDate() + amount);
-  else if (unit === 'M') return shiftMonths(date, amount);
-  else if (unit === 'y') return shiftMonths(date, amount * 12);
   else shifted.setTime(date.getTime() + amount * (unit === 'h' ? 60 * MINUTE : MINUTE));
   return shifted;
 }
