@@ -25,6 +25,12 @@ if (expect.getState().testPath?.endsWith('.tsx')) {
       return result;
     },
   });
+
+  // For its warnings, React remembers where each element was created, which takes ten times as long as creating it. It stops doing
+  // so after ten thousand elements, until the next count. So this pretends that there were always that many.
+  const { default: react } = await import('react');
+  const { __CLIENT_INTERNALS_DO_NOT_USE_OR_WARN_USERS_THEY_CANNOT_UPGRADE: shared } = react as unknown as Record<string, object>;
+  Object.defineProperty(shared, 'recentlyCreatedOwnerStacks', { get: () => 10_000, set() {} });
 }
 
 // On a phone, text outside a text component crashes the app. React Native for the browser only logs an error.
@@ -49,3 +55,18 @@ function asWritten(text: unknown) {
 vi.mock('@/core/date/pause', () => ({
   pause: (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds / 20)),
 }));
+
+// Most tests create a bank, and more than half of that would be salaries and purchases from years ago. Tests that need them use
+// `vi.unmock`.
+vi.mock('../sandbox/bank/past/everyday', () => ({ EVERYDAY_MONTHS: 13 }));
+
+// While time is simulated, creating a date takes thirty times as long as usual, because Vitest gives each date a property of its
+// own. The sandbox bank creates thousands of dates, so they are created as usual here.
+const RealDate = Date;
+const { useFakeTimers } = vi;
+vi.useFakeTimers = (options) => {
+  useFakeTimers(options);
+  const construct = (_: unknown, parts: [number]) => (parts.length > 0 ? new RealDate(...parts) : new RealDate(Date.now()));
+  if (Date !== RealDate) globalThis.Date = new Proxy<DateConstructor>(Date, { construct });
+  return vi;
+};

@@ -10,6 +10,8 @@ import { owedToBuilder } from './products/homes';
 import { findProduct } from './products/investment-products';
 import { invoicesOf } from './products/invoices';
 
+vi.unmock('./past/everyday');
+
 const DAY = 86_400_000;
 afterEach(() => vi.useRealTimers());
 

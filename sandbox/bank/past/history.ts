@@ -23,10 +23,11 @@ import { sendRefundTo } from '../products/tax-refund';
 import { nextDebit, repeat } from '../schedule';
 import { leaveUnsigned } from '../signatures';
 import type { World } from '../world';
+import { EVERYDAY_MONTHS } from './everyday';
 import { habitsOf, INTERNET_DAY } from './habits';
 import { advancePay, keepPayroll } from './payroll';
 
-/** How many months a statement goes back. */
+/** The age of the oldest contracts. */
 const MONTHS = 60;
 /** For this many recent months, what the customers didn't spend stays in their accounts. */
 const SAVING_MONTHS = 6;
@@ -39,7 +40,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   const today = new Date();
   keepAccounts(customers, world, today);
   followHabits(customers, world, today);
-  keepPayroll(Object.values(customers), world, monthsAgo(today, MONTHS));
+  keepPayroll(Object.values(customers), world, monthsAgo(today, EVERYDAY_MONTHS));
   // Teresa's dental treatment.
   world.clock.at(monthsAgo(today, 4, 3, 10), () => advancePay(customers.teresa, world, 480_000, 24));
   borrow(customers, world, today);
@@ -81,12 +82,8 @@ const monthsAgo = (today: Date, months: number, day = 1, hour = 7) =>
 
 const inDays = (today: Date, days: number) => new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
 
-/** Every month before the last six starts with the same balance. Otherwise everyone would be rich after five years. */
-function keepAccounts(
-  { marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers,
-  { clock, move }: World,
-  today: Date,
-) {
+/** The accounts in which every month before the last six starts with the same balance. */
+function levelledAccounts({ marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers) {
   const usual: [Account, balance: number, surplus: string][] = [
     [marina.accounts[0], 1_012_055, 'Transferência enviada'],
     [marina.accounts[1], 1_850_000, 'Saque'],
@@ -99,6 +96,12 @@ function keepAccounts(
     [sebastiao.accounts[0], 2_480_000, 'Insumos agrícolas'],
     [teresa.accounts[0], 610_000, 'Transferência enviada'],
   ];
+  return usual;
+}
+
+/** Otherwise everyone would be rich after five years. */
+function keepAccounts(customers: SampleCustomers, { clock, move }: World, today: Date) {
+  const usual = levelledAccounts(customers);
   for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {
     clock.at(monthsAgo(today, months), () => {
       for (const [account, balance, description] of usual) {
@@ -114,9 +117,12 @@ function keepAccounts(
 
 function followHabits(customers: SampleCustomers, { clock, move }: World, today: Date) {
   const habits = [...habitsOf(customers).entries()];
+  const levelled = levelledAccounts(customers).map(([account]) => account);
   for (let months = MONTHS; months >= 0; months -= 1) {
     for (const [place, { days, varies, amount, monthsAgo: [first, last] = [MONTHS, 0], ...habit }] of habits) {
       if (months > first || months < last) continue;
+      // The balance of all other accounts is the result of all years.
+      if (months > EVERYDAY_MONTHS && levelled.some((account) => account === habit.from || account === habit.to)) continue;
       for (const day of days) {
         const date = monthsAgo(today, months, day);
         // The minutes are limited so that the time never reaches the next day.
@@ -457,8 +463,8 @@ function payInvoices(customers: SampleCustomers, { clock }: World, today: Date) 
       const due = monthsAgo(today, months, card.dueDay);
       if (due > today) continue;
       clock.at(due, () => {
-        const open = invoicesOf(card, today).find(({ state }) => state === 'ABERTA');
-        if (card.owner === customers.bento && open && open.due.getMonth() === (due.getMonth() + 1) % 12) return;
+        const open = card.owner === customers.bento && invoicesOf(card, today).find(({ state }) => state === 'ABERTA');
+        if (open && open.due.getMonth() === (due.getMonth() + 1) % 12) return;
         const isOwed = invoicesOf(card, due).some(({ state }) => state === 'FECHADA');
         const [from] = card.owner.accounts;
         if (isOwed) settleInvoice(clock, { card, due, from, currency: from?.currency });

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import '@/bundles/qel-react-native-tervida';
 import { BASE_BUNDLE, BUNDLES } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
@@ -11,6 +11,9 @@ import '@/ui-kit/register';
 import { findBaseYears, findIncomeStatement, findPayslip, findPayslipFile } from './operations';
 import { type PayslipItem, sectionsOf, sumOfSections } from './payslip/sections';
 import { toTitleOrder, toYears, writeServerDate } from './tax-statement/sections';
+
+// The yearly statement needs a year of salaries.
+vi.unmock('../../../sandbox/bank/past/everyday');
 
 defineBundle({ name: BASE_BUNDLE, shared: journeyScreens, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2026, 4, 25, 12));
