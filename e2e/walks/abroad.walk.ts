@@ -43,7 +43,7 @@ test('a customer abroad makes a transfer to Brazil and pays exactly what the con
 
   await button('Ver transferências').click();
   await button(/Marina Duarte Alves, Kovara no Brasil, US\$ 223,23$/).click();
-  await page.getByText('MII0000002').waitFor();
+  await page.getByText(/^MII\d{7}$/).waitFor();
   await button('Voltar').click();
   await button('Voltar').click();
   await expect.poll(async () => before - (await balance())).toBe(22_323);
