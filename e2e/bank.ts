@@ -1,11 +1,34 @@
+import { readFile } from 'node:fs/promises';
+import { extname, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
-import { type PreviewServer, preview } from 'vite';
+import { type Plugin, type PreviewServer, preview } from 'vite';
 import { inject } from 'vitest';
 import { sandboxBank } from '../sandbox/server';
 import { SWITCHES } from './chromium';
 
 let server: PreviewServer | undefined;
 let browser: Browser | undefined;
+
+/** The app's scripts by their address. */
+const scripts = new Map<string, Promise<Buffer | undefined>>();
+
+/**
+ * Sends scripts from memory. Every new phone loads over a hundred of them, and Vite would read and compress them again each time,
+ * which takes a tenth of the processor's time.
+ */
+const sendScripts: Plugin = {
+  name: 'send-scripts',
+  configurePreviewServer({ middlewares }) {
+    const read = (address: string) => readFile(join(inject('build'), address)).catch(() => undefined);
+    middlewares.use(async ({ url = '' }, response, next) => {
+      if (extname(url) !== '.js') return next();
+      if (!scripts.has(url)) scripts.set(url, read(url));
+      const script = await scripts.get(url);
+      if (script) response.setHeader('Content-Type', 'text/javascript').end(script);
+      else next();
+    });
+  },
+};
 
 /**
  * Each file gets its own bank. Files run in parallel, and a payment in one of them must not change the balances in another. The
@@ -14,7 +37,8 @@ let browser: Browser | undefined;
 export async function startBank() {
   server = await preview({
     configFile: false,
-    plugins: [sandboxBank(inject('bank'))],
+    // Benchmarks load the scripts as customers do.
+    plugins: [sandboxBank(inject('bank')), inject('wantsLessMotion') && sendScripts],
     build: { outDir: inject('build') },
     preview: { host: '127.0.0.1', port: 0 },
   });

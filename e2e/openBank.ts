@@ -1,10 +1,13 @@
-import { mkdir } from 'node:fs/promises';
-import axe from 'axe-core';
+import { mkdir, readFile } from 'node:fs/promises';
+import type { AxeResults } from 'axe-core';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
 import { bankAddress, bankBrowser } from './bank';
 
 const PICTURES = 'dist/failed-walks';
+
+/** Every page has to read this program, and takes twice as long for the version with comments. */
+const axe = readFile('node_modules/axe-core/axe.min.js', 'utf8');
 
 /**
  * Opens the app on a new phone. The walk fails if the page reports an error, and a failed walk leaves a screenshot. Tests that
@@ -54,10 +57,10 @@ export async function accessibilityProblems(page: Page): Promise<string[]> {
   await cover.first().waitFor({ state: 'detached' });
   // By default axe writes down the HTML of every element that it looks at, and also looks at the screens below the current one.
   // Together that takes more than half of its time.
-  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(`${axe.source}; axe.configure({ noHtml: true })`);
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(`${await axe}; axe.configure({ noHtml: true })`);
   return page.evaluate(async () => {
     const isBelow = (element: Element) => !element.checkVisibility() && element.parentElement?.checkVisibility();
-    const { violations }: axe.AxeResults = await (window as any).axe.run(
+    const { violations }: AxeResults = await (window as any).axe.run(
       { exclude: [...document.body.querySelectorAll('*')].filter(isBelow) },
       { resultTypes: ['violations'], elementRef: true },
     );

@@ -60,7 +60,13 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
   });
 
   /** Everything that a screen reader finds. This excludes the screens below the current one. */
-  const read = async () => (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
+  async function read(): Promise<string> {
+    latest = (await page.locator('body').ariaSnapshot()).replace(TAB_BAR, '- navigation');
+    return latest;
+  }
+  let latest = '';
+  /** What `read` returned last. Reading takes long, so this is better if nothing has happened since then. */
+  const readLast = () => latest;
 
   /**
    * Waits until the page shows something other than `before` and has finished loading. Returns what is on the screen then, or
@@ -97,5 +103,5 @@ export function inspectorOf(page: Page, checkAccessibility = accessibilityProble
     ];
   }
 
-  return { read, settle, inspect };
+  return { read, readLast, settle, inspect };
 }

@@ -44,8 +44,8 @@ export type Phone = Awaited<ReturnType<typeof openMenu>>;
  * Goes back until the page shows the same as before. This may take several steps, because a screen may have opened others or ask
  * for a confirmation.
  */
-export async function goBackTo({ page, read, settle }: Phone, wanted: string): Promise<boolean> {
-  let shown = await read();
+export async function goBackTo({ page, readLast, settle }: Phone, wanted: string): Promise<boolean> {
+  let shown = readLast();
   for (let steps = 0; steps < 3 && shown !== wanted; steps += 1) {
     await page.goBack();
     shown = await settle(shown, 3000);

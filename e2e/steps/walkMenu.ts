@@ -28,7 +28,7 @@ export async function walkMenu(open: () => Promise<Phone>): Promise<{ findings: 
     await press(`${group.texto}`, group);
     // A blocked group only explains why it's blocked.
     for (const entry of group.bloqueado ? [] : entries) {
-      const list = await phone.read();
+      const list = phone.readLast();
       await press(nameOf(entry), entry);
       if (await goBackTo(phone, list)) continue;
       await phone.page.goto('about:blank');
