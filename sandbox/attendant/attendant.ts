@@ -58,7 +58,7 @@ async function sendContract(desk: Desk, attendance: SampleAttendance) {
   const pdf = await drawPdf({ title: 'Contrato de conta', blocks: [{ facts }], issuedAt: bank.clock.now() });
   const file = desk.keepFile('contrato.pdf', 'application/pdf', pdf);
   bank.broker.tell(customer, CHAT_HANDLED.fileAvailable, { fileID: file.fileID, status: 'AVAILABLE' });
-  desk.say(attendance, ANA, { file });
+  desk.say(attendance, ANA, { file, content: 'Confira, por favor:<ul><li>seus dados</li><li>as tarifas</li></ul>' });
 }
 
 function close(desk: Desk, attendance: SampleAttendance) {

@@ -146,6 +146,7 @@ test.each([
   ['fazer um pix de 30 reais para Bento', 'Pagar ou transferir'],
   ['limite pix', 'Limites Pix'],
   ['pedir a 2ª via do cartão', 'Solicitar segunda via'],
+  ['meus cartões', 'Cartões'],
 ])('the assistant of the sandbox bank understands "%s"', async (input, texto) => {
   const { logIn } = startSandbox();
   await logIn('marina');

@@ -4,9 +4,11 @@ import { leavesOf, type MenuItem } from './tree/MenuItem';
 import { countKeywords, keywordsOf } from './tree/search';
 import { ENTITIES } from './voice/entities';
 
-/** Finds the entry that has most words in common with the sentence. */
+/** Finds the group with this name, or else the entry that has most words in common with the sentence. */
 function findItem(menu: MenuItem[], input: string): MenuItem | undefined {
   const keywords = keywordsOf(input);
+  const named = menu.find(({ texto = '' }) => keywordsOf(texto).join() === keywords.join());
+  if (named) return named;
   const ranked = leavesOf(menu).map((item) => {
     const group = menu.find(({ codigo }) => codigo === item.codigoPai);
     return { item, shared: countKeywords(keywords, item.texto, item.descricao, group?.texto) };
