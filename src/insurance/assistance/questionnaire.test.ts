@@ -59,6 +59,10 @@ test('changing an answer removes those that depended on the old one, and a circu
   expect([ids(other), other.next?.perguntaId]).toEqual([[1], 5]);
   const ring = [question(1, [option(1, 2), option(2, 2)]), question(2, [option(3, 1)])];
   expect(goForward(ring, [{ questionId: 1, answer: [0] }]).next).toBeUndefined();
+  // Nobody could answer a question without options.
+  expect(
+    goForward([question(1, [option(1, 2), option(2, 2)]), question(2, [])], [{ questionId: 1, answer: [0] }]).next,
+  ).toBeUndefined();
 });
 
 test('answers are sent as the selected options or as everything that was typed', () => {

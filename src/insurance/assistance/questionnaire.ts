@@ -9,7 +9,7 @@ export const isTyped = ({ tipoPergunta }: AssistanceQuestion) => Object.values<s
 
 /** There is nothing to choose, so the question is answered automatically and never shown. */
 const isAnsweredAlone = (question: AssistanceQuestion) =>
-  Boolean(question.perguntaPreparacao) || (!isTyped(question) && question.respostas.length === 1);
+  Boolean(question.perguntaPreparacao) || (!isTyped(question) && question.respostas.length <= 1);
 
 const findQuestion = (questions: AssistanceQuestion[], id?: number) => questions.find(({ perguntaId }) => perguntaId === id);
 
