@@ -8,7 +8,7 @@ import { findBanners } from './operations';
 function report({ id, link, categoria, acao, evento }: Banner) {
   setWidgetContext(`Banner_${link}`);
   if (KovUser.isPJ()) track({ category: categoria ?? '', action: acao ?? '', name: evento ?? '' });
-  else track({ category: 'HOME', action: 'CLICK', name: id });
+  else track({ category: 'HOME', action: 'CLICK', name: String(id) });
 }
 
 const Banners = ({ data, navigation }: WidgetViewProps<Banner[]>) => (

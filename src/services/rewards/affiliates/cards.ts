@@ -40,7 +40,7 @@ export const shopCard = ({ id, nome, imagem, percentualCashback }: ShopOffer): C
   id: String(id),
   label: parseTitle(percentualCashback),
   description: nome,
-  image: pictureAt(imagem),
+  image: imagem && pictureAt(imagem),
   target: openShop(String(id)),
 });
 
