@@ -104,6 +104,17 @@ describe('SelectField', () => {
     expect(screen.queryByText('Campo obrigatório')).toBeNull();
   });
 
+  it('says so if there are no options', () => {
+    render(
+      <>
+        <SelectField label="Vencimento" optionsList={[]} />
+        <OverlayHost />
+      </>,
+    );
+    press('Vencimento, Selecione');
+    expect(screen.getByText('Não há nada para escolher agora.')).toBeTruthy();
+  });
+
   it('accepts several options after a confirmation', () => {
     const onSelect = vi.fn();
     render(<Screen multiple onSelect={onSelect} />);

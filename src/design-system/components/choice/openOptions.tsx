@@ -25,6 +25,7 @@ const WORTH_A_SEARCH = 12;
 
 /** Lets the customer choose in a sheet. With a single choice the sheet closes at once. */
 export function openOptions({ id, title, options, chosen, multiple, searchHint, onChoose, onDismiss }: Request) {
+  const texts = createTranslationGettersByNamespace('SelectField').default;
   let checked = chosen;
 
   function choose(ids: Set<string>) {
@@ -32,6 +33,10 @@ export function openOptions({ id, title, options, chosen, multiple, searchHint, 
     closeBottomSheet(id);
   }
 
+  if (options.length === 0) {
+    openBottomSheet({ bottomSheetId: id, title, paragraph: texts.no_options, onDismiss });
+    return;
+  }
   if (!multiple && options.length > (searchHint ? WORTH_A_SEARCH : MANY)) {
     const children = (
       <ManyOptions
@@ -82,7 +87,7 @@ export function openOptions({ id, title, options, chosen, multiple, searchHint, 
       />
     ),
     buttonGroupProps: {
-      children: <Button label={createTranslationGettersByNamespace('SelectField').default.button_label} />,
+      children: <Button label={texts.button_label} />,
     },
     onPressButton: () => choose(checked),
   });
