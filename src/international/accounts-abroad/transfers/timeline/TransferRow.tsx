@@ -5,7 +5,7 @@ import { VerticalLine } from '@/design-system/components/line/VerticalLine';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
 import { dayAndMonth, formatDay } from '../../frame/dates';
-import { formatAmount } from '../../frame/money';
+import { useAmounts } from '../../frame/useAmounts';
 import type { itemOf } from './items';
 
 interface Props {
@@ -19,7 +19,8 @@ export function TransferRow({ transfer, onPress }: Props) {
   const styles = useStyles(TransferRowStyles);
   const { inside, semiRegular } = useStyles(ContainerLineStyles);
   const { label, value, detail } = useStyles(LineStyles);
-  const amount = formatAmount(transfer.valorTotalTransferencia ?? transfer.valorDebito, nomeMoedaDebito);
+  const write = useAmounts();
+  const amount = write(transfer.valorTotalTransferencia ?? transfer.valorDebito, nomeMoedaDebito);
   const [day, month] = dayAndMonth(dataTransferencia);
   return (
     <PressArea
