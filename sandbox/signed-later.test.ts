@@ -1,9 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
+import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
 import { toReais } from '@/international/exchange/conversion';
 import { SALE_ABROAD } from '@/international/exchange/send/dossier';
 import { confirmarDossieVenda, gravaDossieRequest } from '@/international/exchange/send/operations';
 import { payCompanyTitle, validateCompanyTitle } from '@/payments/bills/company/operations';
+import { cancelWaiting, consult, execute } from '@/pix/payment/sandbox';
+import { asPerson } from '@/pix/shared/sandbox';
 import { dayText, startSandbox, unsignedFor } from '@/sandbox';
 
 // What one user of a company has ordered, and another one signs on a later day.
@@ -66,4 +69,32 @@ test('money only goes abroad with both signatures', async () => {
   expect([answer, aurora.accounts[0].balance]).toEqual([{ nomeEstadoDossie: 'Aguardando assinatura' }, before]);
   sign(Money.cents(total));
   expect(aurora.accounts[0].balance).toBe(before - Money.cents(total));
+});
+
+test('a Pix that its user has cancelled can no longer be signed', () => {
+  const { bank } = sandbox;
+  const [from] = aurora.accounts;
+  const tomorrow = shift(bank.clock.now(), 1, 'd');
+  const endToEndPix = 'E99999999000000000000000000000999';
+  const { tokenPgr = '' } = consult(
+    bank,
+    aurora,
+    from,
+    {
+      pjLogado: true,
+      valor: '6000.00',
+      dataPagamento: dayText(tomorrow).replaceAll('/', ''),
+      textoDescricao: '',
+      codigoPrioridadePagamento: 1,
+      tipoContaOrigem: '',
+      endToEndPix,
+    },
+    asPerson(bank, bank.customers.marina.accounts[0]),
+  );
+  const [first, second] = aurora.users;
+  execute(bank, { endToEndPix, tokenPgr }, undefined, first);
+  const waiting = () => unsignedFor(aurora, second).filter(({ amount }) => amount === 600_000).length;
+  expect(waiting()).toBe(1);
+  cancelWaiting(bank, endToEndPix);
+  expect(waiting()).toBe(0);
 });

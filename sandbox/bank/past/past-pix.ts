@@ -123,7 +123,10 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
       announcedAs: isAnalysed ? 'Pix em análise' : 'Pix agendado',
       repeats: pix.weekly && 'weekly',
       isCancellable: true,
-      onEnd: (ending) => Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined }),
+      onEnd(ending) {
+        Object.assign(pix, { state: ENDINGS[ending], scheduled: undefined });
+        if (ending === 'done') pix.date = clock.now();
+      },
     });
   } else if (pix.state === 'unsigned' && from) {
     // The company's first user has ordered it, so another one has to sign.

@@ -1,3 +1,4 @@
+import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { DateUtil } from '@/core/date';
 import { Money, StringUtil } from '@/core/text';
 import { dayOfTransfer, ENDLESS, RepetitionFrequency } from '@/journeys/series/series';
@@ -21,6 +22,7 @@ import {
   type Scheduled,
   SERIES_AHEAD,
   senderOf,
+  type Unsigned,
   type User,
   usableOf,
 } from '@/sandbox';
@@ -82,6 +84,8 @@ export interface Payment {
   isOnCredit?: boolean;
   /** Set while it waits for its date, or while the bank checks it. */
   scheduled?: Scheduled;
+  /** Set if another user of the company has to sign it. */
+  unsigned?: Unsigned;
   /** Position in a series, starting at 1. `id` is the identifier of the first payment. */
   series?: { id: string; firstDay: string; frequency: RepetitionFrequency; count: number; number: number };
 }
@@ -183,7 +187,7 @@ function leaveToSecond(payment: Payment, signedBy: User, start: () => void) {
   };
   const callOff = () => void Object.assign(payment, { state: states.CANCELADO_USUARIO.code });
   const receiver = StringUtil.captilizeWithExceptions(payee.name);
-  leaveUnsigned(from.owner, { title: 'Pix', amount, receiver, since, signedBy, carryOut, callOff });
+  payment.unsigned = leaveUnsigned(from.owner, { title: 'Pix', amount, receiver, since, signedBy, carryOut, callOff });
 }
 
 function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
@@ -268,6 +272,10 @@ export function endSeries(bank: Bank, id: string) {
 
 /** Cancelling the first payment cancels the whole series. */
 function cancel(bank: Bank, payment: Payment) {
+  const { unsigned, from } = payment;
+  // Otherwise the other user could still sign it.
+  if (unsigned && from.owner.unsigned.includes(unsigned))
+    endPendency(from.owner, { numeroSequencialOperacaoPendente: unsigned.number }, false);
   endSeries(bank, payment.endToEndId);
   payment.scheduled?.cancel();
   payment.state = states.CANCELADO_USUARIO.code;
