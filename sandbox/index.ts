@@ -62,6 +62,7 @@ export {
   type Annuity,
   type Card,
   creditCardsOf,
+  expiryOf,
   issueCard,
   newPlastic,
   type Plastic,

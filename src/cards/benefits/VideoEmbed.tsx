@@ -13,6 +13,7 @@ export function VideoEmbed({ id, style }: { id: string; style?: ViewStyle }) {
     <View style={style}>
       <KovWebView
         source={{ uri: `https://${host}/embed/${encodeURIComponent(id)}/?${PLAYER}` }}
+        accessibilityLabel="Vídeo"
         scalesPageToFit
         allowsInlineMediaPlayback
       />

@@ -127,6 +127,7 @@ export const answers = [
       if (total > APPROVED) throw refuse(422, `A soma dos limites passa dos R$ ${formatCents(APPROVED)} aprovados`);
       const listaPortadores = holdersOf(customer).map((user) => ({
         nomePersonalizadoPortador: user.name,
+        foto: user.photo,
         codigoPrefixoAgencia: account.branch,
         numeroContaCorrente: account.number,
         listaSolicitacao: wanted

@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { ANY, answer, refuse } from '@/sandbox';
+import { ANY, answer, expiryOf, refuse } from '@/sandbox';
 import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { requestDigitalCardData } from './operations';
@@ -11,8 +11,8 @@ export const answers = [
       checkCardPassword(user, { senha: body.password });
       const card = cardOfAccount(customer, body.numeroContaCartao);
       if (!card.isDigital) throw refuse(422, 'Este cartão não é digital');
-      const expires = DateUtil.addDays(bank.clock.now(), 5 * 365);
-      return { codigoVerificadorValidadeCartao: card.code, dataValidadePlastico: DateUtil.format(expires, 'MM/YY') };
+      const dataValidadePlastico = DateUtil.format(expiryOf(card, bank.clock.now()), 'MM/YY');
+      return { codigoVerificadorValidadeCartao: card.code, dataValidadePlastico };
     },
     { fields: { numeroContaCartao: ANY, password: ANY } },
   ),

@@ -360,9 +360,14 @@ export const answers = [
     { fields: { numeroSolicitacaoLiberacao: ANY, origemAcaoSistema: false, acoesSelecionadas: ANY } },
   ),
   answer(release.consultarBeneficiarioCredito, ({ bank, customer, body }) => holderOf(bank, customer, body)),
-  // In the sandbox, only companies have a picture.
-  answer(release.consultarFotoBeneficiarioCredito, async ({ body: { numeroIdentificadorBeneficiarioCredito: document } }) =>
-    document.length > 11 ? { existeFoto: true, imagemBeneficiario: await drawLogo('A', '#14714A') } : { existeFoto: false },
+  answer(
+    release.consultarFotoBeneficiarioCredito,
+    async ({ bank, body: { numeroIdentificadorBeneficiarioCredito: document } }) => {
+      const people = Object.values(bank.customers).flatMap(({ users }) => users);
+      const photo = people.find((each) => each.cpf === document && each.photo)?.photo;
+      const imagemBeneficiario = document.length > 11 ? await drawLogo('A', '#14714A') : photo;
+      return { existeFoto: imagemBeneficiario !== undefined, imagemBeneficiario };
+    },
   ),
 ];
 

@@ -1,4 +1,5 @@
 import { contactTextsOf } from '@/base/registration/contacts/sandbox';
+import { flag } from '@/core/text';
 import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
 import { findPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
@@ -135,7 +136,11 @@ export const answers: Answer[] = [
     telefoneCliente,
     ({ customer }) => {
       const { phones } = contactsOf(customer);
-      return { quantidadeRegistroLista: phones.length, listaTelefone: phones };
+      const listaTelefone = phones.map((phone) => ({
+        ...phone,
+        indicadorTelefonePreferencial: flag(phoneKey(phone) === customer.phone),
+      }));
+      return { quantidadeRegistroLista: phones.length, listaTelefone };
     },
     { fields: { numeroDiscagemDiretaDistanciaContinuidade: 0, numeroTelefoneContinuidade: 0 } },
   ),
@@ -143,7 +148,11 @@ export const answers: Answer[] = [
     emailCliente,
     ({ customer }) => {
       const { emails } = contactsOf(customer);
-      return { quantidadeRegistro: emails.length, listaEmail: emails.map((textoEmail) => ({ textoEmail })) };
+      const listaEmail = emails.map((textoEmail) => ({
+        textoEmail,
+        indicadorEmailPreferencial: flag(textoEmail === customer.email),
+      }));
+      return { quantidadeRegistro: emails.length, listaEmail };
     },
     { fields: { codigoCpfOperador: 0, codigoContexto: 0, codigoOrigem: 0, timestampAtualizacaoConsultar: '' } },
   ),

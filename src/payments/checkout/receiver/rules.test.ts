@@ -51,6 +51,12 @@ test('only keys of the current account are offered', () => {
   expect(usableKeys([key('a@b.br', 2), key('+5561999990000', 1)])).toEqual([
     { pixKeyType: 'Celular', pixKeyName: '(61) 99999-0000', pixKeyCode: '+5561999990000' },
   ]);
+  // The directory gives all random keys the same name, so that it can't tell them apart.
+  const random = ['71cdf9ba-c695', '71cdf9ba-c696'].map((text) => ({
+    ...key(text, 1),
+    nomeEnderecoVirtualPagamento: 'Chave aleatória',
+  }));
+  expect(usableKeys(random).map(({ pixKeyName }) => pixKeyName)).toEqual(['71cdf9ba-c695', '71cdf9ba-c696']);
 });
 
 test.each<[string, number, Way, number | undefined, string | undefined]>([

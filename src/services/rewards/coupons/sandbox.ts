@@ -4,6 +4,7 @@ import type { NavigationRecord } from '@/core/records';
 import {
   ANY,
   answer,
+  type Bank,
   type Customer,
   catalogue,
   described,
@@ -67,6 +68,13 @@ function couponOf(code: unknown) {
   return coupon;
 }
 
+/** All coupons end on the same day. Then the partners renew them. */
+function lastDayOf({ records, clock }: Bank): Date {
+  const season = records('coupon season', () => ({ ends: clock.now() }));
+  if (season.ends <= clock.now()) season.ends = DateUtil.addDays(clock.now(), 60);
+  return season.ends;
+}
+
 const marksOf = (customer: Customer) => customer.records<Record<number, Mark>>('coupon marks', () => ({}));
 const partnerOf = ({ partner }: catalogue.Coupon) => [...shops, ...giftCards].find(({ id }) => id === partner)?.name ?? '';
 
@@ -93,7 +101,7 @@ export const answers = [
       ...listed(coupon),
       codigoCupom: coupon.code,
       nomeParceiro: partnerOf(coupon),
-      dataValidade: DateUtil.format(DateUtil.addDays(bank.clock.now(), 60), 'YYYY-MM-DD'),
+      dataValidade: DateUtil.format(lastDayOf(bank), 'YYYY-MM-DD'),
       textoRegra: 'Vale uma vez por cliente e não soma com outras ofertas.',
       textoLink: `https://ofertas.kovara.test/cupom/${coupon.id}`,
       codigoTipoAvaliacao: marksOf(customer)[coupon.id] ?? 0,

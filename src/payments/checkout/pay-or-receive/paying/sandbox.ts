@@ -47,6 +47,7 @@ export const answers = [
         agency: account.branch,
         account: account.number,
         name,
+        photo: account.owner.users.find(({ cpf }) => cpf === document)?.photo,
         bank: 'Kovara',
         identifier: maskDocument(document),
       },
