@@ -62,7 +62,6 @@ export {
   type Annuity,
   type Card,
   creditCardsOf,
-  expiryOf,
   issueCard,
   newPlastic,
   type Plastic,

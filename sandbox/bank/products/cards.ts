@@ -1,4 +1,3 @@
-import { shift } from '@/core/date/shift';
 import { FIRST_CARD_ENDING } from '../../samples';
 import type { Clock } from '../clock';
 import type { Customer, User } from '../customers';
@@ -65,8 +64,6 @@ export interface Plastic {
   isContactless: boolean;
   /** The card has been delivered, but the customer hasn't activated it yet. */
   awaitsRelease: boolean;
-  /** Use `expiryOf`. */
-  expires?: Date;
   /** Undefined if the card is free. */
   annuity?: Annuity;
   /** The holder of an additional card, and the part of the limit that they may use. */
@@ -129,14 +126,7 @@ export function newPlastic(kind: Plastic['kind'], ending = String(1000 + ((plast
     worksAbroad: false,
     isContactless: true,
     awaitsRelease: false,
-    expires: undefined, // a replacement doesn't keep the date of the former card
   };
-}
-
-/** Cards are valid for five years. */
-export function expiryOf(plastic: Plastic, now: Date): Date {
-  plastic.expires ??= shift(now, 5, 'y');
-  return plastic.expires;
 }
 
 /** Only the customer's first card gets the digits that all first cards have. */
