@@ -120,7 +120,7 @@ export const assistance = defineQuote<AssistanceDraft>({
           rows: [
             { label: 'Serviço', value: service?.fluxo.nome },
             { label: 'Quando', value: visit ? writeAttendance(visit) : 'Agora' },
-            { label: 'Para', value: StringUtil.capitalizeWords(service?.nome ?? '') },
+            { label: 'Para', value: StringUtil.captilizeWithExceptions(service?.nome ?? '') },
             { label: 'Endereço do seguro', value: service?.endereco },
           ],
         },

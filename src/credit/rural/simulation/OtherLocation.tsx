@@ -16,7 +16,7 @@ export function OtherLocation({ onChange }: { onChange(city?: City): void }) {
         choosesSingle: true,
         async load() {
           const states = await AddressDataService.getStates();
-          return states.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: StringUtil.capitalizeWords(nomeUf) }));
+          return states.map(({ siglaUf, nomeUf }) => ({ id: siglaUf, label: StringUtil.captilizeWithExceptions(nomeUf) }));
         },
       },
       {

@@ -25,7 +25,7 @@ export const placesOfInsurer: ChoiceList[] = [
     load: async () =>
       (await listUfRequest()).dadosSaida.listaSaida.map(({ siglaUf, nomeUf }) => ({
         id: siglaUf,
-        label: StringUtil.capitalizeWords(nomeUf),
+        label: StringUtil.captilizeWithExceptions(nomeUf),
       })),
   },
   { name: 'city', label: 'Município', load: listCities },
