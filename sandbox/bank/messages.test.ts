@@ -60,12 +60,10 @@ test("a scheduled payment that doesn't happen is explained: without money, or on
   bank.schedule({ from: account, to: marina.accounts[0], amount: 99_999_999, description: 'Transferência', date });
 
   cancelled.cancel();
-  expect([account, aurora.accounts[0]].map(({ scheduled }) => scheduled.filter(({ amount }) => amount === 1_000))).toEqual([
-    [],
-    [],
-  ]);
-  changed.rebate = 500;
+  bank.slips.change(changed, { rebate: 500 });
   bank.slips.pay({ slip: paid, from: { account: marina.accounts[0] } });
+  // They end at once, and not only on their day.
+  expect(account.scheduled.map(({ amount }) => amount)).toEqual([99_999_999]);
   const before = account.balance;
   bank.clock.advance(3);
   expect(account.balance).toBe(before);

@@ -101,6 +101,8 @@ export interface Slips {
    */
   find(code: string): Slip;
   priceOn(slip: Slip, day?: Date): SlipPrice;
+  /** For the issuer. Payments that were scheduled for another price don't take place, and the payers learn that at once. */
+  change(slip: Slip, terms: Partial<NewSlip>): void;
   /** Throws the same refusals as `pay` but doesn't pay anything. Returns the amount. */
   check(paying: SlipPaying): number;
   /**
@@ -116,6 +118,7 @@ export interface Slips {
 }
 
 const CANCELLED = 'Este boleto foi cancelado';
+const CHANGED = 'O valor deste boleto mudou';
 const PAID = 'Este boleto já foi pago';
 
 function refusePaid({ state }: Slip) {
@@ -191,6 +194,18 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     return { amount, discount, rebate, fine, interest, total: amount - discount - rebate + fine + interest };
   }
 
+  function change(slip: Slip, terms: Partial<NewSlip>) {
+    Object.assign(slip, terms);
+    for (const { plan, amount, date } of [...slip.payments]) {
+      if (slip.amount > 0 && amount !== priceOn(slip, date).total) plan?.refuse(CHANGED);
+    }
+  }
+
+  /** Nobody has to wait for the day of their own payment to learn that somebody else has paid. */
+  function endOthers({ state, payments }: Slip) {
+    if (state === 'paid') for (const { plan } of [...payments]) plan?.refuse(PAID);
+  }
+
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
     if (slip.isCancelled) throw refuse(422, CANCELLED, { providencia: 'Fale com quem o emitiu.' });
     if (slip.left?.() === 0) throw refuse(422, PAID);
@@ -199,8 +214,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const { total } = priceOn(slip, date);
     const amount = given ?? total;
     checkAmount(amount);
-    if (slip.amount > 0 && amount !== total)
-      throw refuse(422, 'O valor deste boleto mudou', { providencia: 'Comece o pagamento de novo.' });
+    if (slip.amount > 0 && amount !== total) throw refuse(422, CHANGED, { providencia: 'Comece o pagamento de novo.' });
     if (slip.left && amount > total) throw refuse(422, 'Valor acima do que falta pagar');
     if ('account' in from) {
       checkAllowance({ from: from.account, amount, isSent: true, date });
@@ -232,8 +246,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
 
     function onEnd(ending: string) {
       Object.assign(payment, { isScheduled: false, plan: undefined });
-      if (ending === 'done') slip.onPaid?.(payment);
-      else slip.payments.splice(slip.payments.indexOf(payment), 1);
+      if (ending !== 'done') return void slip.payments.splice(slip.payments.indexOf(payment), 1);
+      slip.onPaid?.(payment);
+      endOthers(slip);
     }
 
     if ('account' in from) {
@@ -247,7 +262,10 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
       if (credit.to) move({ ...named, ...credit, counterpart: signerOf(by).name });
     }
     slip.payments.push(payment);
-    if (!isScheduled) slip.onPaid?.(payment);
+    if (!isScheduled) {
+      slip.onPaid?.(payment);
+      endOthers(slip);
+    }
     return payment;
   }
 
@@ -256,5 +274,5 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     return pay({ ...paying, date: paying.date && dayAfterSigning(paying.date, clock.now()) });
   }
 
-  return { all, issue, find, priceOn, check, pay, payAfterSigning };
+  return { all, issue, find, priceOn, change, check, pay, payAfterSigning };
 }

@@ -204,7 +204,7 @@ export const answers = [
       const due = body.dataVencimentoTituloCobranca;
       checkDue(bank, due);
       const terms = { ...bill.terms, ...(due && movedTo(due, bill.terms)), ...body };
-      Object.assign(bill.slip, pricing(terms));
+      bank.slips.change(bill.slip, pricing(terms));
       bill.terms = terms;
       return {};
     },
