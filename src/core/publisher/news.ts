@@ -1,3 +1,4 @@
+import { tidy } from '@/core/request';
 import { findNews, type News, type NewsQuery } from './operations';
 
 const DEFAULT_NEWS_LOCATION = 1;
@@ -24,4 +25,10 @@ export function parsePublished<T>(text: string | undefined, fallback: T): T {
     } catch {}
   }
   return fallback;
+}
+
+/** Reads a published text. Like in the servers' answers, null means that something is missing. */
+export function parseNews<T>(text: string | undefined, fallback: T): T {
+  const published = parsePublished<T | undefined>(text, undefined);
+  return published === undefined ? fallback : tidy(published);
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { KovUser } from '@/core/user';
 import { answerAnyone, refuse, startSandbox } from '@/sandbox';
-import { ContextOffering, getFirstNewsTextByTitle, parsePublished } from '.';
+import { ContextOffering, getFirstNewsTextByTitle, parseNews, parsePublished } from '.';
 import { findNews, findOffers, type Offer } from './operations';
 
 const pix: Offer = { codigo: 'PIX', textoLabelContexto: 'Parcele seu Pix', uriActionOffer: 'tela/PixParcelado/entrada' };
@@ -25,6 +25,11 @@ it.each([
   [undefined, []],
 ])('parses the published %j', (text, value) => {
   expect(parsePublished(text, [])).toEqual(value);
+});
+
+it('leaves out what is null in a published text, so that defaults can take its place', () => {
+  expect(parseNews("{'title': null, 'items': [null, {'id': 1}]}", {})).toEqual({ items: [{ id: 1 }] });
+  expect(parseNews('manutenção', { items: [null] })).toEqual({ items: [null] });
 });
 
 it('keeps offers only for the current account', async () => {

@@ -38,7 +38,9 @@ it('shows and reports what the bank has published, with more shortcuts in a shee
   const titles = ['Um', 'Dois', 'Três', 'Quatro', 'Recarga  de celular'];
   const { execute, reports } = await open({
     quickAccess: titles.map((title, place) => ({ id: title, title, icon: 'coins', url: native(`tela/Atalho/n${place}`) })),
+    balance: { receipt: null },
     installment: [
+      null,
       { id: 'vencidos', description: 'Vencidos', icon: 'calendar', screen: native('tela/Boletos/vencidos') },
       { id: 'novo', description: 'De outra versão', icon: 'calendar', screen: { type: 1, target: 'Unknown' } },
     ],

@@ -1,5 +1,5 @@
 import { FeatureFlag } from '@/core/features';
-import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
 import type { KovAsyncStorage } from '@/core/storage';
 
 interface Options<T> {
@@ -21,7 +21,7 @@ export async function VersionedConfigLoader<T extends object>(options: Options<T
   const [version, text] = await Promise.all([storage.get(versionKey.storage), storage.get(dataKey.storage)]).catch(() => []);
   const wanted = FeatureFlag.getFeatureValue(versionKey.featureFlag);
   if (wanted && wanted !== version) void fetchVersion(wanted, options);
-  return parsePublished(text ?? undefined, fallback);
+  return parseNews(text ?? undefined, fallback);
 }
 
 async function fetchVersion<T>(version: string, { storage, versionKey, dataKey }: Options<T>): Promise<void> {

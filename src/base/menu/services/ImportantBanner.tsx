@@ -1,7 +1,7 @@
 import { track } from '@/core/analytics';
 import type { Navigation } from '@/core/navigation';
 import { open } from '@/core/open';
-import { getFirstNewsTextByTitle, parsePublished } from '@/core/publisher';
+import { getFirstNewsTextByTitle, parseNews } from '@/core/publisher';
 import { useAnswer } from '@/core/query';
 import { targetOfLink } from '@/journeys/entries/targetOfLink';
 import { KovInfoCard } from '@/ui-kit/row/KovInfoCard';
@@ -15,7 +15,7 @@ interface Banner {
 
 async function findImportantBanner(): Promise<Banner | null> {
   const text = await getFirstNewsTextByTitle({ titulo: 'qel-welcome-banner', diretorio: 505208, localizacao: 7 });
-  const banner = parsePublished<Banner | undefined>(text, undefined);
+  const banner = parseNews<Banner | undefined>(text, undefined);
   return typeof banner?.title === 'string' ? banner : null;
 }
 

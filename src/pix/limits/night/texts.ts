@@ -1,4 +1,4 @@
-import { NewsService, parsePublished } from '@/core/publisher';
+import { NewsService, parseNews } from '@/core/publisher';
 
 interface Text {
   title?: string;
@@ -10,7 +10,7 @@ const DIRECTORY = 505208;
 /** Loads a published text. If it is missing or invalid, the screens use their own. */
 async function requestPublisherText<T>(titulo: string): Promise<Partial<T>> {
   const answer = await NewsService.requestNewsByTitle({ titulo, diretorio: DIRECTORY }).catch(() => undefined);
-  return parsePublished<Partial<T>>(answer?.response[0]?.resumo, {});
+  return parseNews<Partial<T>>(answer?.response[0]?.resumo, {});
 }
 
 export const openingText = () => requestPublisherText<Text & { lead: string }>('infoPixHorarioNoturnoInicio');
