@@ -307,9 +307,12 @@ test('an open amount is requested and paid by debit; card and slip are only offe
 });
 
 test('a paid slip counts as a payment; instalments cost what was estimated; the newer checkout has its own list', async () => {
-  const { marina } = sandbox.bank.customers;
+  const { marina, bento } = sandbox.bank.customers;
+  bento.users[0].photo = 'QUJD';
   await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos, flow: 'PIX' });
   await see('Fazer pagamento');
+  await see('Bento Siqueira Lima');
+  await screen.findByTestId('AVATAR_IMAGE_COMPONENT_TEST_ID');
   await press('Boleto');
   await seeScreen('DocumentPreviewScreen');
   sandbox.bank.slips.pay({ slip: requestOf(bentos).slips[0], from: { account: marina.accounts[0] } });

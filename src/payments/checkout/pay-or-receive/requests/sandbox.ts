@@ -43,8 +43,8 @@ const ownTerms = { cardSurcharge: 9.55, monthlyRate: 2.81, loanCounts: [2, 3, 4,
 
 type Terms = Pick<Charge, 'name' | 'amount'> & Pick<Request, 'account' | 'takesSlips'>;
 
-function add(bank: Bank, all: Request[], { account, takesSlips, ...terms }: Terms, createdAt: Date): Request {
-  const receiver = { ...senderOf(account, bank.actor()), account };
+function add(bank: Bank, all: Request[], { account, takesSlips, ...terms }: Terms, createdAt: Date, by = bank.actor()): Request {
+  const receiver = { ...senderOf(account, by), account };
   const charge = issueCharge(bank, { ...terms, receiver, createdAt, ownTerms, kinds: [DEBITO, PARCELADO, CARTAO] });
   all.push({ id: FIRST_REQUEST + all.length, account, charge, takesSlips, slips: [] });
   return all[all.length - 1];
@@ -54,8 +54,10 @@ function samples(bank: Bank) {
   const all: Request[] = [];
   const [[marinas], [bentos]] = [bank.customers.marina.accounts, bank.customers.bento.accounts];
   const ago = (days: number) => DateUtil.addDays(bank.clock.now(), -days);
-  add(bank, all, { account: bentos, name: 'Churrasco de sábado', amount: 10_000, takesSlips: true }, ago(2));
-  add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9));
+  // Whoever opens a request first, Bento has made these.
+  const [bento] = bentos.owner.users;
+  add(bank, all, { account: bentos, name: 'Churrasco de sábado', amount: 10_000, takesSlips: true }, ago(2), bento);
+  add(bank, all, { account: bentos, name: 'Rifa da escola', amount: 0, takesSlips: false }, ago(9), bento);
 
   // These payments are already in her statement.
   const past = marinas.entries.filter(({ description }) => description === 'Pix recebido').slice(-3);
