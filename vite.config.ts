@@ -21,14 +21,17 @@ const quiet = { moduleLevelDirective: false, ineffectiveDynamicImport: false } a
 const treeshake = { moduleSideEffects: [{ test: /\/src\/core\//, sideEffects: false }] };
 
 // By default almost every shared file would become a separate request, up to a hundred for a single screen. So files used by at
-// least twelve others are bundled: those of the lower layers into one file, and those of each area into another.
+// least twelve others are bundled: those of the lower layers into one file, and those of each area into another. The tables of all
+// bundles also share a file, because every login loads all of them. Only the login's own table is needed earlier.
 const ground = /\/src\/(core|design-system|ui-kit|journeys)\//;
+const tables = /\/src\/bundles\/(?!base\/|qel-react-native-login)/;
 const areaOf = (file: string) => /\/src\/(\w+)\//.exec(file)?.[1] ?? null;
 const codeSplitting = {
   groups: [
     { name: 'start', tags: ['$initial' as const], priority: 3 },
     { name: 'ground', test: ground, minShareCount: 12, priority: 2 },
     { name: areaOf, minShareCount: 12, priority: 1 },
+    { name: 'bundles', test: tables, priority: 0 },
   ],
 };
 
