@@ -2,13 +2,14 @@ import { waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { FeatureFlag } from '@/core/features';
 import { press, routes, see, stack } from '@/journeys/flow/testing';
-import { standBefore } from '@/journeys/testing';
+import { answering, standBefore } from '@/journeys/testing';
 import { openings, startSandbox } from '@/sandbox';
 import { KovClientManager } from '../../core/client';
 import { TASK_STATE } from '../../core/codes';
 import { TASKS } from '../../core/tasks';
 import { closeAlert } from '../../testing';
 import { begunUpTo, CNPJ, enter, MARINA, prepareCompanyOpening } from '../testing';
+import { findOpeningState } from '../tracking/operations';
 import { findMeiOptions, validateCnpjCpf } from './operations';
 import { companyTypeOf } from './request';
 
@@ -61,4 +62,16 @@ test('an application that is being examined can only be closed, and leaves nothi
   await press('FECHAR');
   await waitFor(() => expect(stack()).toEqual(['HomeTabContainer']));
   expect(KovClientManager.getClient().cnpj).toBeUndefined();
+});
+
+test('if the progress of the application is unknown, the customer is told and can ask again', async () => {
+  const { gateway } = begunUpTo(TASKS.SELFIE);
+  const isFirst = () => gateway.sent(findOpeningState) === 1;
+  gateway.at(findOpeningState, (pass) => (isFirst() ? pass() : answering(500)(pass)));
+  await enter(CNPJ, MARINA);
+  await see('CANCELAR');
+  await waitFor(() => expect(gateway.sent(findOpeningState)).toBeGreaterThan(1));
+  gateway.at(findOpeningState);
+  await press('Tentar de novo');
+  await see('AVANÇAR');
 });

@@ -90,8 +90,7 @@ export default function Tracking({ navigation, route: { params } }: Props) {
       footer={<Button {...button()} width="auto" />}
     >
       <Heading title="Abertura da conta da empresa" />
-      {timeline.data && <Timeline items={timeline.data} />}
-      {!timeline.data && <Loaded query={state}>{() => null}</Loaded>}
+      {timeline.data && !state.error ? <Timeline items={timeline.data} /> : <Loaded query={state}>{() => null}</Loaded>}
     </ScreenContainer>
   );
 }
