@@ -2,15 +2,15 @@
 // is built in the meantime.
 import { spawn } from 'node:child_process';
 
-// Many test files run at the same time. If each of them cleaned up its memory with several threads and as often as usual, the tests
-// would need a tenth more of the processor.
-const memory = '--single-threaded-gc --min-semi-space-size=64 --max-semi-space-size=64';
+// Every test file runs its code from the start, on all processors at once. So it isn't worth optimising code that doesn't run often
+// (`interrupt-budget`), or cleaning up memory often and with several threads.
+const frugal = '--interrupt-budget=200000 --single-threaded-gc --min-semi-space-size=64 --max-semi-space-size=64';
 
 const checks = [
   ['Format and lint', 'biome check --error-on-warnings'],
   ['Layers', 'node tools/layers.mjs'],
   ['Types', 'tsc --noEmit'],
-  ['Tests', `node ${memory} node_modules/vitest/vitest.mjs run --reporter=minimal`],
+  ['Tests', `node ${frugal} node_modules/vitest/vitest.mjs run --reporter=minimal`],
 ];
 const walks = ['Walks', 'vitest run --config e2e/vitest.config.ts --project walks --reporter=minimal'];
 
