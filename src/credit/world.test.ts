@@ -167,6 +167,7 @@ test('what was signed is what is owed: the day, the rate, the insurance and the 
   const [cover] = sebastiao.policies.filter(({ protects }) => protects === made.rural);
   expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) + cover.premiums[0] });
   const crop = sebastiao.policies.find(({ plan }) => plan === insurances[0].name);
+  expect(crop?.coverages.map(({ name }) => name)).toEqual(['Seca, granizo e geada', 'Replantio']);
   expect(Number(crop?.ends)).toBeGreaterThanOrEqual(Number(made.rural.instalments.at(-1)?.due));
 });
 

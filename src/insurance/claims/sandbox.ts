@@ -38,7 +38,7 @@ const GOODS: Record<string, Record<string, string[]>> = {
   empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
   auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
   itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
-  rural: { Lavoura: ['Milho verão', 'Milho safrinha'] },
+  rural: { Lavoura: ['Milho verão', 'Milho safrinha', 'Soja', 'Café arábica'] },
 };
 const typesOf = ({ group }: Policy) => Object.keys(GOODS[group] ?? {});
 const TYPES = Object.values(GOODS).flatMap((types) => Object.entries(types));

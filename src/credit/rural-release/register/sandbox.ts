@@ -13,6 +13,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
+import { coveragesOf } from '../../rural/insurance/sandbox';
 import {
   creditNameOf,
   findOperation,
@@ -347,7 +348,7 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
       void issuePolicy(bank, customer, {
         group: 'rural',
         plan: insurance.name,
-        coverages: [{ name: operation.item.name, amount: operation.amount }],
+        coverages: coveragesOf(operation, insurance),
         assistances: [],
         premiums: [premium],
         payer: { account },

@@ -43,6 +43,13 @@ const CROP: Product[] = [
 ];
 const products = [PLEDGE, LIFE, ...CROP];
 
+/** What the policy covers, as the farmer has read it before choosing. */
+export const coveragesOf = (operation: Parameters<typeof premiumOf>[0], { code: chosen }: KeptInsurance) =>
+  products
+    .filter(({ code }) => code === chosen)
+    .flatMap(({ coverages }) => coverages.filter((coverage) => coverage !== EMPTY))
+    .map(([, name, part]) => ({ name, amount: premiumOf(operation, { part }) }));
+
 const findIncluded = ({ insurances = [] }: KeptProposal, product: Product) =>
   insurances.find(({ code }) => code === product.code);
 
