@@ -93,9 +93,9 @@ const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.lengt
 export const holdersOf = (account: Account) =>
   isJoint(account) ? account.owner.users.map(({ name }) => name).join(' e ') : account.owner.mainHolder.name;
 
-/** The person or company that sends money from this account. */
+/** Who sends money from this account: the holder who is asking, or all holders if it is somebody else or nobody. */
 export const senderOf = (account: Account, by?: User) =>
-  by && isJoint(account)
+  by && isJoint(account) && account.owner.users.includes(by)
     ? { name: by.name, document: by.cpf }
     : { name: holdersOf(account), document: account.owner.mainHolder.document };
 
