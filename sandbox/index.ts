@@ -25,6 +25,7 @@ export { type Desk, deskOf, digestLine, isGoingOn } from './attendant/attendance
 export * as attendant from './attendant/attendant';
 export type { Bank } from './bank/bank';
 export { type Branch, type BranchVisit, bookVisit, branches, freeHours, MANAGER, VISIT_DAY } from './bank/branches';
+export { type ContactKind, contactsOf, contactTextsOf, keepContact, knownTo, MAIN_CONTACT } from './bank/contacts';
 export { type Customer, type Home, newCustomer, type Party, partyOf, type User } from './bank/customers';
 export { dayText, wireDay } from './bank/days';
 export { balanceElsewhere, type OtherAccount, type OtherBank, otherBanks } from './bank/elsewhere';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { changePersonalData, findPersonalData } from '@/base/registration/personal-data/operations';
 import { getBasicData } from '@/credit/contracting/back-end/operations';
 import { dadosCliente } from '@/insurance/bonds/operations';
 import { getClientTaxNumber } from '@/insurance/central/operations';
@@ -33,6 +34,15 @@ test('the second holder of a joint account has her own name and document everywh
   expect(bento.loans.at(-1)?.holder.name).toBe(clara.name);
   expect(bank.actAs(clara, loan).holder.name).toBe(clara.name);
   expect(bank.actAs(bank.customers.marina.users[0], loan).holder.name).toBe(bento.users[0].name);
+});
+
+test('the holders of a joint account have their own names and professions', async () => {
+  const { logIn } = startSandbox();
+  await logIn('bento', 1);
+  const { codigoEstadoCivil, textoProfissao, valorRendaMensal } = await findPersonalData();
+  await changePersonalData({ codigoEstadoCivil, textoProfissao, valorRendaMensal, nomeSocial: 'Beto' }, '11223344');
+  await logIn('bento', 2);
+  expect([textoProfissao, await findPersonalData()]).toMatchObject(['Professor', { nomeSocial: '', textoProfissao: '' }]);
 });
 
 test('both holders can open what one of them charges', async () => {

@@ -38,9 +38,16 @@ export interface Account {
   scheduled: Scheduled[];
   /** Scheduled payments that the bank refused on their day, oldest first. */
   refused: (Scheduled & { reason: string })[];
-  /** Money that has arrived but isn't part of the balance yet. */
-  blocked?: { amount: number; reason: string };
+  /** Money that has arrived but can't be used, and so isn't part of the balance. */
+  blocked: Blocked[];
   readonly balance: number;
+}
+
+export interface Blocked {
+  amount: WholeCents;
+  /** "Depósito bloqueado" */
+  name: string;
+  reason: string;
 }
 
 export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>): Account {
@@ -51,6 +58,7 @@ export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> 
     entries: [],
     scheduled: [],
     refused: [],
+    blocked: [],
     ...terms,
     get balance() {
       return this.entries.at(-1)?.balance ?? 0;

@@ -3,6 +3,7 @@ import { findLoans } from '@/base/home/loans/operations';
 import { findBalances, findCompanyFutureBalance } from '@/journeys/balances/operations';
 import { consultAccountStatementV5, LAST_30_DAYS } from '@/payments/statement/record/operations';
 import { openings, startSandbox } from '@/sandbox';
+import { sourcesOf } from '@/wealth/finance/books/sources/sandbox';
 import { fetchCompanyStatement } from '@/wealth/finance/company/operations';
 import { issueCard } from './products/cards';
 import { missNext } from './products/dues';
@@ -189,4 +190,25 @@ test("the card of a new account doesn't have the digits of one that its holder a
   expect(openings.openCustomer(request, bank)).toBe(rafael);
   expect(rafael.cards).toHaveLength(2);
   expect(rafael.cards[1].ending).not.toBe(rafael.cards[0].ending);
+});
+
+test('a disputed Pix that the bank has blocked is still listed, but can no longer be spent', async () => {
+  const { bank, logIn } = start();
+  const [account] = (await logIn('marina')).accounts;
+  const [pix] = bank.pastPix.filter(({ to, dispute }) => to === account && dispute?.blocked);
+  const amount = pix.amount;
+  const { valoresBloqueados } = await consultAccountStatementV5(LAST_30_DAYS);
+  expect(valoresBloqueados).toMatchObject([{ texto: 'Pix bloqueado', valor: expect.stringContaining('420,00') }]);
+  const entries = account.entries.filter((entry) => Math.abs(entry.amount) === amount && entry.date >= pix.date);
+  expect(entries.map((entry) => entry.amount)).toEqual([amount, -amount]);
+});
+
+test('a refund that lowers several invoices is one entry of the finance manager', () => {
+  const { bank } = start();
+  const { marina: customer } = bank.customers;
+  const [card] = customer.cards;
+  const refund = { date: bank.clock.now(), description: 'Estorno Andorinha' };
+  for (const { due } of invoicesOf(card, refund.date).slice(-2)) card.credits.push({ ...refund, amount: 22_498, due });
+  const source = sourcesOf({ bank, customer }).find((each) => each.card?.ending === card.ending);
+  expect(source?.past.filter(({ amount }) => amount > 0)).toMatchObject([{ amount: 44_996, description: refund.description }]);
 });

@@ -530,10 +530,10 @@ function plan({ marina, aurora, otavio, bento, helena }: SampleCustomers, { cloc
     debit(accounts[0], nextDebit(today, INTERNET_DAY), 9_990, 'Internet');
   }
   const [shop] = aurora.accounts;
-  const cheque = { amount: 235_000, reason: 'Cheque em compensação' };
-  shop.blocked = cheque;
+  const cheque = { amount: 235_000, name: 'Depósito bloqueado', reason: 'Cheque em compensação' };
+  shop.blocked.push(cheque);
   clock.at(inDays(today, 2), () => {
-    shop.blocked = undefined;
+    shop.blocked.splice(shop.blocked.indexOf(cheque), 1);
     move({ to: shop, amount: cheque.amount, description: 'Depósito em cheque' });
   });
   payRent(helena.accounts[0], nextDebit(today, 17));

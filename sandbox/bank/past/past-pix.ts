@@ -110,8 +110,11 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
 
 const ENDINGS = { done: 'paid', refused: 'refused', cancelled: 'cancelled' } as const;
 
+/** From the payment to the moment when its recipient can no longer use the money. */
+const BLOCKED_AFTER = 22 * 3_600_000;
+
 function carryOut(pix: PastPix, { clock, move, schedule }: World) {
-  const { amount, date, fee, endToEndId: reference } = pix;
+  const { amount, date, fee, dispute, endToEndId: reference } = pix;
   const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
@@ -146,6 +149,12 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     clock.at(date, () => {
       move(order);
       if (fee) move({ from: to, amount: fee, description: 'Tarifa Pix' });
+    });
+    const { blocked, ending } = dispute ?? {};
+    if (!to || !blocked || ending) return;
+    clock.at(new Date(+date + BLOCKED_AFTER), () => {
+      move({ from: to, amount: blocked, description: 'Bloqueio de Pix contestado' });
+      to.blocked.push({ amount: blocked, name: 'Pix bloqueado', reason: 'Pix contestado' });
     });
   }
 }

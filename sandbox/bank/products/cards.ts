@@ -41,6 +41,8 @@ export interface InvoicePayment {
   amount: WholeCents;
   /** The due date of the invoice that was paid. */
   due: Date;
+  /** The customer hasn't paid this part yet. It has become a new purchase in instalments. */
+  isFinanced?: boolean;
 }
 
 /** Money that the bank gives back. It makes an invoice lower, but isn't a payment. */

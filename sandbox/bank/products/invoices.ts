@@ -107,13 +107,18 @@ export interface Paying {
   from?: Account;
   /** The default is everything that is still unpaid. */
   amount?: number;
+  isFinanced?: boolean;
   /** The invoices of cards abroad are in dollars. Reais by default. */
   currency?: string;
 }
 
-/** Pays an invoice, which makes the limit available again. If the payment is refused, nothing changes. */
+/**
+ * Pays an invoice, which makes the limit available again. If the payment is refused, nothing changes. What is only financed gets
+ * no points: they come with the instalments.
+ */
 export function payInvoice(clock: Clock, paying: Paying): void {
-  addPoints(paying.card, settleInvoice(clock, paying));
+  const amount = settleInvoice(clock, paying);
+  if (!paying.isFinanced) addPoints(paying.card, amount);
 }
 
 function addPoints({ owner }: Card, amount: number) {
@@ -134,7 +139,7 @@ const wordsFor = (card: Card, currency?: string) => ({
 });
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */
-export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, currency }: Paying): number {
+export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, isFinanced, currency }: Paying): number {
   const date = clock.now();
   const invoice = invoicesOf(card, date).find((each) => monthOf(each.due) === monthOf(due));
   const left = invoice ? invoice.total - invoice.paid : 0;
@@ -143,7 +148,7 @@ export function settleInvoice(clock: Clock, { card, due, from, amount: wanted, c
   checkAmount(amount);
   if (amount > left) throw refuse(422, 'Valor acima do saldo da fatura');
   if (from) move({ from, amount, currency, date, ...wordsFor(card, currency) });
-  card.payments.push({ date, amount, due: invoice.due });
+  card.payments.push({ date, amount, due: invoice.due, isFinanced });
   return amount;
 }
 

@@ -10,6 +10,7 @@ import {
   CATEGORIES,
   type Customer,
   type FeatureSandbox,
+  keepContact,
   type MenuEntry,
   refuse,
 } from '@/sandbox';
@@ -93,7 +94,7 @@ export const answers: Answer[] = [
   answer(requestSendSMS, ({ customer }) => sendCode(customer), { fields: { ddd: ANY, telefone: ANY } }),
   answer(registerPhone, ({ body, customer }) => {
     sendCode(customer);
-    customer.phone = body.ddd + body.telefone;
+    keepContact(customer, 'telefone', body.ddd + body.telefone, { isMain: true });
   }),
   answer(checkReleaseCode, ({ body, bank, customer }) => {
     const state = release(customer);

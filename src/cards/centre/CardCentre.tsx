@@ -65,7 +65,7 @@ function Selected({ card, navigation, children }: { card: Card; navigation: Navi
   return (
     <InTurn atOnce={1}>
       <EntryTiles centred entries={entries.tiles} navigation={navigation} />
-      {isBlocked(card) && <Note>Este cartão recusa novas compras até você desbloqueá-lo.</Note>}
+      {isBlocked(card) && <Note>Enquanto estiver bloqueado, este cartão recusa novas compras.</Note>}
       {isYes(card.indicadorPendenciaLiberacao) && <Note>Seu cartão chegou? Libere-o para começar a usar.</Note>}
       {hasCredit(card) && <InvoiceCard card={card} navigation={navigation} />}
       <EntryList title="Fatura" entries={entries.invoice} navigation={navigation} />

@@ -34,7 +34,7 @@ test('an alert about a purchase with a virtual card leads to the card that it be
   const { card } = await logInWithCard('marina', 1);
   card.isBlocked = true;
   await openCards('CardTimeline', { finalCartao: card.extras[0].ending });
-  await see('Este cartão recusa novas compras até você desbloqueá-lo.');
+  await see('Enquanto estiver bloqueado, este cartão recusa novas compras.');
 });
 
 test('the spending on all cards is summed up, and the annuity explained', async () => {

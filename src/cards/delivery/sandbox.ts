@@ -1,7 +1,7 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { BUNDLES } from '@/core/bundles/names';
 import { shift } from '@/core/date/shift';
-import { type DeliveryAddress, describeDelivery } from '@/journeys/address/delivery';
+import { type DeliveryAddress, describeDelivery, TIPO_ENDERECO_PRINCIPAL } from '@/journeys/address/delivery';
 import {
   ANY,
   answer,
@@ -19,8 +19,14 @@ import { getCardAddresses, requestCardTracking, requestClientAddresses, type Tra
 
 const STAGES = ['Pedido recebido', 'Cartão produzido', 'A caminho'];
 
+const OTHER_ADDRESS = 2;
+
 export const deliveryAddressesOf = (customer: Customer): DeliveryAddress[] =>
-  addressesOf(customer).map((address) => ({ ...address, codigoSequencialEndereco: address.numeroSequencialEndereco }));
+  addressesOf(customer).map((address) => ({
+    ...address,
+    codigoSequencialEndereco: address.numeroSequencialEndereco,
+    codigoTipoEndereco: address === mainAddressOf(customer) ? TIPO_ENDERECO_PRINCIPAL : OTHER_ADDRESS,
+  }));
 
 /** Without a number, the card is sent to the branch. */
 export function destinationOf(customer: Customer, number?: number): string {

@@ -139,13 +139,15 @@ test('the PDF contains the purchases, and the slip pays the invoice', async () =
 
 test('paying in instalments settles the invoice and adds them to the next ones', async () => {
   const { card, account, may, balance } = await enter('InvoiceDetail');
+  const { points } = card.owner;
   await payBy('Parcelar fatura');
   await press(/^3x de/);
   await press(/^Parcelar em 3x/);
   await type(/^Senha de 6 dígitos/, '112233');
   await press(/^Confirmar$/i);
   await see('Fatura parcelada');
-  expect([may().state, account.balance]).toEqual(['PAGA', balance]);
+  // The points come when the instalments are paid.
+  expect([may().state, account.balance, card.owner.points]).toEqual(['PAGA', balance, points]);
   expect(card.purchases.at(-1)).toMatchObject({ description: 'Parcelamento de fatura', instalments: 3 });
 });
 

@@ -1,5 +1,4 @@
-import { contactsOf, contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, answer, type Customer, refuse } from '@/sandbox';
+import { ANY, answer, type Customer, contactsOf, contactTextsOf, keepContact, refuse } from '@/sandbox';
 import { deliveryAddressesOf } from '../delivery/sandbox';
 import {
   createEmailRequest,
@@ -25,10 +24,7 @@ function write(customer: Customer, { textoEmail, preferencial, listaPermissao }:
   if (emails.some((other) => other !== known && other.textoContato === textoEmail)) {
     throw refuse(422, 'Este e-mail já está no seu cadastro');
   }
-  const email = known ?? { numeroSequencial: Math.max(...emails.map((each) => each.numeroSequencial)) + 1, textoContato: '' };
-  if (!known) emails.push(email);
-  if (preferencial || email.textoContato === customer.email) customer.email = textoEmail;
-  email.textoContato = textoEmail;
+  const email = keepContact(customer, 'email', textoEmail, { former: known?.textoContato, isMain: preferencial });
   permissionsOf(customer).set(email.numeroSequencial, listaPermissao);
 }
 

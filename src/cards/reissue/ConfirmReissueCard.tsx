@@ -4,7 +4,7 @@ import { labelOf } from '@/journeys/movement/movement';
 import { Details } from '@/journeys/pages/Details';
 import { Note } from '@/journeys/pages/Note';
 import { FormPage } from '../pages/FormPage';
-import { useCard, WithCard } from '../store';
+import { isBlocked, useCard, WithCard } from '../store';
 import { actionFor, detailsOf, orderReissue, reissueFlow } from './reissue';
 
 export default function ConfirmReissueCard(props: FlowProps) {
@@ -18,7 +18,9 @@ export default function ConfirmReissueCard(props: FlowProps) {
     >
       <Title>Confira seu pedido</Title>
       <WithCard params={draft}>{(found) => <Details details={detailsOf(found, draft)} />}</WithCard>
-      <Note>Perdeu o cartão ou foi roubado? Bloqueie-o também: ele continua valendo até o novo chegar.</Note>
+      {card && !isBlocked(card) && (
+        <Note>Perdeu o cartão ou foi roubado? Bloqueie-o também: ele continua valendo até o novo chegar.</Note>
+      )}
     </FormPage>
   );
 }

@@ -1,6 +1,5 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, type Answer, answer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { mainAddressOf } from '@/base/registration/addresses/sandbox';
+import { ANY, type Answer, answer, contactTextsOf, type MenuEntry, reais, refuse } from '@/sandbox';
 import {
   AUTO_PLANS,
   CAR_MAKERS,
@@ -139,7 +138,7 @@ export const answers: Answer[] = [
     listaTipoGaragem: listed(GARAGES, 'codigoTipoGaragem', 'textoTipoGaragem'),
     listaTipoResidencia: listed(RESIDENCES, 'codigoTipoResidencia', 'textoTipoResidencia'),
   })),
-  answer(auto.consultAddress, ({ customer }) => ({ numeroCep: addressesOf(customer).at(0)?.numeroCep })),
+  answer(auto.consultAddress, ({ customer }) => ({ numeroCep: mainAddressOf(customer)?.numeroCep })),
   answer(
     auto.calculatePlans,
     ({ body, bank, customer }) => {

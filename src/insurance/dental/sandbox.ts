@@ -1,5 +1,4 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { charges, issueCharge } from '@/payments/checkout/register/sandbox';
 import {
@@ -11,6 +10,8 @@ import {
   type Customer,
   type CustomerVisit,
   cents,
+  contactTextsOf,
+  knownTo,
   type MenuEntry,
   newCustomer,
   openAccount,
@@ -125,12 +126,13 @@ function termsOf(
   };
 }
 
-/** Starts with the addresses that the bank knows. New ones are only stored here. */
 const addressesAtCompany = (customer: Customer) =>
-  customer.records('dental addresses', () =>
+  knownTo(
+    customer,
+    'dental company',
     addressesOf(customer).map(
-      (each, place): DentalAddress => ({
-        numeroSequencialEndereco: place + 1,
+      (each): DentalAddress => ({
+        numeroSequencialEndereco: each.numeroSequencialEndereco,
         textoLocalizacao: each.textoLogradouro,
         textoComplementoLocalizacao: each.textoComplemento,
         textoBairroLocalizacao: each.textoBairro ?? '',
@@ -238,13 +240,11 @@ export const answers: Answer[] = [
   answer(api.listEmails, ({ customer }) => ({
     listaEmail: contactTextsOf(customer, 'email').map((textoEmail) => ({ textoEmail })),
   })),
-  answer(api.listAddresses, ({ customer }) => ({ listaEndereco: addressesAtCompany(customer) })),
+  answer(api.listAddresses, ({ customer }) => ({ listaEndereco: addressesAtCompany(customer).all })),
   answer(
     api.saveAddress,
     ({ body, customer }) => {
-      const list = addressesAtCompany(customer);
-      const added = { ...body, numeroSequencialEndereco: list.length + 1 };
-      list.push(added);
+      const added = addressesAtCompany(customer).add((numeroSequencialEndereco) => ({ ...body, numeroSequencialEndereco }));
       return { numeroSequencialEndereco: added.numeroSequencialEndereco };
     },
     {

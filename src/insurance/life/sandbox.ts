@@ -1,6 +1,18 @@
 import { addressesOf } from '@/base/registration/addresses/sandbox';
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, type Answer, ageOn, answer, type Customer, cents, type MenuEntry, type Payer, reais, refuse } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  ageOn,
+  answer,
+  type Customer,
+  cents,
+  contactsOf,
+  knownTo,
+  type MenuEntry,
+  type Payer,
+  reais,
+  refuse,
+} from '@/sandbox';
 import { canPayBy, issuePolicy, payersOf, storedDocument, wireAccount } from '../policies/sandbox';
 import { contractOf } from '../quotation/answers/sandbox';
 import {
@@ -71,30 +83,40 @@ const wireCoverages = ({ coverages }: Priced) =>
     valorImportanciaCobertura: reais(amount),
   }));
 
-/** Starts with the contact details that the bank knows. New ones are only stored here. */
-const contactsAtInsurer = (customer: Customer) =>
-  customer.records('life contacts', () => ({
-    phones: contactTextsOf(customer, 'telefone').map((text, place) => ({
-      numeroSequencial: place + 1,
-      numeroDdd: Number(text.slice(0, 2)),
-      numeroTelefone: Number(text.slice(2)),
+const phonesOf = (customer: Customer) =>
+  knownTo(
+    customer,
+    'life insurer, phones',
+    contactsOf(customer, 'telefone').list.map(({ numeroSequencial, textoContato }) => ({
+      numeroSequencial,
+      numeroDdd: Number(textoContato.slice(0, 2)),
+      numeroTelefone: Number(textoContato.slice(2)),
     })),
-    emails: contactTextsOf(customer, 'email').map((textoEmail, place) => ({ numeroSequencial: place + 1, textoEmail })),
-    addresses: addressesOf(customer).map((each, place) => ({
-      numeroSequencial: place + 1,
+  );
+
+const emailsOf = (customer: Customer) =>
+  knownTo(
+    customer,
+    'life insurer, e-mails',
+    contactsOf(customer, 'email').list.map(({ numeroSequencial, textoContato: textoEmail }) => ({
+      numeroSequencial,
+      textoEmail,
+    })),
+  );
+
+const addressesAt = (customer: Customer) =>
+  knownTo(
+    customer,
+    'life insurer, addresses',
+    addressesOf(customer).map((each) => ({
+      numeroSequencial: each.numeroSequencialEndereco,
       textoLogradouro: [each.textoLogradouro, each.textoComplemento].filter(Boolean).join(', '),
       textoBairro: each.textoBairro ?? '',
       textoMunicipio: each.textoMunicipioEndereco ?? '',
       textoUnidadeFederativa: each.siglaUf ?? '',
       numeroCep: Number(each.numeroCep),
     })),
-  }));
-
-function append<T extends object>(list: (T & { numeroSequencial: number })[], given: T) {
-  const added = { ...given, numeroSequencial: list.length + 1 };
-  list.push(added);
-  return added;
-}
+  );
 
 function payerOf(customer: Customer, payment: WirePayment): Payer {
   const { accounts, cards, savings } = payersOf(customer);
@@ -216,12 +238,12 @@ export const answers: Answer[] = [
     };
   }),
 
-  answer(listPhones, ({ customer }) => ({ listaTelefone: contactsAtInsurer(customer).phones })),
-  answer(listEmails, ({ customer }) => ({ listaEmail: contactsAtInsurer(customer).emails })),
-  answer(listAddresses, ({ customer }) => ({ listaEndereco: contactsAtInsurer(customer).addresses })),
-  answer(addPhone, ({ body, customer }) => append(contactsAtInsurer(customer).phones, body)),
-  answer(addEmail, ({ body, customer }) => append(contactsAtInsurer(customer).emails, body)),
-  answer(addAddress, ({ body, customer }) => append(contactsAtInsurer(customer).addresses, body)),
+  answer(listPhones, ({ customer }) => ({ listaTelefone: phonesOf(customer).all })),
+  answer(listEmails, ({ customer }) => ({ listaEmail: emailsOf(customer).all })),
+  answer(listAddresses, ({ customer }) => ({ listaEndereco: addressesAt(customer).all })),
+  answer(addPhone, ({ body, customer }) => phonesOf(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
+  answer(addEmail, ({ body, customer }) => emailsOf(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
+  answer(addAddress, ({ body, customer }) => addressesAt(customer).add((numeroSequencial) => ({ ...body, numeroSequencial }))),
 
   answer(listPaymentMethods, ({ customer }) => ({
     listaDado: [
@@ -277,9 +299,8 @@ export const answers: Answer[] = [
       );
       if (shares !== 10_000) throw refuse(422, 'Os percentuais dos beneficiários devem somar 100');
       const { set, name } = offer.plan;
-      const { emails, phones } = contactsAtInsurer(customer);
-      const phone = phones.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialTelefone);
-      const email = emails.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);
+      const phone = phonesOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialTelefone);
+      const email = emailsOf(customer).all.find(({ numeroSequencial }) => numeroSequencial === body.numeroSequencialEmail);
       const { id } = issuePolicy(bank, customer, {
         group: 'vida',
         plan: name,

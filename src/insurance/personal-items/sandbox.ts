@@ -1,6 +1,18 @@
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import { flag } from '@/core/text';
-import { ANY, type Answer, answer, type Customer, dayText, type MenuEntry, reais, refuse, writeReais } from '@/sandbox';
+import {
+  ANY,
+  type Answer,
+  answer,
+  type ContactKind,
+  type Customer,
+  contactTextsOf,
+  dayText,
+  keepContact,
+  type MenuEntry,
+  reais,
+  refuse,
+  writeReais,
+} from '@/sandbox';
 import { answersFor } from '../platform/sandbox';
 import { findPolicy, issuePolicy, payersOf, policiesOf, stateOf, storedDocument } from '../policies/sandbox';
 import {
@@ -50,13 +62,10 @@ const plans = [
 /** The older screens only sell this plan. */
 const [, complete] = plans;
 
-const contactsOf = (customer: Customer) =>
-  customer.records('items contacts', () => ({
-    phones: contactTextsOf(customer, 'telefone').map(
-      (text): ItemsPhone => ({ numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)), numeroTelefone: Number(text.slice(2)) }),
-    ),
-    emails: contactTextsOf(customer, 'email'),
-  }));
+const phonesOf = (customer: Customer) =>
+  contactTextsOf(customer, 'telefone').map(
+    (text): ItemsPhone => ({ numeroDiscagemDiretaDistancia: Number(text.slice(0, 2)), numeroTelefone: Number(text.slice(2)) }),
+  );
 
 const done = { quantidadeRegistroOcorrencia: 0 };
 const refused = (textoMensagemOcorrencia: string) => ({
@@ -67,23 +76,13 @@ const refused = (textoMensagemOcorrencia: string) => ({
 const phoneKey = ({ numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone) =>
   `${numeroDiscagemDiretaDistancia}${numeroTelefone}`;
 
-/** Adds a contact to the list, or replaces an earlier one. */
-function keep<T>(list: T[], added: T, former?: T) {
-  if (list.includes(added)) return refused('Este contato já está cadastrado.');
-  const place = former === undefined ? 0 : list.indexOf(former);
-  if (place < 0) return refused('Não encontramos o contato que você quer alterar.');
-  list.splice(place, former === undefined ? 0 : 1, added);
+/** These screens change the contacts that the bank itself has on file. */
+function keep(customer: Customer, kind: ContactKind, added: string, former?: string) {
+  const known = contactTextsOf(customer, kind);
+  if (known.includes(added)) return refused('Este contato já está cadastrado.');
+  if (former !== undefined && !known.includes(former)) return refused('Não encontramos o contato que você quer alterar.');
+  keepContact(customer, kind, added, { former });
   return done;
-}
-
-function keepPhone(customer: Customer, { numeroDiscagemDiretaDistancia, numeroTelefone }: ItemsPhone, former?: ItemsPhone) {
-  const contacts = contactsOf(customer);
-  const keys = contacts.phones.map(phoneKey);
-  const added = { numeroDiscagemDiretaDistancia, numeroTelefone };
-  const answer = keep(keys, phoneKey(added), former && phoneKey(former));
-  const known = [added, ...contacts.phones];
-  contacts.phones = keys.flatMap((key) => known.find((phone) => phoneKey(phone) === key) ?? []);
-  return answer;
 }
 
 const wireCovers = (coverages: { name: string; amount: number }[]) =>
@@ -135,7 +134,7 @@ export const answers: Answer[] = [
   answer(
     telefoneCliente,
     ({ customer }) => {
-      const { phones } = contactsOf(customer);
+      const phones = phonesOf(customer);
       const listaTelefone = phones.map((phone) => ({
         ...phone,
         indicadorTelefonePreferencial: flag(phoneKey(phone) === customer.phone),
@@ -147,7 +146,7 @@ export const answers: Answer[] = [
   answer(
     emailCliente,
     ({ customer }) => {
-      const { emails } = contactsOf(customer);
+      const emails = contactTextsOf(customer, 'email');
       const listaEmail = emails.map((textoEmail) => ({
         textoEmail,
         indicadorEmailPreferencial: flag(textoEmail === customer.email),
@@ -156,7 +155,7 @@ export const answers: Answer[] = [
     },
     { fields: { codigoCpfOperador: 0, codigoContexto: 0, codigoOrigem: 0, timestampAtualizacaoConsultar: '' } },
   ),
-  answer(cadastrarEmailCliente, ({ customer, body }) => keep(contactsOf(customer).emails, body.textoEmail), {
+  answer(cadastrarEmailCliente, ({ customer, body }) => keep(customer, 'email', body.textoEmail), {
     fields: {
       codigoCpfOperador: 0,
       codigoDependenciaOperador: 0,
@@ -169,11 +168,11 @@ export const answers: Answer[] = [
       indicadorPermissaoAtiva: 'S',
     },
   }),
-  answer(alterarEmailCliente, ({ customer, body }) =>
-    keep(contactsOf(customer).emails, body.textoEmail, body.textoEmailAnterior),
+  answer(alterarEmailCliente, ({ customer, body }) => keep(customer, 'email', body.textoEmail, body.textoEmailAnterior)),
+  answer(cadastrarTelefoneCliente, ({ customer, body }) => keep(customer, 'telefone', phoneKey(body))),
+  answer(alterarTelefoneCliente, ({ customer, body }) =>
+    keep(customer, 'telefone', phoneKey(body), phoneKey(body.telefoneAnterior)),
   ),
-  answer(cadastrarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body)),
-  answer(alterarTelefoneCliente, ({ customer, body }) => keepPhone(customer, body, body.telefoneAnterior)),
 
   answer(
     hirePersonalItems,

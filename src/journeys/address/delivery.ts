@@ -1,6 +1,6 @@
 import { capitalizeWithExceptions, upperFirst } from '@/core/text';
 
-const TIPO_ENDERECO_PRINCIPAL = 1;
+export const TIPO_ENDERECO_PRINCIPAL = 1;
 
 /** One of the customer's registered addresses. */
 export interface DeliveryAddress {

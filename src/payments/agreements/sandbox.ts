@@ -1,4 +1,4 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { addressesOf, mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
 import {
@@ -194,7 +194,7 @@ export const answers = [
       agenciaContaDebitoCustos: account,
       agenciaContaDebitoPagamentos: account,
       nomePersonalizado: asker.name,
-      numeroSequencialEnderecoCliente: addressesOf(customer)[0].numeroSequencialEndereco,
+      numeroSequencialEnderecoCliente: mainAddressOf(customer)?.numeroSequencialEndereco,
     };
     Object.assign(deskOf(session), { proposal, isWritten: false });
     return { numeroPropostaContratacaoConvenio };

@@ -1,4 +1,4 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { endPendency } from '@/base/security/pending-signature/sandbox';
 import { StringUtil } from '@/core/text';
 import { PostalCode } from '@/journeys/address/postal-code';
@@ -136,7 +136,7 @@ export const answers = [
 
   answer(getReleaseSummary, ({ bank, asker, customer, user, body }) => {
     const batches = body.numerosLote.map((number) => findBatch(bank, customer, number));
-    const [home] = addressesOf(customer);
+    const home = mainAddressOf(customer);
     return {
       companyInfo: [
         asker.name,

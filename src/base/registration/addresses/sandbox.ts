@@ -38,6 +38,12 @@ export const addressesOf = ({ records, registration: { home, work }, mode }: Cus
     ];
   });
 
+/** Where the customer's letters go. A newer address can have taken the place of the first one. */
+export function mainAddressOf(customer: Customer) {
+  const list = addressesOf(customer);
+  return list.find(({ indicadorCorrespondencia }) => indicadorCorrespondencia === 'S') ?? list[0];
+}
+
 function find(customer: Customer, number?: number): BankAddress {
   const address = addressesOf(customer).find(({ numeroSequencialEndereco }) => numeroSequencialEndereco === number);
   if (!address) throw refuse(404, 'Endereço não encontrado');

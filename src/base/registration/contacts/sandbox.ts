@@ -1,34 +1,6 @@
 import { SMS_CODE } from '@/base/device/sandbox';
-import { type Answer, answer, type Customer, refuse } from '@/sandbox';
-import {
-  addContact,
-  type ContactKind,
-  confirmContact,
-  deleteContact,
-  findContacts,
-  makeMainContact,
-  resendContactCode,
-} from './operations';
-
-/** The member of the customer's record that contains the main contact. */
-const MAIN = { telefone: 'phone', email: 'email' } as const;
-
-interface Contacts {
-  list: { numeroSequencial: number; textoContato: string }[];
-  /** Not yet confirmed with its code. */
-  next?: string;
-}
-
-export const contactsOf = (customer: Customer, kind: ContactKind) =>
-  customer.records(
-    `contacts ${kind}`,
-    (): Contacts => ({
-      list: [{ numeroSequencial: 1, textoContato: customer[MAIN[kind]] }],
-    }),
-  );
-
-export const contactTextsOf = (customer: Customer, kind: ContactKind) =>
-  contactsOf(customer, kind).list.map(({ textoContato }) => textoContato);
+import { type Answer, answer, type ContactKind, type Customer, contactsOf, keepContact, MAIN_CONTACT, refuse } from '@/sandbox';
+import { addContact, confirmContact, deleteContact, findContacts, makeMainContact, resendContactCode } from './operations';
 
 function find(customer: Customer, kind: ContactKind, number: number) {
   const contact = contactsOf(customer, kind).list.find(({ numeroSequencial }) => numeroSequencial === number);
@@ -41,7 +13,7 @@ export const answers: Answer[] = [
     listaContato: contactsOf(customer, body.tipo).list.map((contact) => ({
       ...contact,
       ...(customer.mode === 'PJ' && body.tipo === 'telefone' && { codigoTipoTelefone: contact.textoContato.length > 10 ? 2 : 1 }),
-      indicadorPrincipal: contact.textoContato === customer[MAIN[body.tipo]] ? ('S' as const) : ('N' as const),
+      indicadorPrincipal: contact.textoContato === customer[MAIN_CONTACT[body.tipo]] ? ('S' as const) : ('N' as const),
     })),
   })),
   answer(addContact, ({ body, customer }) => {
@@ -56,16 +28,15 @@ export const answers: Answer[] = [
     const contacts = contactsOf(customer, body.tipo);
     if (!contacts.next) throw refuse(422, 'Este código não vale mais', { providencia: 'Comece de novo.' });
     if (body.codigo !== SMS_CODE) throw refuse(403, 'Código incorreto', { providencia: 'Confira a última mensagem.' });
-    const last = Math.max(...contacts.list.map(({ numeroSequencial }) => numeroSequencial));
-    contacts.list.push({ numeroSequencial: last + 1, textoContato: contacts.next });
+    keepContact(customer, body.tipo, contacts.next);
     contacts.next = undefined;
   }),
   answer(makeMainContact, ({ body, customer }) => {
-    customer[MAIN[body.tipo]] = find(customer, body.tipo, body.numeroSequencial).textoContato;
+    customer[MAIN_CONTACT[body.tipo]] = find(customer, body.tipo, body.numeroSequencial).textoContato;
   }),
   answer(deleteContact, ({ body, customer }) => {
     const contact = find(customer, body.tipo, body.numeroSequencial);
-    if (contact.textoContato === customer[MAIN[body.tipo]]) {
+    if (contact.textoContato === customer[MAIN_CONTACT[body.tipo]]) {
       throw refuse(422, 'Este é o seu contato principal', { providencia: 'Escolha outro como principal antes de excluir.' });
     }
     const { list } = contactsOf(customer, body.tipo);

@@ -138,7 +138,7 @@ export const answers = [
       const [{ card }, now] = [invoiceOf(visit), bank.clock.now()];
       const plan = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
       if (plan?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
-      for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due });
+      for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due, isFinanced: true });
       const instalments = plan.quantidadeParcelas;
       bank.levy({ card, instalments, amount: cents(plan.valorTotal), description: 'Parcelamento de fatura' });
       return DONE.centralCartoesV2;

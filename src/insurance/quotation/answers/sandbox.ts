@@ -1,5 +1,4 @@
 import { addressesOf, keepAddress } from '@/base/registration/addresses/sandbox';
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
 import {
   type Account,
   ANY,
@@ -8,6 +7,7 @@ import {
   type Bank,
   type Customer,
   cents,
+  contactTextsOf,
   drawPdf,
   type Policy,
   reais,

@@ -124,8 +124,8 @@ function overdraftOf({ overdraft, balance }: Account): Pick<StatementRecord, 'ou
   };
 }
 
-const blockedLine = ({ reason, amount }: NonNullable<Account['blocked']>) => ({
-  texto: 'Depósito bloqueado',
+const blockedLine = ({ name, reason, amount }: Account['blocked'][number]) => ({
+  texto: name,
   textoHistorico: reason,
   valor: amountText(amount),
 });
@@ -141,7 +141,7 @@ function statementOf(account: Account | undefined, span: Span): { servicoExtrato
       valorDisponivelContaCorrente: amountText(ledgerOf(account, span).closing.balance),
       lancamentosFuturosV3: reachesToday ? futureEntriesOf(account, span.now).map((plan) => wireFutureEntry(account, plan)) : [],
       aplicacoesFinanceiras: investments.map(({ name, balance }) => ({ texto: name, valor: amountText(balance) })),
-      valoresBloqueados: reachesToday && account.blocked ? [blockedLine(account.blocked)] : [],
+      valoresBloqueados: reachesToday ? account.blocked.map(blockedLine) : [],
       ...(account.currency === 'USD' ? { simboloMoeda: 'US$' } : overdraftOf(account)),
     },
   };

@@ -1,5 +1,4 @@
-import { contactTextsOf } from '@/base/registration/contacts/sandbox';
-import { ANY, answer, type Bank, refuse, senderOf } from '@/sandbox';
+import { ANY, answer, type Bank, contactTextsOf, refuse, senderOf } from '@/sandbox';
 import { isValidKeyByBacenPattern } from '../../shared/key';
 import { personOfKey } from '../../shared/sandbox';
 import { APPLICATION_FLUX_TYPE } from '../constants';

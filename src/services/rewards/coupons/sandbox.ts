@@ -1,4 +1,4 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { DateUtil } from '@/core/date';
 import type { NavigationRecord } from '@/core/records';
 import {
@@ -89,7 +89,7 @@ export const answers = [
   })),
   answer(BenefitsListLocations, () => ({ listaLocalidadeUnidadeFederacao: towns })),
   answer(ListarEnderecoCliente, ({ customer }) => {
-    const home = addressesOf(customer).find(({ indicadorCorrespondencia }) => indicadorCorrespondencia === 'S');
+    const home = mainAddressOf(customer);
     return { municipio: home?.textoMunicipioEndereco, uf: home?.siglaUf };
   }),
   answer(ListarCuponsPorMunicipio, ({ body }) => ({

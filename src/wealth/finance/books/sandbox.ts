@@ -3,7 +3,7 @@ import { CARD_GROUP } from '../categories/groups';
 import { type Category, type NamedCategory, NEW_CATEGORY } from '../categories/operations';
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
-import { categoriesOf, categoryFor, groupOf, ownCategories, SAVED } from './catalogue/sandbox';
+import { categoriesOf, categoryFor, groupOf, ownCategories, UNSPENT } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
@@ -172,7 +172,7 @@ export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D')
  * don't either.
  */
 export const isSpent = ({ amount, isHidden, sorted }: Line) =>
-  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP && sorted.codigoCategoria !== SAVED;
+  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP && !UNSPENT.includes(sorted.codigoCategoria);
 
 /** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
 export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;

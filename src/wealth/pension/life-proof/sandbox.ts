@@ -1,3 +1,4 @@
+import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { refusal } from '../shared/sandbox';
 import { type Contract, listContracts, reregistrationDataRequest, sendReregister } from './operations';
@@ -11,30 +12,36 @@ const contractOf = (number: number, nomeContratante: string, textoModo?: Contrac
   textoModo,
 });
 
-const servantOf = ({
-  records,
-  mainHolder: { name },
-  email,
-  isNewcomer,
-  users: [user],
-  registration: { home, maritalStatus },
-}: Customer) =>
+const servantOf = ({ records, mainHolder: { name }, isNewcomer }: Customer) =>
   records('pension servant', () => ({
     pending:
       name.startsWith('Marina') && !isNewcomer
         ? [contractOf(1, 'Instituto de Previdência de Vale Verde'), contractOf(2, 'Prefeitura de Serra Azul', 'selfie-only')]
         : [],
-    data: {
-      nomeServidor: name,
-      nomeMae: user.mother ?? '',
-      dataNascimento: user.birthDate?.replaceAll('.', '/') ?? '',
-      codigoDocumentoIdentificadorServidor: '2.345.678',
-      textoEnderecoEmail: email,
-      textoLogradouroEnderecoServidor: home?.textoLogradouro ?? '',
-      textoComplementarEnderecoServidor: home?.textoComplemento ?? '',
-      textoEstadoCivil: maritalStatus ?? '',
-    },
+    /** What the customer has told the institutions, where it differs from the bank's data. */
+    changes: {},
   }));
+
+function dataOf(customer: Customer) {
+  const {
+    mainHolder,
+    email,
+    users: [user],
+    registration: { maritalStatus },
+  } = customer;
+  const home = mainAddressOf(customer);
+  return {
+    nomeServidor: mainHolder.name,
+    nomeMae: user.mother ?? '',
+    dataNascimento: user.birthDate?.replaceAll('.', '/') ?? '',
+    codigoDocumentoIdentificadorServidor: '2.345.678',
+    textoEnderecoEmail: email,
+    textoLogradouroEnderecoServidor: home?.textoLogradouro ?? '',
+    textoComplementarEnderecoServidor: home?.textoComplemento ?? '',
+    textoEstadoCivil: maritalStatus ?? '',
+    ...servantOf(customer).changes,
+  };
+}
 
 function pendingOf(customer: Customer, number: number): Contract {
   const contract = servantOf(customer).pending.find((each) => each.numeroContratoRecadastramento === number);
@@ -51,7 +58,7 @@ const fields = {
 
 export const answers = [
   answer(listContracts, ({ customer }) => ({ listaContrato: servantOf(customer).pending })),
-  answer(reregistrationDataRequest, ({ customer }) => servantOf(customer).data, { fields }),
+  answer(reregistrationDataRequest, ({ customer }) => dataOf(customer), { fields }),
   answer(
     sendReregister,
     ({ body, customer, password: _signed }) => {
@@ -59,7 +66,7 @@ export const answers = [
       const contract = pendingOf(customer, body.numeroContratoRecadastramento);
       if (!body.imagemSelfie && contract.textoModo !== 'document-only') return refusal('Envie a selfie.');
       if (!body.imagemDocumento && contract.textoModo !== 'selfie-only') return refusal('Envie a foto do documento.');
-      Object.assign(servant.data, body.dadosAlterados);
+      Object.assign(servant.changes, body.dadosAlterados);
       servant.pending = servant.pending.filter((each) => each !== contract);
       return { numeroProtocolo: 5_500_000 + contract.numeroContratoRecadastramento };
     },

@@ -156,7 +156,10 @@ export function entriesOf(invoice: Invoice, now: Date): BillEntries {
     autorizacoes: pending.map(({ purchase }) => authorizationOf(card, purchase)),
     valorTotalPendente: reais(sumOf(pending)),
     creditos: [
-      ...card.payments.filter(isForThis).map((payment) => ({ ...payment, description: 'Pagamento recebido' })),
+      ...card.payments.filter(isForThis).map((payment) => ({
+        ...payment,
+        description: payment.isFinanced ? 'Valor parcelado' : 'Pagamento recebido',
+      })),
       ...card.credits.filter(isForThis),
       ...restsOf(invoice),
     ].map(({ date, amount, description }) => ({

@@ -4,8 +4,10 @@ import type { Movement } from '../sources/sandbox';
 
 // The groups and categories of the sandbox's finance manager, and the words by which entries are sorted into them.
 
-/** The category of money that the customer still has. It isn't spent. */
-export const SAVED = 92;
+const [SAVED, BLOCKED] = [92, 95];
+
+/** The categories of money that the customer still has. It isn't spent. */
+export const UNSPENT = [SAVED, BLOCKED];
 
 /** The category of what is paid for a loan, whatever it was for. */
 const LOANS = 94;
@@ -15,7 +17,7 @@ type Row = [code: number, name: string, words?: RegExp];
 
 // biome-ignore format: one group a line
 const table: { group: number; name: string; colour: string; spent?: Row[]; earned?: Row[] }[] = [
-  { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito', /fatura/]] },
+  { group: 12, name: 'Cartão de Crédito', colour: '#5A6E74', spent: [[111, 'Cartão de Crédito', /(?<!encargos da )fatura/]] },
   { group: 1, name: 'Alimentação', colour: '#B4530A', spent: [[11, 'Supermercado', /(super)?mercado|feira/], [12, 'Padaria', /padaria/], [13, 'Restaurantes', /restaurante|café/]] },
   { group: 2, name: 'Moradia', colour: '#2F62C4', spent: [[21, 'Aluguel e financiamento', /aluguel|financiamento|condom|rent\b/], [22, 'Contas da casa', /energia|internet|água/], [23, 'Móveis e utensílios', /móveis|eletro/]] },
   { group: 3, name: 'Transporte', colour: '#6B46B8', spent: [[31, 'Combustível', /posto/], [32, 'Táxi e ônibus', /táxi|metrô|locadora/]] },
@@ -25,7 +27,7 @@ const table: { group: number; name: string; colour: string; spent?: Row[]; earne
   { group: 7, name: 'Pessoal', colour: '#8A5A00', spent: [[71, 'Roupas', /calçados|roupas/], [72, 'Academia e beleza', /academia/], [73, 'Família', /mesada/]] },
   { group: 8, name: 'Impostos e tarifas', colour: '#B23525', spent: [[81, 'Impostos', /imposto/], [82, 'Tarifas e juros', /tarifa|juros|anuidade|encargos/]] },
   { group: 10, name: 'Recebimentos', colour: '#14714A', earned: [[101, 'Salário', /salário|payroll/], [102, 'Vendas e serviços', /venda|projeto/], [103, 'Rendimentos', /rendimento|resgate/], [104, 'Outros recebimentos', /./]] },
-  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência|capitalização/], [93, 'Saques', /saque/], [LOANS, 'Empréstimos'], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
+  { group: 9, name: 'Outros', colour: '#0E6B78', spent: [[SAVED, 'Poupança e investimentos', /poupança|aplicação|previdência|capitalização/], [BLOCKED, 'Valores bloqueados', /bloqueio/], [93, 'Saques', /saque/], [LOANS, 'Empréstimos'], [90, 'Sem categoria', /./]], earned: [[91, 'Sem categoria']] },
 ];
 
 export const groups: Group[] = table

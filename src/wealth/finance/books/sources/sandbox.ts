@@ -1,5 +1,14 @@
 import { OWN_BANK } from '@/core/text';
-import { type Account, addUp, type Customer, type CustomerVisit, type OtherBank, otherBanks, plannedFor } from '@/sandbox';
+import {
+  type Account,
+  addUp,
+  type Card,
+  type Customer,
+  type CustomerVisit,
+  type OtherBank,
+  otherBanks,
+  plannedFor,
+} from '@/sandbox';
 import { KOV_ID } from '../../banks/institutions';
 
 // The sources of the entries: the accounts and cards at this bank, and two other banks with regular payments.
@@ -140,14 +149,30 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
   })),
 });
 
+const FIRST_REFUND = 900_000;
+
+/** A refund can lower several invoices, but is one entry, like its purchase. */
+function refundsOn({ credits }: Card): Movement[] {
+  const refunds: Movement[] = [];
+  for (const { date, amount, description } of credits) {
+    const known = refunds.find((each) => each.description === description && +each.date === +date);
+    if (known) known.amount += amount;
+    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description });
+  }
+  return refunds;
+}
+
 const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
   ...accounts.filter(({ variation }) => !variation).map((account, place) => ofAccount(account, place, now)),
-  ...cards.map(({ name, brand, ending, purchases }, place) => ({
+  ...cards.map((card, place) => ({
     institution: KOVARA,
     sequence: 11 + place,
-    title: name,
-    card: { brand, ending },
-    past: purchases.map(({ id, date, amount, description }) => ({ id, date, amount: -amount, description })),
+    title: card.name,
+    card: { brand: card.brand, ending: card.ending },
+    past: [
+      ...card.purchases.map(({ id, date, amount, description }) => ({ id, date, amount: -amount, description })),
+      ...refundsOn(card),
+    ],
     ahead: [],
   })),
 ];

@@ -1,0 +1,55 @@
+import type { Customer } from './customers';
+
+// The phone numbers and e-mail addresses on file. Whichever channel changes them, there is only this list.
+
+/** The member of the customer that contains the main contact. */
+export const MAIN_CONTACT = { telefone: 'phone', email: 'email' } as const;
+
+export type ContactKind = keyof typeof MAIN_CONTACT;
+
+export interface Contacts {
+  list: { numeroSequencial: number; textoContato: string }[];
+  /** Not yet confirmed with its code. */
+  next?: string;
+}
+
+export const contactsOf = (customer: Customer, kind: ContactKind) =>
+  customer.records(
+    `contacts ${kind}`,
+    (): Contacts => ({ list: [{ numeroSequencial: 1, textoContato: customer[MAIN_CONTACT[kind]] }] }),
+  );
+
+export const contactTextsOf = (customer: Customer, kind: ContactKind) =>
+  contactsOf(customer, kind).list.map(({ textoContato }) => textoContato);
+
+/** Adds a contact, or changes `former`, which stays the main one if it was. */
+export function keepContact(customer: Customer, kind: ContactKind, text: string, { former = text, isMain = false } = {}) {
+  const { list } = contactsOf(customer, kind);
+  const main = MAIN_CONTACT[kind];
+  let contact = list.find(({ textoContato }) => textoContato === former);
+  if (!contact) {
+    contact = { numeroSequencial: Math.max(0, ...list.map((each) => each.numeroSequencial)) + 1, textoContato: text };
+    list.push(contact);
+  }
+  if (isMain || customer[main] === contact.textoContato) customer[main] = text;
+  contact.textoContato = text;
+  return contact;
+}
+
+const FIRST_GIVEN = 900;
+
+/**
+ * The contact details that a partner company offers: those that the bank knows at this moment, and those that the customer has
+ * only given to the company.
+ */
+export function knownTo<T extends object>(customer: Customer, company: string, known: T[]) {
+  const given = customer.records(`given to ${company}`, (): T[] => []);
+  return {
+    all: [...known, ...given],
+    add(write: (number: number) => T): T {
+      const added = write(FIRST_GIVEN + given.length);
+      given.push(added);
+      return added;
+    },
+  };
+}

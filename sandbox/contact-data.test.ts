@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { registerPhone } from '@/base/device/operations';
+import { findAddresses, saveAddress } from '@/base/registration/addresses/operations';
+import { findContacts } from '@/base/registration/contacts/operations';
+import { requestClientAddresses } from '@/cards/delivery/operations';
+import { consultAddress } from '@/insurance/auto/operations';
+import { listAddresses as dentalAddresses } from '@/insurance/dental/operations';
+import { addPhone, listAddresses, listPhones } from '@/insurance/life/operations';
+import { mainDelivery } from '@/journeys/address/delivery';
+import { startSandbox } from '@/sandbox';
+
+test('a new address or phone number is known everywhere, also where the customer has looked before', async () => {
+  const { logIn } = startSandbox();
+  const marina = await logIn('marina');
+  const look = () => Promise.all([listAddresses(), listPhones(), dentalAddresses()]);
+  const before = await look();
+  await addPhone({ numeroDdd: 61, numeroTelefone: 33_334_444 });
+
+  const [old] = await findAddresses();
+  const moved = { ...old, numeroSequencialEndereco: undefined, numeroCep: 5_409_000, textoLogradouro: 'Rua Cardeal Arcoverde' };
+  await saveAddress(moved, '11223344');
+  await registerPhone({ ddd: '11', telefone: '955554444' });
+
+  const deliveries = await requestClientAddresses();
+  expect(deliveries.filter(({ codigoTipoEndereco }) => codigoTipoEndereco === 1)).toHaveLength(1);
+  expect(mainDelivery(deliveries)?.textoLogradouro).toBe(moved.textoLogradouro);
+  expect(Number((await consultAddress({ numeroSequencialCotacao: 1 })).numeroCep)).toBe(moved.numeroCep);
+  const phones = await findContacts({ tipo: 'telefone' });
+  expect(phones.filter(({ indicadorPrincipal }) => indicadorPrincipal === 'S')).toMatchObject([{ textoContato: marina.phone }]);
+  expect(marina.phone).toBe('11955554444');
+
+  const [addresses, numbers, dental] = await look();
+  expect(addresses.listaEndereco).toHaveLength((before[0].listaEndereco?.length ?? 0) + 1);
+  expect(numbers.listaTelefone?.map(({ numeroTelefone }) => numeroTelefone).slice(-2)).toEqual([955_554_444, 33_334_444]);
+  expect(dental.listaEndereco?.at(-1)?.textoLocalizacao).toBe(moved.textoLogradouro);
+});
