@@ -16,8 +16,8 @@ test('a new address or phone number is known everywhere, also where the customer
   const before = await look();
   await addPhone({ numeroDdd: 61, numeroTelefone: 33_334_444 });
 
-  const [old] = await findAddresses();
-  const moved = { ...old, numeroSequencialEndereco: undefined, numeroCep: 5_409_000, textoLogradouro: 'Rua Cardeal Arcoverde' };
+  const [{ numeroSequencialEndereco: _, textoTipoEndereco: _type, codigoNotificacao: _state, ...old }] = await findAddresses();
+  const moved = { ...old, numeroCep: 5_409_000, textoLogradouro: 'Rua Cardeal Arcoverde' };
   await saveAddress(moved, '11223344');
   await registerPhone({ ddd: '11', telefone: '955554444' });
 
