@@ -69,6 +69,7 @@ export {
   type Purchase,
   spentWith,
   sumOf,
+  usedOf,
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
 export { type Due, type Dues, endDues, isForContract, openDues, type Payer, paidDues } from './bank/products/dues';

@@ -108,6 +108,9 @@ export interface Card extends Plastic {
 
 export const sumOf = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
+/** The used part of the limit. What the customer has paid in advance, or got back, isn't a negative use. */
+export const usedOf = ({ limit, available }: Card) => Math.max(0, limit - available);
+
 /** The cards that can be used for a credit purchase. */
 export const creditCardsOf = ({ cards }: { cards: Card[] }) => cards.filter(({ limit, isBlocked }) => limit > 0 && !isBlocked);
 

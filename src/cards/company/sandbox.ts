@@ -11,6 +11,7 @@ import {
   moveDueDay,
   reais,
   refuse,
+  usedOf,
 } from '@/sandbox';
 import { CardBrand } from '../codes';
 import { DONE, modalityOf } from '../store/sandbox';
@@ -21,8 +22,6 @@ const NUMBER = 48_211;
 const APPROVED = 8_000_000;
 
 const limitOf = ({ valorLimiteContaCartao }: CardConfiguration) => Money.cents(valorLimiteContaCartao);
-
-const usedOf = ({ limit, available }: Card) => limit - available;
 
 const configurationOf = (card: Card): CardConfiguration => ({
   numeroContaCartao: Number(card.id),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { KovNavigation } from '@/core/navigation';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
 import { invoicesOf } from '@/sandbox';
 import { readTransaction } from '../invoices/model';
 import { transactionOf } from '../invoices/model/records/sandbox';
@@ -84,4 +84,17 @@ test('the request bodies contain the padded day, the time as a number, and only 
   });
   const other = { transaction, offer, reason: { ...said(4), grupoContestacao: 2 }, texts: ['a', 'b', 'c'] };
   expect(requestOf(other)).toMatchObject({ quantidadeParticularidade: 1, quantidadeDescumprimentoComercial: 3 });
+});
+
+test('without an account, the refund of a purchase that has been paid stays on the card', async () => {
+  const { card } = await logInWithCard('rafael');
+  const [{ due, total }] = invoicesOf(card, new Date());
+  sandbox.bank.payInvoice({ card, due });
+  await openCards('ContestationCardSelection');
+  await press('Livraria Entrelinhas');
+  await press('A compra foi cobrada duas vezes.');
+  await press('Continuar');
+  await press(/^Contestar R\$/);
+  await see('Contestação registrada');
+  expect(card.available).toBe(card.limit + total);
 });

@@ -69,7 +69,7 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
 
 /**
  * Reduces each invoice by its instalment. What has already been paid reduces the other invoices, and any rest goes to the
- * account.
+ * account. Without one, it stays on the card and pays for the next purchases.
  */
 function giveBack(card: Card, purchase: Purchase, bank: Bank) {
   const date = bank.clock.now();
@@ -84,8 +84,11 @@ function giveBack(card: Card, purchase: Purchase, bank: Bank) {
       rest -= amount;
     }
   }
+  if (rest <= 0) return;
   const [to] = card.owner.accounts;
-  if (rest > 0 && to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name });
+  const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
+  if (to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name });
+  else if (open) card.credits.push({ date, amount: rest, due: open.due, description });
 }
 
 export const answers = [

@@ -1,4 +1,4 @@
-import { ANY, answer, type Card, type Customer, cents, formatCents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { ANY, answer, type Card, type Customer, cents, formatCents, type MenuEntry, reais, refuse, usedOf } from '@/sandbox';
 import { indicatorOf } from '../codes';
 import { checkCardPassword } from '../credential/sandbox';
 import { cardOfAccount, DONE } from '../store/sandbox';
@@ -42,11 +42,7 @@ export const answers = [
     ({ customer, user, body }) => {
       checkCardPassword(user, body.entradaValidacaoSenha6);
       const card = cardOfAccount(customer, body.numeroContaCartao);
-      const [limit, granted, used] = [
-        cents(body.valorLimiteContaCartao),
-        card.granted ?? card.limit,
-        card.limit - card.available,
-      ];
+      const [limit, granted, used] = [cents(body.valorLimiteContaCartao), card.granted ?? card.limit, usedOf(card)];
       if (!(limit > 0 && limit <= granted)) throw refuse(422, 'O valor deve caber no limite aprovado');
       if (limit < used) throw refuse(422, `O limite não pode ser menor que os R$ ${formatCents(used)} já utilizados`);
       Object.assign(card, { limit, granted });

@@ -12,6 +12,7 @@ import {
   reais,
   refuse,
   spentWith,
+  usedOf,
 } from '@/sandbox';
 import { CardBrand, CardKindCode, indicatorOf, isYes } from '../codes';
 import { CARD_PICTURE } from '../pages/picture';
@@ -84,7 +85,7 @@ export function recordOf(card: Card, plastic: Plastic = card): CardRecord {
     ...(card.limit > 0 && {
       diaVencimentoConta: card.dueDay,
       valorLimiteCartao: formatCents(card.limit),
-      valorLimiteUtilizado: formatCents(card.limit - card.available),
+      valorLimiteUtilizado: formatCents(usedOf(card)),
       valorLimiteDisponivel: formatCents(card.available),
     }),
     codigoEstadoIndicadorSemContato: Number(plastic.isContactless),
@@ -170,7 +171,7 @@ export const answers = [
     const limits = limit > 0 && {
       limiteUnico: reais(limit),
       limiteUnicoDisponivel: reais(available),
-      limiteUnicoUtilizado: reais(limit - available),
+      limiteUnicoUtilizado: reais(cards.reduce((sum, card) => sum + usedOf(card), 0)),
     };
     return { centralCartoesV2: { contasCartao: cards.map((card) => accountOf(card, bank.clock.now())), ...limits } };
   }),
