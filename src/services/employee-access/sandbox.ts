@@ -10,10 +10,10 @@ export function employeeOf({ employee }: Customer, registration?: string): Emplo
 }
 
 export const answers: Answer[] = [
-  answer(findEmployee, ({ asker: { name, document }, customer }) => {
+  answer(findEmployee, ({ asker: { name, document }, customer, user }) => {
     const { employee } = customer;
     if (!employee) return {};
-    const { nomeSocial } = ownData(customer);
+    const { nomeSocial } = ownData(customer, user);
     const funcionario = {
       matricula: employee.registration,
       nomeCivil: name,
