@@ -4,6 +4,7 @@ import { useAnswer } from '@/core/query';
 import { KovAsyncStorage } from '@/core/storage';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { SectionHeading } from '@/design-system/components/text/SectionHeading';
+import { useReais } from '@/journeys/amounts/amounts';
 import type { BalanceRecord } from '@/journeys/balances/types';
 import { loadBalances } from '@/journeys/balances/useBalances';
 import { CardRows } from '@/journeys/pages/CardRows';
@@ -57,7 +58,7 @@ function PaymentOptions({ record, bottomSheetKey }: { record: BalanceRecord | nu
   const [selectedIndex, select] = useState(0);
   useEffect(() => void storage.get(CARD_WAS_TRIED).then((mark) => mark && setCardTried(true), ignore), []);
 
-  const options = checkoutOptions(record, wasCardTried);
+  const options = checkoutOptions(record, wasCardTried, useReais());
   const chosen = options[selectedIndex]?.type === 'CARTAO_CREDITO' ? undefined : options[selectedIndex];
   useChosenValues({ paymentMode: chosen?.type, paymentCode: chosen?.code });
 

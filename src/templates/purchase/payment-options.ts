@@ -1,4 +1,4 @@
-import { inReais } from '@/core/text';
+import { Money, type writeMoney } from '@/core/text';
 import { type BalanceRecord, BalanceTypeConstants } from '@/journeys/balances/types';
 import type { Action } from '../description/configuration';
 
@@ -22,10 +22,12 @@ const getSavingsBalance = (record: BalanceRecord | null) =>
     .flatMap(({ saldos = [] }) => saldos)
     .filter(({ indicadorResgateAut }) => indicadorResgateAut === 'N');
 
-const available = (amount?: string) => amount && `Saldo: ${inReais(amount)}`;
-
-/** Cards can't be used yet. They are offered until the customer has tried once and read that. */
-export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean): PaymentOption[] {
+/**
+ * Cards can't be used yet. They are offered until the customer has tried once and read that. `write` hides the balances if the
+ * customer wants that.
+ */
+export function checkoutOptions(record: BalanceRecord | null, wasCardTried: boolean, write: typeof writeMoney): PaymentOption[] {
+  const available = (amount?: string) => amount && `Saldo: ${write(Money.cents(amount))}`;
   const balance = getCCBalance(record)?.saldos?.[0]?.valor ?? record?.saldo;
   const account: PaymentOption[] = balance
     ? [{ title: 'Conta corrente', type: 'CONTA_CORRENTE', description: available(balance) }]
