@@ -48,6 +48,8 @@ export interface Blocked {
   /** "Depósito bloqueado" */
   name: string;
   reason: string;
+  /** The id of the payment that is blocked. */
+  reference?: string;
 }
 
 export function openAccount(terms: Pick<Account, 'owner' | 'branch' | 'number'> & Partial<Account>): Account {

@@ -212,3 +212,15 @@ test('a refund that lowers several invoices is one entry of the finance manager'
   const source = sourcesOf({ bank, customer }).find((each) => each.card?.ending === card.ending);
   expect(source?.past.filter(({ amount }) => amount > 0)).toMatchObject([{ amount: 44_996, description: refund.description }]);
 });
+
+test('the analysis of a disputed Pix ends: the money goes back, and comes back to those who have sent it', () => {
+  const { bank } = start();
+  const [account] = bank.customers.marina.accounts;
+  const disputed = bank.pastPix.filter(({ from, to, dispute }) => [from, to].includes(account) && dispute && !dispute.ending);
+  bank.clock.advance(30);
+  expect(disputed.map((pix) => pix.dispute?.ending)).toEqual(disputed.map(() => 'returned'));
+  const refunds = bank.pastPix.filter(({ refundOf }) => refundOf && disputed.includes(refundOf));
+  const entered = refunds.map(({ endToEndId }) => account.entries.find(({ reference }) => reference === endToEndId)?.amount);
+  expect(entered).toEqual(refunds.map(({ amount, to }) => (to === account ? amount : -amount)));
+  expect([refunds.length, account.blocked]).toEqual([disputed.length, []]);
+});

@@ -23,7 +23,7 @@ export interface PastPix {
   charge?: { name: string; message: string };
   refundOf?: PastPix;
   /** Another institution has asked for the money back, because of fraud or because it sent it by mistake. */
-  dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; blocked?: number };
+  dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; ended?: Date; blocked?: number };
   /** Set if the Pix is repeated weekly. Contains all transfers of the series, including this one. */
   weekly?: PastPix[];
   /** Set until the scheduled day, or until the bank has checked it. */
@@ -105,10 +105,29 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   const weekly: PastPix[] = [];
   for (const day of [6, 13, 20, 27, 34, 41])
     weekly.push(pix(day, bento.accounts[0], JOANA, 16_000, { weekly, comment: 'Faxina' }));
+
+  // What is blocked goes back, and so does what customers have asked other banks for.
+  for (const disputed of [...all]) {
+    const { date, from, to, amount, dispute } = disputed;
+    const account = typeof to === 'string' ? undefined : to;
+    if (!dispute || dispute.ending || (account && !dispute.blocked)) continue;
+    const { blocked = amount } = dispute;
+    world.clock.at(shift(date, DAYS_OF_ANALYSIS, 'd'), () => {
+      const now = world.clock.now();
+      Object.assign(dispute, { ending: 'returned', ended: now });
+      if (account) {
+        account.blocked = account.blocked.filter(({ reference }) => reference !== disputed.endToEndId);
+        world.move({ to: account, amount: blocked, description: 'Desbloqueio de Pix contestado' });
+      }
+      pix(0, to, from, blocked, { refundOf: disputed, state: 'paid', date: now });
+    });
+  }
   return all;
 }
 
 const ENDINGS = { done: 'paid', refused: 'refused', cancelled: 'cancelled' } as const;
+
+const DAYS_OF_ANALYSIS = 30;
 
 /** From the payment to the moment when its recipient can no longer use the money. */
 const BLOCKED_AFTER = 22 * 3_600_000;
@@ -154,7 +173,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     if (!to || !blocked || ending) return;
     clock.at(new Date(+date + BLOCKED_AFTER), () => {
       move({ from: to, amount: blocked, description: 'Bloqueio de Pix contestado' });
-      to.blocked.push({ amount: blocked, name: 'Pix bloqueado', reason: 'Pix contestado' });
+      to.blocked.push({ amount: blocked, name: 'Pix bloqueado', reason: 'Pix contestado', reference });
     });
   }
 }

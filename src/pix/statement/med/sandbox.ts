@@ -18,7 +18,7 @@ const HOUR = 3_600_000;
 function recordOf(customer: Customer, transfer: Transfer): MedRecord {
   const { dispute, amount, moment, payer, payee } = transfer;
   if (!dispute) return {};
-  const { reason, ending, blocked } = dispute;
+  const { reason, ending, ended, blocked } = dispute;
   const isPayer = isSentBy(customer, transfer);
   const after = (hours: number) => DateUtil.format(new Date(+moment + hours * HOUR), DATES.TIMESTAMP);
   const isWhole = blocked === amount;
@@ -42,7 +42,7 @@ function recordOf(customer: Customer, transfer: Transfer): MedRecord {
     indiceOcorrenciaTabela: steps.map((step, place) => ({
       codigoTipoEstadoHistorico: step,
       codigoTipoHistorico: 2,
-      timestampHistorico: after(2 + 20 * place),
+      timestampHistorico: step === STEP.ANALYSED && ended ? DateUtil.format(ended, DATES.TIMESTAMP) : after(2 + 20 * place),
     })),
     listaBloqueio: blocked
       ? [{ codigoTipoBloqueio: ending ? 0 : isWhole ? 1 : 2, valorBloqueio: blocked / 100, timestampBloqueio: after(22) }]
