@@ -9,6 +9,7 @@ import {
   type Bank,
   CATEGORIES,
   type Customer,
+  contactTextsOf,
   type FeatureSandbox,
   keepContact,
   type MenuEntry,
@@ -88,7 +89,7 @@ export const notices: FeatureSandbox['notices'] = (bank) =>
 
 export const answers: Answer[] = [
   answer(findReleasePhones, ({ customer }) => ({
-    listaTelefone: [customer.phone, '61988887777'].map((phone) => ({ codigoTelefone: `55${phone}` })),
+    listaTelefone: contactTextsOf(customer, 'telefone').map((phone) => ({ codigoTelefone: `55${phone}` })),
   })),
   answer(requestSendPing, () => {}),
   answer(requestSendSMS, ({ customer }) => sendCode(customer), { fields: { ddd: ANY, telefone: ANY } }),
