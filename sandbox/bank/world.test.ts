@@ -220,7 +220,8 @@ test('the analysis of a disputed Pix ends: the money goes back, and comes back t
   bank.clock.advance(30);
   expect(disputed.map((pix) => pix.dispute?.ending)).toEqual(disputed.map(() => 'returned'));
   const refunds = bank.pastPix.filter(({ refundOf }) => refundOf && disputed.includes(refundOf));
-  const entered = refunds.map(({ endToEndId }) => account.entries.find(({ reference }) => reference === endToEndId)?.amount);
-  expect(entered).toEqual(refunds.map(({ amount, to }) => (to === account ? amount : -amount)));
+  // What was blocked has already left the account.
+  const moved = refunds.filter(({ endToEndId }) => account.entries.some(({ reference }) => reference === endToEndId));
+  expect(moved).toEqual(refunds.filter(({ to }) => to === account));
   expect([refunds.length, account.blocked]).toEqual([disputed.length, []]);
 });

@@ -28,6 +28,8 @@ export interface PastPix {
   weekly?: PastPix[];
   /** Set until the scheduled day, or until the bank has checked it. */
   scheduled?: Scheduled;
+  /** The payer's account has been debited before. */
+  hasLeft?: boolean;
 }
 
 const [PAULO, JOANA, MARKET] = ['Paulo Menezes', 'Joana Brandão', 'Mercado da Praça Ltda'];
@@ -115,11 +117,9 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
     world.clock.at(shift(date, DAYS_OF_ANALYSIS, 'd'), () => {
       const now = world.clock.now();
       Object.assign(dispute, { ending: 'returned', ended: now });
-      if (account) {
-        account.blocked = account.blocked.filter(({ reference }) => reference !== disputed.endToEndId);
-        world.move({ to: account, amount: blocked, description: 'Desbloqueio de Pix contestado' });
-      }
-      pix(0, to, from, blocked, { refundOf: disputed, state: 'paid', date: now });
+      // This money left the account when it was blocked.
+      if (account) account.blocked = account.blocked.filter(({ reference }) => reference !== disputed.endToEndId);
+      pix(0, to, from, blocked, { refundOf: disputed, state: 'paid', date: now, hasLeft: account !== undefined });
     });
   }
   return all;
@@ -134,7 +134,8 @@ const BLOCKED_AFTER = 22 * 3_600_000;
 
 function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const { amount, date, fee, dispute, endToEndId: reference } = pix;
-  const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
+  const [sender, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
+  const from = pix.hasLeft ? undefined : sender;
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
   const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
   const isAnalysed = pix.state === 'analysed';
@@ -166,7 +167,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     });
   } else if (pix.state === 'paid') {
     clock.at(date, () => {
-      move(order);
+      if (from || to) move(order);
       if (fee) move({ from: to, amount: fee, description: 'Tarifa Pix' });
     });
     const { blocked, ending } = dispute ?? {};
