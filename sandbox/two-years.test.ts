@@ -150,18 +150,25 @@ test('every balance is the sum of its entries', () => {
   for (const { entries, balance } of accounts()) expect(entries.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
 });
 
-test('nothing enters or leaves an account unless it was announced, an invoice or a salary', () => {
+test('nothing enters or leaves an account unless it was announced, an invoice, a salary or a refund', () => {
   const begun = new Date(START.getTime() + 3 * DAY);
   for (const account of accounts()) {
     const { cards, employee } = account.owner;
     const paid = cards.flatMap(({ id, payments }) => payments.map(({ date, amount }) => `${id} ${date} ${-amount}`));
     const paydays = (employee?.payrolls ?? []).map(({ paidOn }) => String(paidOn));
-    const sudden = since(account.entries, begun).filter(
-      ({ date, amount, reference }) =>
+    const refunds = sandbox.bank.pastPix.filter(({ refundOf }) => refundOf).map(({ endToEndId }) => endToEndId);
+    const isRefund = ({ amount, reference = '' }: Entry) =>
+      amount > 0 &&
+      (refunds.includes(reference) || account.entries.some((each) => each.reference === reference && each.amount === -amount));
+    const sudden = since(account.entries, begun).filter((entry) => {
+      const { date, amount, reference } = entry;
+      return (
+        !isRefund(entry) &&
         !announced.has(keyOf(account, date, amount)) &&
         !paid.includes(`${reference} ${date} ${amount}`) &&
-        !paydays.includes(String(date)),
-    );
+        !paydays.includes(String(date))
+      );
+    });
     expect(sudden).toEqual([]);
   }
 });

@@ -1,5 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { findLoans } from '@/base/home/loans/operations';
+import { responderTelaDinamica } from '@/international/exchange/described/operations';
+import { remittancesOf } from '@/international/exchange/register/sandbox';
+import { EstadoRemessa } from '@/international/exchange/remittances/states';
 import { findBalances, findCompanyFutureBalance } from '@/journeys/balances/operations';
 import { consultAccountStatementV5, LAST_30_DAYS } from '@/payments/statement/record/operations';
 import { openings, startSandbox } from '@/sandbox';
@@ -224,4 +227,19 @@ test('the analysis of a disputed Pix ends: the money goes back, and comes back t
   const moved = refunds.filter(({ endToEndId }) => account.entries.some(({ reference }) => reference === endToEndId));
   expect(moved).toEqual(refunds.filter(({ to }) => to === account));
   expect([refunds.length, account.blocked]).toEqual([disputed.length, []]);
+});
+
+test.each([true, false])('money sent abroad comes back if nobody answers the bank in time (answered: %s)', async (isAnswered) => {
+  const { bank, logIn } = start();
+  const customer = await logIn('marina');
+  const [waiting] = remittancesOf(bank, customer);
+  if (isAnswered) {
+    const listaResposta = [{ identificador: 'txtRelacao', valor: 'Irmã' }];
+    await responderTelaDinamica({ numeroIdentificadorDossieCambio: waiting.number, listaResposta }, '11223344');
+  }
+  bank.clock.advance(6);
+  const reference = String(waiting.number);
+  const moved = customer.accounts[0].entries.filter((entry) => entry.reference === reference).map(({ amount }) => amount);
+  expect(moved).toEqual(isAnswered ? [-waiting.total] : [-waiting.total, waiting.total]);
+  expect(remittancesOf(bank, customer)[0].state).toBe(isAnswered ? EstadoRemessa.LIQUIDADA : EstadoRemessa.DEVOLVIDA);
 });

@@ -10,6 +10,8 @@ export interface PastRemittance {
   /** The bank sends refused and returned money back to the account. */
   state: 'settled' | 'waiting' | 'refused' | 'returned';
   date: Date;
+  /** Until this day the bank waits for an answer. Without one, the money goes back. */
+  until?: Date;
   party: string;
   /** The numbers that the central bank gives to currencies, countries and purposes. */
   currency: number;
@@ -26,6 +28,7 @@ export interface PastRemittance {
 }
 
 const DAYS_UNTIL_RETURNED = 3;
+const DAYS_TO_ANSWER = 8;
 
 export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock, move }: World): PastRemittance[] {
   const today = new Date();
@@ -83,7 +86,8 @@ export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock
       country: 23,
     },
   ];
-  for (const { owner, number, isReceived, state, date, party: counterpart, total: amount } of all) {
+  for (const one of all) {
+    const { owner, number, isReceived, state, date, party: counterpart, total: amount } = one;
     const [account] = owner.accounts;
     const order = { amount, counterpart, reference: String(number) };
     clock.at(date, () =>
@@ -93,9 +97,15 @@ export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock
           : { ...order, from: account, description: 'Remessa ao exterior' },
       ),
     );
-    if (state === 'settled' || state === 'waiting') continue;
-    const back = shift(date, DAYS_UNTIL_RETURNED, 'd');
-    clock.at(back, () => move({ ...order, to: account, description: 'Devolução de remessa ao exterior' }));
+    if (state === 'settled') continue;
+    const isWaiting = state === 'waiting';
+    const back = shift(date, isWaiting ? DAYS_TO_ANSWER : DAYS_UNTIL_RETURNED, 'd');
+    if (isWaiting) one.until = back;
+    clock.at(back, () => {
+      if (isWaiting && one.state !== 'waiting') return;
+      if (isWaiting) one.state = 'returned';
+      move({ ...order, to: account, description: 'Devolução de remessa ao exterior' });
+    });
   }
   return all;
 }

@@ -1,4 +1,4 @@
-import { answer, type Bank, type Customer, refuse } from '@/sandbox';
+import { answer, type Bank, type Customer, dayText, refuse } from '@/sandbox';
 import { analyse, remittancesOf } from '../register/sandbox';
 import { PENDING } from '../remittances/states';
 import { RecuperarTelaDinamicaService, responderTelaDinamica, type WireComponent } from './operations';
@@ -17,12 +17,15 @@ const row = (rotulo: string, valor: string): WireComponent => ({
 
 export const answers = [
   answer(RecuperarTelaDinamicaService, ({ bank, customer, body }) => {
-    const { party, number } = find(bank, customer, body.numeroIdentificadorDossieCambio);
+    const { party, number, past } = find(bank, customer, body.numeroIdentificadorDossieCambio);
     return {
       response: {
         textoTituloTela: 'Precisamos saber mais',
         listaComponentes: [
-          { tipoComponente: 'GdcAvisos', rotulo: 'Sem esta informação a remessa volta para a sua conta em 5 dias.' },
+          {
+            tipoComponente: 'GdcAvisos',
+            rotulo: `Sem esta informação a remessa volta para a sua conta em ${dayText(past?.until ?? bank.clock.now())}.`,
+          },
           {
             tipoComponente: 'GdcGrupoInformacao',
             rotulo: 'Remessa',
@@ -56,6 +59,7 @@ export const answers = [
     if (remittance.state !== PENDING) throw refuse(422, 'Esta remessa não espera mais uma resposta');
     if (!body.listaResposta.some(({ identificador, valor }) => identificador === 'txtRelacao' && valor.trim()))
       throw refuse(422, 'Conte qual é a sua relação com quem recebe');
+    if (remittance.past) remittance.past.state = 'settled';
     analyse(bank, account, remittance, false);
     return {
       response: {

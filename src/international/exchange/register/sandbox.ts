@@ -75,6 +75,8 @@ export interface KeptRemittance {
   /** The additional data, in the exchange system's format. */
   complement?: string;
   refusal?: string;
+  /** The remittance for which the bank is waiting for an answer. */
+  past?: Bank['pastRemittances'][number];
 }
 
 const PAST = {
@@ -87,16 +89,26 @@ const PAST = {
   },
 };
 
-const ofPast = ({ state, isReceived, address, owner: _, ...kept }: Bank['pastRemittances'][number]): KeptRemittance => ({
-  ...kept,
-  ...PAST[state],
-  letter: isReceived ? PURCHASE : SALE,
-  complement: address && JSON.stringify({ TLA: address }),
-});
+function ofPast(past: Bank['pastRemittances'][number]): KeptRemittance {
+  const { state, isReceived, address, owner: _, until, ...kept } = past;
+  return {
+    ...kept,
+    ...PAST[state],
+    letter: isReceived ? PURCHASE : SALE,
+    complement: address && JSON.stringify({ TLA: address }),
+    ...(until && { past }),
+  };
+}
 
 /** Newest first. */
-export const remittancesOf = (bank: Bank, customer: Customer) =>
-  customer.records('exchange remittances', () => bank.pastRemittances.filter(({ owner }) => owner === customer).map(ofPast));
+export function remittancesOf(bank: Bank, customer: Customer): KeptRemittance[] {
+  const all = customer.records('exchange remittances', () =>
+    bank.pastRemittances.filter(({ owner }) => owner === customer).map(ofPast),
+  );
+  // Nobody has answered in time.
+  for (const each of all) if (each.state === PENDING && each.past?.state === 'returned') each.state = EstadoRemessa.DEVOLVIDA;
+  return all;
+}
 
 export const newNumber = (bank: Bank) => ++bank.records('exchange numbers', () => ({ last: 811_000 })).last;
 
