@@ -1,4 +1,5 @@
 import { BASE_BUNDLE } from '@/core/bundles/names';
+import { describeDelivery } from '@/journeys/address/delivery';
 import {
   type Account,
   ANY,
@@ -11,14 +12,17 @@ import {
   described,
   type FeatureSandbox,
   formatCents,
+  isReplaced,
   type JourneyVisit,
   type MenuEntry,
   type Notice,
   reais,
   refuse,
+  replacePlastic,
   type SandboxJourney,
   savingsOf,
 } from '@/sandbox';
+import { mainAddressOf } from '../registration/addresses/sandbox';
 import {
   findCardQuestion,
   findOtherQuestions,
@@ -178,10 +182,15 @@ export const answers: Answer[] = [
   answer(findOtherQuestions, () => ({ codeListQuestion: 1, listQuestions: otherQuestions })),
   answer(
     insertAnswers,
-    ({ body, customer: { cards } }) => {
+    ({ body, bank, customer }) => {
       const isAboutCard = 'numberCheckOrderType' in body.listCardQuestion[0];
       // The sample alert is about the customer's first card.
-      if (isAboutCard && cards[0]) Object.assign(cards[0], { isBlocked: true, isCompromised: true });
+      const [card] = customer.cards;
+      if (isAboutCard && card) {
+        Object.assign(card, { isBlocked: true, isCompromised: true });
+        const address = describeDelivery(mainAddressOf(customer));
+        if (!isReplaced(card, bank.clock.now())) replacePlastic(bank, { card, address });
+      }
       return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
     },
     { fields: { analysisCode: ANY, eventCode: ANY, transactionCode: ANY } },
