@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import type { Day, DayLimits } from '.';
 
 /** A month as "YYYY-MM". */
@@ -6,7 +7,7 @@ export type Month = string;
 
 export const monthOf = (day: Day): Month => day.slice(0, 7);
 export const firstDay = (month: Month): Day => `${month}-01`;
-export const today = (): Day => DateUtil.format(new Date(), 'YYYY-MM-DD');
+export const today = (): Day => DateUtil.format(KovUser.serverNow(), 'YYYY-MM-DD');
 
 /** Also checks that the day exists: "2026-02-30" is no day. */
 export const isDay = (text: unknown): text is Day =>

@@ -1,4 +1,5 @@
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import type { Debate } from './operations';
 
 const CHECK_EVERY = 1000;
@@ -27,7 +28,7 @@ export function watchHours({ debate, refresh, setClosed }: Watcher): () => void 
   async function check() {
     const { abertura, fechamento } = debate();
     if (!abertura || !fechamento) return;
-    const time = DateUtil.format(new Date(), 'HH:mm:ss');
+    const time = DateUtil.format(KovUser.serverNow(), 'HH:mm:ss');
     if (isUnattended(debate())) {
       if (time < abertura || time >= fechamento) return;
       stop();

@@ -224,10 +224,10 @@ export function startCover(bank: Bank, policy: Policy, news: string) {
   notify(bank, policy.owner, { ...CATEGORIES.notice, titulo: news, mensagem });
 }
 
-/** So long the insurer waits for the first payment. */
+/** How long the insurer waits for the first payment. */
 const DAYS_TO_PAY = 30;
 
-/** If the first payment doesn't arrive, there is no insurance. `callOff` prevents that somebody pays for it later. */
+/** If the first payment doesn't arrive, there is no insurance. `callOff` makes sure that nobody can pay for it later. */
 export function expireUnpaid(bank: Bank, policy: Policy, callOff: () => void) {
   bank.clock.at(shift(bank.clock.now(), DAYS_TO_PAY, 'd'), () => {
     if (policy.awaits !== 'pagamento') return;

@@ -55,6 +55,7 @@ const begin = () => flow.begin(ana, home);
 const next = () => top().next();
 const enter = (name: string) => () => unchecked(home).navigate('Welcome', { name });
 const help = () => unchecked(top().navigation).navigate('Help', top().route.params);
+const showHelp = (from = top()) => from.show('Help' as 'HomeTabContainer');
 const finish = () => top().finish('Done' as 'HomeTabContainer');
 
 let customer: ReturnType<typeof pretendKit>;
@@ -82,6 +83,8 @@ it.each<[string, Move[], string]>([
     [begin, () => Promise.all([top(), top()].map((step) => step.next()))],
     'Welcome front',
   ],
+  ['shows another screen once, even if requested twice', [begin, () => [top(), top()].map(showHelp)], 'Welcome Help'],
+  ['shows it again above an earlier one', [begin, () => showHelp(), next, () => showHelp()], 'Welcome Help front Help'],
   ['continues from another screen as from the step below it', [begin, next, help, next], 'Welcome front Help back'],
   ['stays on a step with a problem', [begin, () => top().next({ client: '' })], 'Welcome'],
   ['keeps the home below its last screen', [begin, next, finish], 'Done'],

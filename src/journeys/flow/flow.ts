@@ -90,8 +90,8 @@ export function defineFlow<Draft extends object>({
   }
 
   /** `navigate` would return to an earlier screen of that name, for example to the form with another person's data. */
-  function openNew(route: Route, navigation: Navigation) {
-    const isOpen = navigation.getState().routes.some(({ name }) => name === route.name);
+  function openNew(route: Route, navigation: Navigation, open = navigation.getState().routes) {
+    const isOpen = open.some(({ name }) => name === route.name);
     unchecked(navigation)[isOpen ? 'push' : 'navigate'](route);
   }
 
@@ -141,7 +141,9 @@ export function defineFlow<Draft extends object>({
       /** Opens a screen outside the usual order, for example a list to choose from. */
       show<Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) {
         const draft = drafts.getState()[id];
-        openNew({ name, params: { ...(draft && usualTracking?.(draft)), ...params, flow: id } } as Route, navigation);
+        const shown = { name, params: { ...(draft && usualTracking?.(draft)), ...params, flow: id } } as Route;
+        // Without the top screen, so that pressing two rows quickly doesn't open it twice.
+        openNew(shown, navigation, navigation.getState().routes.slice(0, -1));
       },
       /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
       finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {

@@ -28,6 +28,8 @@ const WORDS = {
   buy: { ...PAYING, action: 'Comprar por' },
   /** The customer wants to get this amount, and somebody else decides. */
   'ask for': { ...PAYING, action: 'Pedir' },
+  /** A bid, which is only paid if it wins. */
+  offer: { ...PAYING, action: 'Oferecer' },
   /** A loan: the customer receives the amount. */
   borrow: { ...PAYING, action: 'Contratar' },
   /** Money that the customer would otherwise receive later. */

@@ -83,7 +83,7 @@ export async function settleEach<A, P = void>(orders: Order<A, P>[]): Promise<En
   let isStopped = false;
   for (const order of orders) {
     const ending: Ending<A> = isStopped || login.isOver ? GIVEN_UP : await settle(order);
-    // Stop after a wrong password, because otherwise one typing error would use up all attempts, and after an expired session.
+    // Stop after a wrong password, because otherwise one typing error would use up all attempts, and if only a `wayOut` helps.
     if (ending.kind === 'refused' && (isWrongPassword(ending.error) || wayOut(ending.error))) {
       if (endings.every(({ kind }) => kind === 'refused')) throw ending.error;
       isStopped = true;

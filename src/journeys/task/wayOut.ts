@@ -25,7 +25,7 @@ function releasePhone() {
  */
 export function wayOut(error: Error): { label: string; onPress(): void } | undefined {
   if (!KovUser.isUserLoggedIn()) return;
-  if (needsRelease(error)) return { label: 'Liberar este celular', onPress: releasePhone };
+  if (needsRelease(error)) return { label: inLanguage('Liberar este celular', 'Release this phone'), onPress: releasePhone };
   // A wrong password may be refused with the same status, but then the customer only has to type it again.
   if ((error as KovError).code !== KovError.ERROR_CODES.UNAUTHORIZED || isWrongPassword(error)) return;
   return { label: inLanguage('Entrar de novo', 'Log in again'), onPress: () => EventBus.publish(ACCESS_EXPIRED) };

@@ -15,6 +15,7 @@ describe('markup in a text', () => {
     ['Leve:<p>Um</p>', 'Leve:\nUm'],
     ['Leve: <ul>\n  <li><b>RG</b></li>\n  <li>CPF </li>\n</ul>\nAté já', 'Leve:\n• RG\n• CPF\nAté já'],
     ['<h2>Como usar</h2><ol><li>Abra<ul><li>o app</li></ul></li><li>Toque</li></ol>', 'Como usar\n1. Abra\n• o app\n2. Toque'],
+    ['<ul><li><p>RG</p></li><li><p>CPF</p></li></ul><ol><li><div>Um</div></li></ol>', '• RG\n• CPF\n1. Um'],
     ['<div>Um</div><div>Dois</div>', 'Um\nDois'],
     ['2 &lt; 3 &amp; 4 &#62; 1 &nada;', '2 < 3 & 4 > 1 &nada;'],
     ['antes<script>alert(1)</script>depois', 'antesdepois'],

@@ -43,6 +43,8 @@ function openSpan(tag: string, attributes: string, styles: { bold: TextStyle; li
 /** Tags whose content has lines of its own. Spaces around them mean nothing. */
 const BLOCK = /^(?:div|h[1-6]|li|ol|tr|ul)$/;
 const BLANKS = /\s*/y;
+/** The text of an entry, which may be a paragraph, stays beside its bullet or number. */
+const LINE_START = /\n$|^(?:•|\d+\.) $/;
 
 const DEEPEST = 50;
 const SPANS = new Set(['a', 'b', 'strong', 'i', 'em', 'font', 'span']);
@@ -81,7 +83,8 @@ export function markup(text: string, styles: { bold: TextStyle; link: TextStyle 
 
   function startLine() {
     const last = parts.at(-1);
-    if (last !== undefined && !(typeof last === 'string' && last.endsWith('\n'))) parts.push('\n');
+    const isAtStart = last === undefined || (typeof last === 'string' && LINE_START.test(last));
+    if (!isAtStart) parts.push('\n');
   }
 
   function startEntry() {

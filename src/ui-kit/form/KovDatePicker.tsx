@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { openCalendar } from '@/design-system/components/calendar/openCalendar';
 import { PickerBox } from '@/design-system/components/field/PickerBox';
 import { type Held, useHandle } from '../held';
@@ -34,7 +35,7 @@ export function KovDatePicker(props: KovDatePickerProps) {
   const { dateFormat = isTime ? 'HH:mm' : 'DD/MM/YYYY' } = props;
   const sortable = isTime ? 'HH:mm' : 'YYYY-MM-DD';
   const read = (text?: string) => (text && DateUtil.formatDate(text, dateFormat, sortable)) || undefined;
-  const now = (format: string) => DateUtil.format(new Date(), format);
+  const now = (format: string) => DateUtil.format(KovUser.serverNow(), format);
 
   const margins = useFieldMargins(props);
   const [isOpen, setIsOpen] = useState(false);

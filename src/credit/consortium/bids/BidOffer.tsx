@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { countOf } from '@/core/text';
+import { countOf, Money } from '@/core/text';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
+import { actionOf, headOf, type Movement } from '@/journeys/movement/movement';
 import { sign } from '@/journeys/order/sign';
 import { fact } from '@/journeys/pages/fact';
 import { Note } from '@/journeys/pages/Note';
@@ -41,12 +42,12 @@ const optionsOf = (simulation: BidSimulation) => [
 export default function BidOffer({ navigation, route }: ConsortiumProps<Params>) {
   const { bid, simulation, numeroAssembleia, textoAssembleia } = route.params.customParam;
   const [lowers, setLowers] = useState(LOWERS.instalment);
-  const amount = money(bid.valorLanceOfertado);
-  const title = `Oferecer ${amount}`;
+  const movement: Movement = { does: 'offer', amount: Money.cents(bid.valorLanceOfertado) };
+  const { amount } = headOf(movement);
 
   async function offer() {
     const ending = await sign<Quota>({
-      title,
+      title: movement,
       text: 'O valor só sai da conta se o seu lance vencer.',
       showsEnding: 'refusal',
       send: (password) => offerBid({ ...bid, numeroAssembleia, codigoAbatimento: lowers }, password),
@@ -69,7 +70,7 @@ export default function BidOffer({ navigation, route }: ConsortiumProps<Params>)
     <CreditPage
       heading={describeQuota(bid)}
       title="Se o lance vencer, o que você prefere?"
-      footer={<Button label={title} width="auto" onPress={() => void offer()} />}
+      footer={<Button label={actionOf(movement)} width="auto" onPress={() => void offer()} />}
     >
       <AmountHead amount={amount} text={`para a assembleia de ${textoAssembleia}`} />
       <RadioButtonGroup

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { Cents } from '@/core/text';
-import { writeMonths } from '@/core/text';
+import { type Cents, writeMonths } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { SelectButtons } from '@/design-system/components/choice/SelectButtons';
 import { Button } from '@/design-system/components/press/Button';

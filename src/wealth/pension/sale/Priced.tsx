@@ -2,7 +2,6 @@ import { type Cents, Money, writeReais } from '@/core/text';
 import { MoneyField } from '@/design-system/components/field/MoneyField';
 import { type Detail, Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
-import { useFailure } from '../shared/useFailure';
 import { isWithin, type Range, writeRange } from './limits';
 import type { Simulation } from './operations';
 
@@ -41,7 +40,6 @@ export const currentOf = <Result,>({ isCurrent, query }: Props<Result>['live']) 
 
 /** Shows the figures of the current simulation, and never those of earlier choices. */
 export function Priced<Result>({ live: { isCurrent, query }, detailsOf }: Props<Result>) {
-  useFailure(query);
   return (
     <Loaded query={isCurrent ? query : { ...query, data: undefined }} isPart>
       {(result) => result && <Details details={detailsOf(result)} />}

@@ -1,4 +1,5 @@
 import { KovUser } from '@/core/user';
+
 /** The age in years for a date of birth "DD/MM/YYYY". */
 export function getYear(birthDay: string, today = KovUser.serverNow()): number {
   const [day, month, year] = birthDay.split('/').map(Number);
