@@ -6,7 +6,7 @@ import { Details } from '@/journeys/pages/Details';
 import { run } from '@/journeys/task/run';
 import { CreditPage } from '../../shared/CreditPage';
 import { stepIn } from '../stepOf';
-import { amortizationOf, totalOf, usedAccounts } from './draft';
+import { amortizationOf, totalOf } from './draft';
 import { fgtsFlow, steps } from './flow';
 import { includeNewAmortizationFGTS } from './operations';
 
@@ -26,7 +26,7 @@ export default function FgtsWithdrawalSummary(props: FlowProps) {
       footer={<Button label="Continuar" width="auto" onPress={() => void send()} />}
     >
       <AmountHead amount={writeReais(totalOf(draft.accountList))} />
-      {usedAccounts(draft.accountList).map(({ fgtsAccountCode, employer, financeValue }) => (
+      {draft.accountList.map(({ fgtsAccountCode, employer, financeValue }) => (
         <Details
           key={fgtsAccountCode}
           title={employer}
