@@ -108,6 +108,9 @@ test('other bundles open a product within the home loans; customers under 18 see
   await type('Digite o CEP', '12345678');
   expect(await field('Digite o CEP')).toHaveProperty('value', '12.345-678');
   await see('Econômica');
+  gateway.at(quoteFreight, answering(417));
+  await type('Digite o CEP', '12345670');
+  await see(/^Vimos que você ainda não/);
   await enter('lia', 'E2EProductDetailScreen', mug);
   await see('Este serviço é para maiores de 18 anos');
 });

@@ -2,11 +2,15 @@ import { useEffect, useState } from 'react';
 import type { Navigation } from '@/core/navigation';
 import { useAskedOnce } from '@/core/query';
 import { scopedStore } from '@/core/state';
-import { tellInSheet } from '@/journeys/asking/tellInSheet';
-import { onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from '../shared/errors';
+import { TECHNICAL_ERROR_DESCRIPTION_TEXT } from '../shared/errors';
+import { tellFailure } from '../shared/tellFailure';
 import { isPostalCodeComplete, type Parcel, quoteParcels } from './options';
 
-const SHIPPING_ERROR_BOTTOSHEET_ID = 'SHIPPING_ERROR_BOTTOSHEET_ID';
+const SHIPPING_ERROR = {
+  id: 'SHIPPING_ERROR_BOTTOSHEET_ID',
+  title: 'Ocorreu um problema na consulta do CEP.',
+  text: TECHNICAL_ERROR_DESCRIPTION_TEXT,
+};
 
 /** The last postcode, so that the customer doesn't need to type it again. */
 const destination = scopedStore('session', () => ({ postalCode: '' }));
@@ -23,12 +27,7 @@ export function useFreight(parcels: Parcel[], navigation: Navigation, coupon?: s
   const { data, error: failure, isFetching, refetch } = useAskedOnce(quote, { of: [postalCode, parcels, coupon], enabled });
   // biome-ignore lint/correctness/useExhaustiveDependencies: shows each error once
   useEffect(() => {
-    if (!failure || !['TIMEOUT_ERROR', 'WISE_UNDEFINED'].includes(onValidateError(navigation, failure))) return;
-    tellInSheet({
-      id: SHIPPING_ERROR_BOTTOSHEET_ID,
-      title: 'Ocorreu um problema na consulta do CEP.',
-      text: TECHNICAL_ERROR_DESCRIPTION_TEXT,
-    });
+    if (failure) tellFailure(failure, SHIPPING_ERROR, navigation);
   }, [failure]);
 
   return {

@@ -7,10 +7,12 @@ import { isUnderAge, onValidateError, TECHNICAL_ERROR_DESCRIPTION_TEXT } from '.
 interface Sheet {
   id: string;
   title: string;
+  /** Replaces the error's own text. */
+  text?: string;
 }
 
 /** Tells the customer that an action has failed. They stay on the screen. */
-export function tellFailure(error: Error, { id, title }: Sheet, navigation: Navigation) {
+export function tellFailure(error: Error, { id, title, text }: Sheet, navigation: Navigation) {
   if (error instanceof LoginEnded) return;
   if (isUnderAge(error)) {
     tellInSheet({
@@ -22,5 +24,5 @@ export function tellFailure(error: Error, { id, title }: Sheet, navigation: Navi
   }
   const kind = onValidateError(navigation, error);
   if (kind === 'CONNECTION_ERROR' || kind === 'SESSION_ERROR') return;
-  tellInSheet({ id, title, text: customerText(asTold(error)) || TECHNICAL_ERROR_DESCRIPTION_TEXT });
+  tellInSheet({ id, title, text: text ?? (customerText(asTold(error)) || TECHNICAL_ERROR_DESCRIPTION_TEXT) });
 }
