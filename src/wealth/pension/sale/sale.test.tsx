@@ -89,6 +89,7 @@ test('a plan takes its contribution and its cover from the account, today and on
   await press(/^OK/i);
   await type('Valor mensal da proteção', '999');
   await type('Valor mensal da proteção', '2500');
+  expect(screen.getAllByRole('button', { name: 'AVANÇAR' }).at(-1)?.getAttribute('aria-disabled')).toBe('true');
   await see('R$ 62.500,00');
   await press('AVANÇAR');
   await see('Seguro de vida');

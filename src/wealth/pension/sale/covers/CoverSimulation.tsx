@@ -31,7 +31,8 @@ export function CoverSimulation({ offer, covers: { included, price }, simulate, 
   );
   const { kind, cents } = live.choice;
   const cover = currentOf(live);
-  useEffect(() => price(code, cover), [price, code, cover]);
+  const isAwaited = !live.isCurrent && !live.query.error && isWithin(cents, rangeOf(offer, kind));
+  useEffect(() => price(code, cover, isAwaited), [price, code, cover, isAwaited]);
 
   function type(cents: Cents) {
     if (onType?.() !== false) live.change({ kind, cents }, TYPING_PAUSE);

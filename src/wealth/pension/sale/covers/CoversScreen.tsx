@@ -30,7 +30,7 @@ export function CoversScreen({ quote, covers, offers, onNext = covers.goOn, chil
       title="Quer incluir uma proteção?"
       subtitle="É opcional: um valor a mais por mês que ampara quem depende de você."
       aboveNext={monthly > 0 && <Total monthly={monthly} covers={covers} />}
-      next={offers.data && { onPress: onNext }}
+      next={offers.data && { disabled: covers.isPricing, onPress: onNext }}
     >
       <Loaded query={offers}>
         {(list) =>

@@ -10,15 +10,18 @@ export function useCovers(quote: Quote<SaleDraft>) {
   const { id } = simulationOf(quote.draft);
   const kept = quote.draft.coversOf === id ? quote.draft.covers : [];
   const [included, setIncluded] = useState(() => new Map<number, Cover | undefined>(kept?.map((cover) => [cover.code, cover])));
+  /** Covers with an amount whose price hasn't arrived yet. */
+  const [awaited, setAwaited] = useState<number[]>([]);
   const priced = [...included.values()].filter((cover) => cover !== undefined);
   return {
     included,
     priced,
+    isPricing: awaited.some((code) => included.has(code)),
     /** Ignores prices that arrive after the cover was removed. */
-    price: useCallback(
-      (code: number, cover?: Cover) => setIncluded((all) => (all.has(code) ? new Map(all).set(code, cover) : all)),
-      [],
-    ),
+    price: useCallback((code: number, cover?: Cover, isAwaited = false) => {
+      setIncluded((all) => (all.has(code) ? new Map(all).set(code, cover) : all));
+      setAwaited((all) => [...all.filter((each) => each !== code), ...(isAwaited ? [code] : [])]);
+    }, []),
     include: (codes: number[]) => setIncluded((all) => new Map(codes.map((code) => [code, all.get(code)]))),
     goOn() {
       const open = [...included.keys()].find((code) => !included.get(code));
