@@ -139,7 +139,15 @@ export {
   type Scheduled,
   SERIES_AHEAD,
 } from './bank/schedule';
-export { dayAfterSigning, leaveUnsigned, needsSecond, ONE_SIGNATURE, type Unsigned, unsignedFor } from './bank/signatures';
+export {
+  dayAfterSigning,
+  leaveUnsigned,
+  needsAnother,
+  needsSecond,
+  ONE_SIGNATURE,
+  type Unsigned,
+  unsignedFor,
+} from './bank/signatures';
 export { participantId, TOKEN_ISSUER } from './broker/broker';
 export { type Heard, type Listener, listen } from './broker/listener';
 export { businesses, findBusiness } from './businesses';

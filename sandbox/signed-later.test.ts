@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { requestCardAdvance } from '@/base/profile/card-limit/operations';
+import { confirmPendencie } from '@/base/security/pending-signature/operations';
 import { shift } from '@/core/date/shift';
 import { Money } from '@/core/text';
 import { toReais } from '@/international/exchange/conversion';
@@ -97,4 +99,35 @@ test('a Pix that its user has cancelled can no longer be signed', () => {
   expect(waiting()).toBe(1);
   cancelWaiting(bank, endToEndPix);
   expect(waiting()).toBe(0);
+});
+
+test('nothing that one user orders alone can take a large amount from a company or put it into debt', () => {
+  const { bank } = sandbox;
+  const { accounts, users } = aurora;
+  const [account] = accounts;
+  const amount = 500_001;
+  const line = { code: 1, name: 'Empréstimo' };
+  const [to] = bank.customers.marina.accounts;
+  const terms = { owner: aurora, account, line, amount, count: 2, monthlyRate: 1 };
+  const orders = [
+    () => bank.move({ from: account, amount, description: 'Compra' }),
+    () => bank.schedule({ from: account, to, amount, description: 'Compra', date: shift(bank.clock.now(), 1, 'd') }),
+    () => bank.lend(terms),
+  ];
+  for (const order of orders) {
+    expect(() => bank.actAs(users[0], order)).toThrow('assinatura de mais um usuário');
+    bank.actAs(users[1], () => bank.signedByTwo(order));
+  }
+  const before = account.balance;
+  bank.actAs(users[0], () => bank.move({ from: account, to, amount, description: 'Devolução', isRefund: true }));
+  expect(account.balance).toBe(before - amount);
+});
+
+test('an order that nobody has signed yet needs two users if it is large', async () => {
+  await requestCardAdvance({ numeroSolicitacaoLimiteEmpresarial: 48_211, valorLimiteSolicitado: 20_000 });
+  const [order] = aurora.unsigned;
+  await confirmPendencie({ numeroSequencialOperacaoPendente: order.number }, '11223344');
+  expect(aurora.unsigned).toContain(order);
+  const [first, second] = aurora.users;
+  expect([first, second].map((user) => unsignedFor(aurora, user).includes(order))).toEqual([false, true]);
 });

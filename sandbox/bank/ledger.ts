@@ -95,6 +95,8 @@ export interface Move {
    * The money goes to someone else, by Pix, transfer or bill. Phones that were only recently released have a low limit for this.
    */
   isSent?: boolean;
+  /** The money goes back to whoever has paid it. */
+  isRefund?: boolean;
 }
 
 const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;

@@ -4,6 +4,7 @@ import { type Account, checkAmount, type Move, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { Refusal } from './requests/refuse';
+import { checkDebit } from './signatures';
 
 /** A payment on a later date. */
 export interface Plan extends Move {
@@ -131,6 +132,7 @@ let plans = 0;
 export function schedule(clock: Clock, plan: Plan): Scheduled {
   checkAmount(plan.amount);
   if (!plan.continues) checkAllowance(plan);
+  checkDebit(plan);
   const { from, to } = plan;
   // Nobody's bank knows today what somebody else will send tomorrow.
   const isKnown = !from || from.owner === to?.owner;

@@ -1,5 +1,7 @@
 import type { Customer, User } from './customers';
+import type { Move } from './ledger';
 import type { WholeCents } from './money';
+import { refuse } from './requests/refuse';
 
 /** A company's orders above this amount need the signatures of two of its users. */
 export const ONE_SIGNATURE = 500_000;
@@ -27,6 +29,35 @@ export const dayAfterSigning = (ordered: Date, now: Date) => (ordered < now ? no
 export const needsSecond = ({ mode, users }: Customer, amount: number) =>
   mode === 'PJ' && users.length > 1 && amount > ONE_SIGNATURE;
 
+/** Who has ordered what the bank is doing at the moment, unless two users have signed it. */
+let alone: User | undefined;
+
+export function orderAlone<T>(user: User | undefined, act: () => T): T {
+  const before = alone;
+  alone = user;
+  try {
+    return act();
+  } finally {
+    alone = before;
+  }
+}
+
+/**
+ * Every debit and every loan is checked, so that no service can forget the second signature. Those that can wait for it call
+ * `leaveUnsigned`, all others refuse. What the bank does by itself isn't signed by anybody.
+ */
+export function checkSignatures(owner: Customer, amount: WholeCents): void {
+  if (!alone || !owner.users.includes(alone) || !needsSecond(owner, amount)) return;
+  throw refuse(422, 'Este valor precisa da assinatura de mais um usuário da empresa', {
+    providencia: 'Pague por Pix ou boleto, que podem esperar a segunda assinatura.',
+  });
+}
+
+/** Nobody else has to sign what stays with the company, or goes back to whoever has paid it. */
+export function checkDebit({ from, to, amount, isRefund }: Pick<Move, 'from' | 'to' | 'amount' | 'isRefund'>): void {
+  if (from && from.owner !== to?.owner && !isRefund) checkSignatures(from.owner, amount);
+}
+
 let last = 0;
 
 /** Adds an order to those that wait for a signature, and returns it. */
@@ -35,6 +66,9 @@ export function leaveUnsigned(customer: Customer, order: Omit<Unsigned, 'number'
   customer.unsigned.unshift(unsigned);
   return unsigned;
 }
+
+/** Whether somebody else still has to sign after this user. */
+export const needsAnother = (customer: Customer, { signedBy, amount }: Unsigned) => !signedBy && needsSecond(customer, amount);
 
 /** The orders that this user can sign. Nobody signs their own order a second time. */
 export const unsignedFor = ({ unsigned }: Customer, user: User) => unsigned.filter(({ signedBy }) => signedBy !== user);

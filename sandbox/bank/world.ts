@@ -13,6 +13,7 @@ import { type HeldPlan, openPlan, type PlanTerms } from './products/pensions';
 import { beginCover, endPolicy, insure, type Policy, type PolicyTerms } from './products/policies';
 import { type Bid, joinConsortium, payBid, type Quota, type QuotaTerms } from './products/quotas';
 import { type Plan, type Scheduled, schedule } from './schedule';
+import { orderAlone } from './signatures';
 
 /**
  * Everything that can be done with money. It all uses the same clock. If the bank refuses something, it throws and nothing has
@@ -22,6 +23,8 @@ export interface World {
   clock: Clock;
   /** Carries out what this user has asked for. Money that is sent meanwhile comes from them. */
   actAs<T>(user: User | undefined, act: () => T): T;
+  /** Carries out what a second user of the company has signed too. */
+  signedByTwo<T>(act: () => T): T;
   /** The user who is asking for something at the moment. */
   actor(): User | undefined;
   /** Who signs for this customer: the user who is asking or, if it's somebody else or nobody, the main holder. */
@@ -58,24 +61,26 @@ export function createWorld(): World {
   const clock = createClock();
   const { at } = clock;
   let by: User | undefined;
-  function actAs<T>(user: User | undefined, act: () => T): T {
-    const before = by;
-    by = user;
+  let isSignedByTwo = false;
+  function actAs<T>(user: User | undefined, act: () => T, hasSecond = false): T {
+    const before = { by, isSignedByTwo };
+    [by, isSignedByTwo] = [user, hasSecond];
     try {
-      return act();
+      return orderAlone(hasSecond ? undefined : user, act);
     } finally {
-      by = before;
+      ({ by, isSignedByTwo } = before);
     }
   }
   // What somebody has asked for is still theirs if the bank only does it later.
   clock.at = (moment, job) => {
-    const asker = by;
-    return at(moment, () => actAs(asker, job));
+    const [asker, hasSecond] = [by, isSignedByTwo];
+    return at(moment, () => actAs(asker, job, hasSecond));
   };
   const signerOf = (customer: Customer) => (by && customer.users.includes(by) ? partyOf(customer, by) : customer.mainHolder);
   return {
     clock,
-    actAs,
+    actAs: (user, act) => actAs(user, act),
+    signedByTwo: (act) => actAs(by, act, true),
     actor: () => by,
     signerOf,
     move: (order) => move({ by, ...order, date: clock.now() }),

@@ -6,6 +6,7 @@ import type { WholeCents } from '../money';
 import { move } from '../paying';
 import { refuse } from '../requests/refuse';
 import { onDay, type Scheduled, schedule } from '../schedule';
+import { checkSignatures } from '../signatures';
 import { isRunning, lastDue, openInstalments } from './instalments';
 import { daysBetween, grownUntil, type LoanTerms, partOf, priceOn, type Quote, quote } from './interest';
 import { endPolicy, runningPolicies } from './policies';
@@ -77,6 +78,7 @@ export const newContract = () => String(880_000 + ++contracts);
  */
 export function lend(clock: Clock, terms: NewLoan): Loan {
   checkAmount(terms.amount);
+  checkSignatures(terms.owner, terms.amount);
   if (terms.owner.guardians.length > 0) throw refuse(422, 'O banco só empresta a maiores de 18 anos');
   if (!Number.isInteger(terms.count) || terms.count < 1) throw refuse(422, 'Quantidade de parcelas inválida');
   const { date = clock.now(), contract = newContract() } = terms;

@@ -26,7 +26,10 @@ export default function CustodyConfirmationScreen(props: FlowProps & { route: { 
       title: movementOf({ valorSolicitado }),
       id: () => `custody ${numeroOrdem}`,
       send: (password) => contractAdvance({ numeroOrdem, valorSolicitado }, password),
-      lookUp: () => findAdvance({ numeroOrdem }).then((found) => (found.numeroContrato ? found : undefined)),
+      lookUp: async () => {
+        const found = await findAdvance({ numeroOrdem });
+        return found.numeroContrato || found.indicadorAssinaturaPendente === 'S' ? found : undefined;
+      },
     });
     if (ending.kind !== 'done') return;
     finish('CustodySuccessScreen', { contract: ending.answer });

@@ -10,12 +10,18 @@ export default function CustodySuccessScreen(props: FlowProps) {
   const { navigation } = props;
   const { buyer, simulationInfo, contract } = useFlow(custodyFlow, props).draft;
   const toBuyers = () => navigation.pop();
+  const isWaiting = contract?.indicadorAssinaturaPendente === 'S';
   return (
     <ResultScreen
       navigation={navigation}
-      title="Ordem antecipada"
+      kind={isWaiting ? 'waiting' : undefined}
+      title={isWaiting ? 'Falta uma assinatura' : 'Ordem antecipada'}
       amount={simulationInfo && headOf(movementOf(simulationInfo)).amount}
-      text="O dinheiro já está na conta da empresa."
+      text={
+        isWaiting
+          ? 'Outra pessoa da empresa precisa assinar em “Pendências”. O dinheiro entra depois disso.'
+          : 'O dinheiro já está na conta da empresa.'
+      }
       details={[
         ...fact('Comprador', buyer.nomeParticipanteComprador),
         ...fact('Contrato', contract?.numeroContrato && convertNumberOperation(contract.numeroContrato)),

@@ -2,13 +2,14 @@ import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, seeScreen } from '@/journeys/flow/testing';
 import { sandbox } from '@/journeys/testing';
+import { unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { custodyScreens } from './screens';
 
 prepareCompanyCredit(custodyScreens);
 
-test('a purchase order is advanced after being selected, read and signed, and then disappears from the list', async () => {
-  const { account, before } = await enterAsCompany('CustodyBuyers');
+test('a purchase order is advanced after two users have signed, and disappears from the list', async () => {
+  const { customer, account, before } = await enterAsCompany('CustodyBuyers');
   await press('Mercado Boa Safra');
   await press('Continuar');
   await see('Escolha o valor que você quer antecipar.');
@@ -19,9 +20,13 @@ test('a purchase order is advanced after being selected, read and signed, and th
   await press('Li e concordo');
   await press('Antecipar R$ 19.170,00');
   await givePassword();
+  await see('Falta uma assinatura');
   await press('Ver outras ordens');
   await seeScreen('CustodyBuyers');
   await waitFor(() => expect(screen.queryByText('Mercado Boa Safra')).toBeNull());
+  expect(account.balance).toBe(before);
+  const [, second] = customer.users;
+  unsignedFor(customer, second)[0].carryOut(second);
   expect(account.balance - before).toBe(1_917_000);
 
   // On its day the buyer pays the order, and the advance is paid back.

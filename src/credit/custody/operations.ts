@@ -24,7 +24,10 @@ export interface Advance extends Figures {
   listaTextoProposta?: string[];
 }
 export interface Contract {
+  /** Missing while another user of the company still has to sign. */
   numeroContrato?: string;
+  /** "S" if another user still has to sign. */
+  indicadorAssinaturaPendente?: string;
 }
 
 const csh = gateway('csh');

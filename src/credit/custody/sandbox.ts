@@ -1,5 +1,20 @@
-import { ANY, answer, type CustomerVisit, cents, type MenuEntry, partOf, reais, refuse, wireDay } from '@/sandbox';
+import {
+  ANY,
+  answer,
+  type Customer,
+  type CustomerVisit,
+  cents,
+  leaveUnsigned,
+  type MenuEntry,
+  needsSecond,
+  partOf,
+  reais,
+  refuse,
+  type Unsigned,
+  wireDay,
+} from '@/sandbox';
 import { figuresOf } from '../contracts/sandbox';
+import { flag } from '../shared/format';
 import { contractAdvance, findAdvance, GROUP, infoCredit, listBuyers, loadInfoOrders, simulateAdvance } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -36,7 +51,13 @@ const ordersOf = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>): Order
     .flatMap(({ scheduled }) => scheduled)
     .flatMap(({ order: number, counterpart: buyer = '', amount, date: due }) => (number ? { number, buyer, amount, due } : []));
 
-const availableOf = (visit: CustomerVisit<unknown>) => ordersOf(visit).filter(({ number }) => !loanFor(visit, number));
+/** The advances that another user of the company has to sign, by the number of their order. */
+const unsignedOf = ({ records }: Customer) => records('unsigned advances', () => new Map<number, Unsigned>());
+const isUnsigned = ({ customer }: Pick<CustomerVisit<unknown>, 'customer'>, order: number) =>
+  customer.unsigned.some((each) => each === unsignedOf(customer).get(order));
+
+const availableOf = (visit: CustomerVisit<unknown>) =>
+  ordersOf(visit).filter(({ number }) => !loanFor(visit, number) && !isUnsigned(visit, number));
 
 const totalOf = (orders: Order[]) => reais(orders.reduce((sum, { amount }) => sum + amount, 0));
 
@@ -92,14 +113,22 @@ export const answers = [
     ],
   })),
   answer(contractAdvance, (visit) => {
-    const { bank, customer, account, body, password: _ } = visit;
+    const { bank, customer, user, account, body, password: _ } = visit;
     const { order, terms } = advanceOf(visit);
     if (cents(body.valorSolicitado) !== terms.amount) throw refuse(422, 'O valor não é o da simulação');
-    const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
-    bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
-    return { numeroContrato: contract };
+    function carryOut() {
+      if (!ordersOf(visit).some(({ number }) => number === order.number)) throw refuse(422, 'O comprador já pagou esta ordem');
+      const { contract } = bank.lend({ ...terms, owner: customer, account, line: LINE, reference: String(order.number) });
+      bank.move({ to: account, amount: terms.amount, description: LINE.name, reference: contract });
+      return contract;
+    }
+    if (!needsSecond(customer, terms.amount)) return { numeroContrato: carryOut() };
+    const waiting = { title: LINE.name, amount: terms.amount, receiver: order.buyer, since: bank.clock.now(), signedBy: user };
+    unsignedOf(customer).set(order.number, leaveUnsigned(customer, { ...waiting, carryOut }));
+    return { indicadorAssinaturaPendente: flag(true) };
   }),
   answer(findAdvance, (visit) => ({
     numeroContrato: loanFor(visit, visit.body.numeroOrdem)?.contract,
+    indicadorAssinaturaPendente: flag(isUnsigned(visit, visit.body.numeroOrdem)),
   })),
 ];

@@ -39,6 +39,7 @@ export default function OverdraftLimit({ navigation }: ScreenProps) {
     navigation.replace('OverdraftLimitChanged', {
       limit: valorLimite,
       isPending: ending.answer.valorLimiteAtual !== valorLimite,
+      why: ending.answer.textoMensagem,
     });
   }
 

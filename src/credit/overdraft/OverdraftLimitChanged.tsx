@@ -5,17 +5,20 @@ import { formatNumberToCurrency } from '../shared/format';
 const CHANGED = { title: 'Limite alterado', text: 'O novo limite já vale. Você só paga juros pelo que usar.' };
 const PENDING = {
   kind: 'waiting',
-  title: 'Pedido em análise',
-  text: 'Até a resposta do banco, vale o seu limite atual.',
+  title: 'O novo limite ainda não vale',
 } as const;
 
-export default function OverdraftLimitChanged({ navigation, route }: ScreenProps<{ limit: number; isPending: boolean }>) {
+export default function OverdraftLimitChanged({
+  navigation,
+  route,
+}: ScreenProps<{ limit: number; isPending: boolean; why?: string }>) {
+  const { limit, isPending, why = 'Até a resposta do banco, vale o seu limite atual.' } = route.params;
   const close = () => navigation.pop();
   return (
     <ResultScreen
       navigation={navigation}
-      {...(route.params.isPending ? PENDING : CHANGED)}
-      amount={formatNumberToCurrency(route.params.limit)}
+      {...(isPending ? { ...PENDING, text: why } : CHANGED)}
+      amount={formatNumberToCurrency(limit)}
       next={{ label: 'Concluir', onPress: close }}
       onClose={close}
     />

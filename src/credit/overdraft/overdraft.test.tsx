@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see, stack } from '@/journeys/flow/testing';
 import { answering, gateway } from '@/journeys/testing';
+import { unsignedFor } from '@/sandbox';
 import { enterAsCompany, givePassword, prepareCompanyCredit } from '../testing';
 import { showsUserMessage, stepIn } from './limit';
 import { changeOverdraftLimit, consultOverdraftLimit } from './operations';
@@ -9,12 +10,15 @@ import { overdraftScreens } from './screens';
 
 prepareCompanyCredit(overdraftScreens);
 
-test("changing the overdraft limit requires the password, and isn't possible on a newly released phone", async () => {
-  const { account } = await enterAsCompany('OverdraftLimit');
+test("a company's higher overdraft limit requires two signatures, and isn't possible on a newly released phone", async () => {
+  const { account, customer } = await enterAsCompany('OverdraftLimit');
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
   await press('Alterar limite');
   await givePassword();
-  await see('Limite alterado');
+  await see(/^Outra pessoa da empresa precisa assinar/);
+  expect(account.overdraft).not.toBe(1_250_000);
+  const [, second] = customer.users;
+  unsignedFor(customer, second)[0].carryOut(second);
   expect(account.overdraft).toBe(1_250_000);
 
   const asked = gateway.sent(consultOverdraftLimit);
@@ -29,7 +33,7 @@ test("a limit that the bank still has to approve isn't shown as changed", async 
   fireEvent.change(await screen.findByRole('textbox', { name: 'Novo limite' }), { target: { value: '12.500,00' } });
   await press('Alterar limite');
   await givePassword();
-  await see('Pedido em análise');
+  await see('O novo limite ainda não vale');
 });
 
 test("if the limits can't be loaded, the customer is told and goes back", async () => {

@@ -1,4 +1,4 @@
-import { type Account, ANY, answer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
+import { type Account, ANY, answer, cents, leaveUnsigned, type MenuEntry, needsSecond, reais, refuse } from '@/sandbox';
 import { flag } from '../shared/format';
 import { changeOverdraftLimit, consultOverdraftLimit, type OverdraftData } from './operations';
 
@@ -16,9 +16,15 @@ export const menu: MenuEntry[] = [
 const usedOf = ({ balance }: Account) => Math.max(-balance, 0);
 const mostOf = ({ owner }: Account) => (owner.mode === 'PJ' ? 3_000_000 : 500_000);
 
+const TITLE = 'Limite do cheque especial';
+const isUnsigned = ({ owner }: Account) => owner.unsigned.some(({ title }) => title === TITLE);
+
 const limitsOf = (account: Account): OverdraftData => ({
   indicadorExibicaoTela: 'S',
-  indicadorPendencia: 'N',
+  indicadorPendencia: flag(isUnsigned(account)),
+  textoMensagem: isUnsigned(account)
+    ? 'Outra pessoa da empresa precisa assinar o novo limite em “Pendências”. Até lá, vale o atual.'
+    : undefined,
   indicadorOferta: flag(account.overdraft < mostOf(account)),
   indicadorInterrupcaoTransacao: 'N',
   valorLimiteAtual: reais(account.overdraft),
@@ -32,12 +38,20 @@ export const answers = [
   answer(consultOverdraftLimit, ({ account }) => limitsOf(account)),
   answer(
     changeOverdraftLimit,
-    ({ body, account, customer, password: _ }) => {
+    ({ body, bank, account, customer, user, password: _ }) => {
       const limit = cents(body.valorLimite);
       if (customer.device !== 'AUTORIZADO') throw refuse(403, 'Este celular ainda não pode alterar o limite');
       if (limit < usedOf(account)) throw refuse(422, 'O limite não pode ser menor que o valor em uso');
       if (limit > mostOf(account)) throw refuse(422, 'O valor passa do limite aprovado');
-      account.overdraft = limit;
+      if (isUnsigned(account)) throw refuse(422, 'Um novo limite já espera outra assinatura');
+      const carryOut = () => {
+        account.overdraft = limit;
+      };
+      // A lower limit can't put the company into debt.
+      if (limit > account.overdraft && needsSecond(customer, limit)) {
+        const receiver = customer.mainHolder.name;
+        leaveUnsigned(customer, { title: TITLE, amount: limit, receiver, since: bank.clock.now(), signedBy: user, carryOut });
+      } else carryOut();
       return limitsOf(account);
     },
     { fields: { valorLimite: ANY } },

@@ -2,12 +2,13 @@ import { endPendency } from '@/base/security/pending-signature/sandbox';
 import {
   ANY,
   answer,
+  type Bank,
   type Customer,
   type CustomerVisit,
   drawPdf,
   type LoanTerms,
   leaveUnsigned,
-  needsSecond,
+  needsAnother,
   refuse,
   type User,
 } from '@/sandbox';
@@ -91,27 +92,25 @@ function find(customer: Customer, number = 0, operationType?: OperationType) {
 }
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
-/** Like its payments, a company's larger loans need the signatures of two users. */
-const needsAnother = (customer: Customer, { operationType, numeroProposta, terms }: Signature) =>
-  operationType === FORMALIZACAO_OPERACOES && needsSecond(customer, terms.amount) && !awaitsSecond(customer, numeroProposta);
-
-export function takeSignature(customer: Customer, user: User, number: number, operationType: OperationType) {
+export function takeSignature(
+  { bank, customer, user }: { bank: Bank; customer: Customer; user: User },
+  number: number,
+  operationType: OperationType,
+) {
   const signature = find(customer, number, operationType);
   const pending = waitingFor(customer, signature.numeroProposta);
   if (pending?.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
-  if (pending && needsAnother(customer, signature)) {
+  if (pending && operationType === FORMALIZACAO_OPERACOES && needsAnother(customer, pending)) {
     pending.signedBy = user;
     return;
   }
-  signature.onSigned?.();
+  bank.signedByTwo(() => signature.onSigned?.());
   endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
 }
-const signing =
-  (operationType: OperationType) =>
-  ({ customer, user, body, password }: CustomerVisit<OfPendency>) => {
-    if (password.length !== 6) throw refuse(403, 'Senha incorreta');
-    takeSignature(customer, user, body.numeroSequencialOperacaoPendente, operationType);
-  };
+const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
+  if (visit.password.length !== 6) throw refuse(403, 'Senha incorreta');
+  takeSignature(visit, visit.body.numeroSequencialOperacaoPendente, operationType);
+};
 
 const listed = (documents: CreditDocument[]) =>
   documents.map(({ name }, place) => ({ numeroSequencialDocumento: place + 1, nomeDocumentoSistema: name }));
@@ -142,8 +141,9 @@ export const answers = [
     (visit) => {
       const signature = ofProposal(visit);
       const { onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = signature;
+      const pending = waitingFor(visit.customer, signature.numeroProposta);
       const first = 'Depois de você, outra pessoa da empresa também precisa assinar. O dinheiro entra em seguida.';
-      return onSigned ? { textoExigencia: needsAnother(visit.customer, signature) ? first : requirement } : {};
+      return onSigned ? { textoExigencia: pending && needsAnother(visit.customer, pending) ? first : requirement } : {};
     },
     proposal,
   ),

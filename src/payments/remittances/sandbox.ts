@@ -80,7 +80,7 @@ function carryOut(bank: Bank, from: Account, batch: StoredBatch) {
 }
 
 function signBatch(bank: Bank, customer: Customer, batch: StoredBatch, by: User) {
-  if (batch.signers.length + 1 >= SIGNATURES_NEEDED) carryOut(bank, customer.accounts[0], batch);
+  if (batch.signers.length + 1 >= SIGNATURES_NEEDED) bank.signedByTwo(() => carryOut(bank, customer.accounts[0], batch));
   batch.signers.push(by);
   if (isSigned(batch)) return;
   batch.unsigned = leaveUnsigned(customer, {

@@ -1,4 +1,4 @@
-import { answer, type Customer, formatCents, refuse, type Unsigned, type User, unsignedFor } from '@/sandbox';
+import { answer, type Customer, formatCents, needsAnother, refuse, type Unsigned, type User, unsignedFor } from '@/sandbox';
 import { confirmPendencie, describePendencie, type PendingIssue, requestCancelPendencie } from './operations';
 
 /** Operations that have been signed or deleted, newest first. */
@@ -22,15 +22,20 @@ export const mayConfirm = ({ mode, device }: Customer) => mode === 'PJ' || devic
 
 export const answers = [
   answer(describePendencie, ({ body, customer, user }) => {
-    const { title, amount, receiver } = find(customer, body, user);
-    return { textoDetalhe: `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.` };
+    const order = find(customer, body, user);
+    const { title, amount, receiver } = order;
+    const then = needsAnother(customer, order) ? ' Depois de você, outra pessoa da empresa também precisa assinar.' : '';
+    return { textoDetalhe: `${title}${amount ? ` de R$ ${formatCents(amount)}` : ''} para ${receiver}.${then}` };
   }),
-  answer(confirmPendencie, ({ body, customer, user, password: _signed }) => {
+  answer(confirmPendencie, ({ body, bank, customer, user, password: _signed }) => {
     const order = find(customer, body, user);
     if (!mayConfirm(customer))
       throw refuse(422, 'Falta seu termo de autorização', { providencia: 'Assine o termo na sua agência.' });
-    order.carryOut(user);
-    endPendency(customer, body, true);
+    if (needsAnother(customer, order)) order.signedBy = user;
+    else {
+      bank.signedByTwo(() => order.carryOut(user));
+      endPendency(customer, body, true);
+    }
     return body;
   }),
   answer(requestCancelPendencie, ({ body, customer }) => {

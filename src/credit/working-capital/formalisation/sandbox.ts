@@ -170,8 +170,8 @@ export const answers = [
   }),
   answer(getGuaranteesContracting, (visit) => ({ listaDetalheGarantia: guaranteesOf(visit.customer, find(visit).kinds) })),
   answer(confirmContracting, (visit) => {
-    const { customer, user, body, password: _ } = visit;
-    takeSignature(customer, user, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
+    const { body, password: _ } = visit;
+    takeSignature(visit, body.numeroOperacaoPendente, FORMALIZACAO_OPERACOES);
     return contractedBy(visit) as Contracted;
   }),
   answer(cancelContracting, (visit) => {

@@ -98,7 +98,7 @@ function pay({
     });
   }
   if (same) {
-    payment.paid = payWithReceipt(bank, paying, { ...sent });
+    payment.paid = bank.signedByTwo(() => payWithReceipt(bank, paying, { ...sent }));
     endPendency(customer, { numeroSequencialOperacaoPendente: same.number }, true);
   } else if (needsSecond(customer, amount)) {
     payment.unsigned = leaveUnsigned(customer, {

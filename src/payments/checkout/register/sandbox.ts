@@ -313,7 +313,7 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
     return noteRefund(bank, payment, { amount, date, endToEndId: sendPixBack(bank, reference, { from, to, amount }) });
   }
   const words = { description: 'Devolução Kov Pay', receivedAs: 'Devolução recebida', counterpart: payer.name, reference };
-  bank.move({ ...words, from, to, amount });
+  bank.move({ ...words, from, to, amount, isRefund: true });
   if ('card' in source && purchase) {
     // A corresponding share of the interest is refunded too. It is calculated from what is left, so that partial refunds don't
     // lose cents.
