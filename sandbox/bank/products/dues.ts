@@ -66,6 +66,8 @@ export interface DuesTerms {
  * in a consortium. The screens, the future entries and the statement are all based on this list.
  */
 export interface Dues extends Omit<DuesTerms, 'amounts'> {
+  /** The months are counted from this date. */
+  starts: Date;
   /** Earliest first. */
   list: Due[];
   /** Cancels the scheduled next payment, and the part of a card purchase that isn't due yet. */
@@ -82,7 +84,7 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
 /** The day of the month on which the customer pays, also after a month that doesn't have it. */
-const dayOf = ({ payer, starts, list }: Dues) => payer.day ?? (starts ?? list[0].date).getDate();
+const dayOf = ({ payer, starts }: Dues) => payer.day ?? starts.getDate();
 
 const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,
@@ -167,7 +169,7 @@ export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues 
   // The instalments of a card purchase are counted from the purchase.
   const { starts = clock.now(), day = undefined } = payer.card && terms.isOnePrice ? {} : { ...payer, starts: terms.starts };
   const dateOf = (month: number) => (month === 0 ? clock.now() : onDay(shift(starts, month, 'M'), day));
-  const dues: Dues = { ...terms, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
+  const dues: Dues = { ...terms, starts, list: amounts.map((amount, month) => ({ amount, date: dateOf(month) })) };
   const [first] = dues.list;
   if (isFirstPaid) first.paidOn = clock.now();
   else if (!awaitsFirst) collect(clock, dues, first);
@@ -180,7 +182,7 @@ export function beginDues(clock: Clock, { amounts, ...terms }: DuesTerms): Dues 
 export function beginWaiting(clock: Clock, dues: Dues): void {
   if (!dues.awaitsFirst) return;
   const now = clock.now();
-  dues.awaitsFirst = undefined;
+  Object.assign(dues, { awaitsFirst: undefined, starts: now });
   for (const [month, due] of dues.list.entries()) due.date = month === 0 ? now : onDay(shift(now, month, 'M'), dues.payer.day);
   dues.list[0].paidOn = now;
   planNext(clock, dues);

@@ -58,6 +58,19 @@ test('a policy whose first payment never arrives ends without a debit, and can n
   expect(() => bank.slips.pay({ slip: left.slip, from: { account } })).toThrow('cancelado');
 });
 
+test('after a first payment that came late, changed premiums are still due on the same days', () => {
+  const { bank } = startSandbox();
+  const terms = { group: 'vida', plan: 'Essencial', coverages: [], assistances: [], premiums: [1000, 1001, 1001] };
+  const payer = { account: bank.customers.marina.accounts[0] };
+  const policy = issuePolicy(bank, bank.customers.marina, { ...terms, payer, awaits: 'pagamento' });
+  bank.clock.advance(5);
+  startCover(bank, policy, 'Paga');
+  const days = () => policy.payments.list.map(({ date }) => date.toDateString());
+  const before = days();
+  bank.changeAmounts(policy.payments, [2000, 2]);
+  expect(days()).toEqual(before);
+});
+
 test('before a policy starts, it covers nothing, and cancelling it returns exactly what was paid', async () => {
   const { bank, logIn } = startSandbox();
   const { accounts } = await logIn('marina');

@@ -12,7 +12,7 @@ export const PENDING = 'Pendente';
 export const AWAITS_SIGNATURE = 'Aguardando assinatura';
 
 /** The company's other user hasn't signed it yet, so the money is still there. */
-export const isUnsigned = (state = '') => state === AWAITS_SIGNATURE;
+export const isUnsigned = (state?: string) => state === AWAITS_SIGNATURE;
 
 export const isRefused = (state = '') => state.toLowerCase().includes('recusado');
 

@@ -7,11 +7,14 @@ import { ACCOUNT_HOLDER, at, dismiss, prepareSteps } from '../testing';
 
 prepareSteps();
 
-test("a teenager's application waits until the adult has signed", async () => {
+test.each([
+  ['marina', 1, ACCOUNT_HOLDER],
+  ['bento', 2, '77711122268'], // the second holder of a joint account
+] as const)("a teenager's application waits until the adult has signed (%s, holder %i)", async (name, holder, cpf) => {
   const sandbox = startSandbox();
-  await sandbox.logIn('marina');
+  const customer = await sandbox.logIn(name, holder);
   const { request } = await at(TASKS.GUARDIAN_CONSENT, { product: openings.PRODUCTS.teen, client: { variant: 'teen' }, sandbox });
-  request.guardianCpf = ACCOUNT_HOLDER;
+  request.guardianCpf = cpf;
   await press('Já foi autorizado');
   await dismiss('A autorização ainda não chegou');
   await press('Sou responsável e quero autorizar');
@@ -23,5 +26,5 @@ test("a teenager's application waits until the adult has signed", async () => {
   navigation().goBack();
   await press('Já foi autorizado');
   await seeScreen('PhoneRegistrationScreen');
-  expect(request.guardian?.mainHolder.document).toBe(ACCOUNT_HOLDER);
+  expect(request.guardian).toBe(customer);
 });

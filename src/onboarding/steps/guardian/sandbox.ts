@@ -4,10 +4,10 @@ import {
   answer,
   answerAnyone,
   type Bank,
-  type Customer,
   type MenuEntry,
   type OpeningRequest,
   openings,
+  type Party,
   refuse,
 } from '@/sandbox';
 import { addressesOnFile } from '../address/sandbox';
@@ -15,7 +15,7 @@ import { authorizeDependent, checkDependent, DEPENDENT_STATE, findConsent, listD
 
 const DAYS_TO_OPEN = 30;
 
-const dependentsOf = (bank: Bank, { mainHolder: { document } }: Customer) =>
+const dependentsOf = (bank: Bank, { document }: Party) =>
   openings.requestsOf(bank).filter(({ guardianCpf, isCancelled }) => guardianCpf === document && !isCancelled);
 
 function stateOf({ customer, guardian }: OpeningRequest) {
@@ -24,8 +24,8 @@ function stateOf({ customer, guardian }: OpeningRequest) {
 }
 
 export const answers = [
-  answer(listDependents, ({ bank, customer }) => ({
-    listaDependente: dependentsOf(bank, customer).map((request) => ({
+  answer(listDependents, ({ bank, asker }) => ({
+    listaDependente: dependentsOf(bank, asker).map((request) => ({
       nomeClienteDependente: request.applicant.name,
       numeroCpfDependente: request.applicant.cpf,
       codigoClienteDependente: request.applicant.mci,
@@ -38,14 +38,14 @@ export const answers = [
   })),
   answer(
     checkDependent,
-    ({ bank, customer, body }) => {
-      const isThere = dependentsOf(bank, customer).some(({ applicant }) => applicant.cpf === body.numeroCpf);
+    ({ bank, asker, body }) => {
+      const isThere = dependentsOf(bank, asker).some(({ applicant }) => applicant.cpf === body.numeroCpf);
       return { handcrash: isThere ? '' : 'Este pedido foi cancelado.' };
     },
     { fields: { numeroCpf: ANY, codigoProduto: 36 } },
   ),
   answer(authorizeDependent, ({ bank, asker, customer, body, password: _signed }) => {
-    const request = dependentsOf(bank, customer).find(({ protocol }) => protocol === body.numeroProtocoloDependente);
+    const request = dependentsOf(bank, asker).find(({ protocol }) => protocol === body.numeroProtocoloDependente);
     const home = addressesOnFile(bank, asker.mci).find((each) => each.codigoSequencialEndereco === body.codigoSequencialEndereco);
     if (!request || !home) throw refuse(422, 'Este pedido não pode mais ser autorizado');
     request.guardian = customer;

@@ -172,20 +172,22 @@ export function sentTransfers(account: Account): ReadyTransfer[] {
     .reverse();
 }
 
+/** The list of an account also contains what others will send to it. */
+const plansOf = (account: Account) =>
+  account.scheduled.filter(({ from, description }) => from === account && TRANSFERS.includes(description));
+
 /** Next one first. */
 export function plannedTransfers(account: Account): ReadyTransfer[] {
   const register = registerOf(account.owner);
-  return account.scheduled
-    .filter(({ from, description }) => from === account && TRANSFERS.includes(description))
-    .map((plan) => ({
-      ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account)),
-      transferenciaAgendadaFutura: true,
-    }));
+  return plansOf(account).map((plan) => ({
+    ...(register.get(plan.reference ?? '')?.transfer ?? transferOf(plan, account)),
+    transferenciaAgendadaFutura: true,
+  }));
 }
 
 /** The scheduled transfer with this number, until it's carried out. */
 export const planOf = ({ accounts }: Customer, contract: string): Scheduled | undefined =>
-  accounts.flatMap(({ scheduled }) => scheduled).find(({ reference }) => reference === contract);
+  accounts.flatMap(plansOf).find(({ reference }) => reference === contract);
 
 export function findTransfer(contract: string, customer: Customer): ReadyTransfer {
   const all = customer.accounts.flatMap((account) => [...plannedTransfers(account), ...sentTransfers(account)]);
