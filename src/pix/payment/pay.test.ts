@@ -46,8 +46,8 @@ async function start(key = 'paulo@exemplo.com.br', choices: Partial<PixDraft> = 
   for (const bond of marina.bonds) bonds.endBond(bond, 'RESGATADO');
   for (const plan of [...account.scheduled]) plan.cancel();
   const past = account.entries.length;
-  // What others send her doesn't count.
-  const since = () => account.entries.slice(past).filter(({ description }) => description !== 'Pix recebido');
+  // What she receives, such as refunds of earlier payments, doesn't count.
+  const since = () => account.entries.slice(past).filter(({ amount }) => amount < 0);
   const found = await consultIdentifier(key, origin);
   const draft = await prepare(decide(found, { amount: Money.cents(120.5), source, ...choices }));
   return {
