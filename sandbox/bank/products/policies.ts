@@ -89,7 +89,7 @@ export function insure(clock: Clock, terms: PolicyTerms): Policy {
     months,
     // The customer may get more time for the loan.
     get ends() {
-      return ended ?? (protects ? lastDue(protects) : shift(starts, months, 'M'));
+      return ended ?? (protects ? lastDue(protects) : shift(this.starts, months, 'M'));
     },
     set ends(day) {
       ended = day;

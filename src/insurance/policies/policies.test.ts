@@ -51,8 +51,11 @@ test('a policy whose first payment never arrives ends without a debit, and can n
     return { policy, slip };
   };
   const [kept, left] = [unpaid(), unpaid()];
+  bank.clock.advance(20);
   bank.slips.pay({ slip: kept.slip, from: { account } });
-  bank.clock.advance(31);
+  // A whole year is paid for, so it's counted from this day.
+  expect(kept.policy.ends).toEqual(shift(bank.clock.now(), 12, 'M'));
+  bank.clock.advance(11);
   expect(policiesOf(bank, marina)).toContain(kept.policy);
   expect(policiesOf(bank, marina)).not.toContain(left.policy);
   expect(() => bank.slips.pay({ slip: left.slip, from: { account } })).toThrow('cancelado');

@@ -74,12 +74,7 @@ export default function Proponents({ navigation, route }: ScreenProps<{ proposal
       footer={
         query.data && (
           <Buttons>
-            <Button
-              key={String(isEditing)}
-              label={isEditing ? 'Atualizar' : 'Confirmar'}
-              width="auto"
-              onPressFormBehavior="submit"
-            />
+            <Button label={isEditing ? 'Atualizar' : 'Confirmar'} width="auto" onPressFormBehavior="submit" />
             {!isEditing && (
               <>
                 <Button

@@ -47,16 +47,12 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
   const most = Money.cents(line.valorMaximoFinanciavel);
 
   const [amountEntry, setAmountEntry] = useState<Cents>(() => leastEntry(itemValue, line));
-  const [cleared, setCleared] = useState(0);
   const [payment, setPayment] = useState<Payment>(() => paymentBy(undefined, false));
   const { selectedPeriodicityCondition, selectedChargeCondition: charge, payChargesInTheGracePeriod } = payment;
   const problem = problemOfEntry(amountEntry, itemValue, most);
   const amountToBeFinanced = problem ? 0 : Money.minus(itemValue, amountEntry);
 
-  function clearEntry() {
-    setAmountEntry(0);
-    setCleared(cleared + 1);
-  }
+  const clearEntry = () => setAmountEntry(0);
 
   /** Returns false after telling the customer what is wrong. */
   function checkEntry(): boolean {
@@ -98,7 +94,6 @@ export default function ChooseCreditLineConditionsScene(props: FlowProps) {
       }
     >
       <CentsField
-        key={cleared}
         name="amountEntry"
         label="Quanto você paga de entrada?"
         hint={`De um total de ${writeReais(itemValue)}`}
