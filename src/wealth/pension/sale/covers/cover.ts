@@ -47,14 +47,15 @@ export const writeCover = ({ code, contribution, benefit, susep }: Cover) => ({
 export interface CoverOffer {
   codigoCobertura: number;
   textoDescricao?: string;
-  valorMinimoBeneficioRisco: number;
-  valorMaximoBeneficioRisco: number;
+  /** The limits of the benefit are missing if the customer can only enter the contribution. */
+  valorMinimoBeneficioRisco?: number;
+  valorMaximoBeneficioRisco?: number;
   valorMinimoContribuicaoRisco: number;
-  valorMaximoContribuicaoRisco: number;
+  valorMaximoContribuicaoRisco?: number;
 }
 
 export function rangeOf(offer: CoverOffer, kind: string): Range {
-  const [least, most] =
+  const [least = 0, most] =
     kind === BY_BENEFIT
       ? [offer.valorMinimoBeneficioRisco, offer.valorMaximoBeneficioRisco]
       : [offer.valorMinimoContribuicaoRisco, offer.valorMaximoContribuicaoRisco];

@@ -7,7 +7,7 @@ import { toReais } from '../../../investments/shared/format';
 import { PensionExceptions } from '../../shared/PensionExceptions';
 import { CoverSimulation } from '../covers/CoverSimulation';
 import { CoversScreen } from '../covers/CoversScreen';
-import { type CoverOffer, coverTitle, readCover } from '../covers/cover';
+import { type CoverOffer, coverTitle, MINOR_SON, NESTLING, readCover } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { useStep } from '../useStep';
@@ -15,11 +15,30 @@ import { postChooseRiskJunior, postSelectJuniorRisk, postSimulateRiskJunior } fr
 
 const NO_COVER = 0;
 
-/** Loads the available covers. Also deselects the one that the server may remember from an earlier visit. */
+const COVERS: CoverOffer[] = [
+  {
+    codigoCobertura: MINOR_SON,
+    textoDescricao: 'Uma pensão para a criança, se você faltar.',
+    valorMinimoContribuicaoRisco: 10,
+  },
+  {
+    codigoCobertura: NESTLING,
+    textoDescricao: 'Um valor único para a família, se você faltar.',
+    valorMinimoContribuicaoRisco: 10,
+  },
+];
+
+/**
+ * Returns all covers, unless the customer can't have any. Also deselects the one that the server may remember from an earlier
+ * visit.
+ */
 async function eligibleCovers(numeroIdentificarSimulacao: number): Promise<CoverOffer[]> {
-  const { listaEletivo = [] } = await postChooseRiskJunior({ numeroIdentificarSimulacao });
+  const { listaEletivo = [], quantidadeListaEletivo = listaEletivo.length } = await postChooseRiskJunior({
+    numeroIdentificarSimulacao,
+  });
   await postSelectJuniorRisk({ numeroIdentificarSimulacao, numeroIdentificarTipoBeneficio: NO_COVER });
-  return listaEletivo.filter(({ codigoEletivo }) => codigoEletivo !== 'N');
+  const refused = listaEletivo.filter(({ codigoEletivo }) => codigoEletivo === 'N').length;
+  return refused === quantidadeListaEletivo ? [] : COVERS;
 }
 
 /** The customer can choose one cover, or none. */

@@ -1,7 +1,6 @@
 import type { Allocation } from '../../distribution/distribution';
 import { checkedByList, type Judged, pension } from '../../shared/answers';
 import type { PensionFund } from '../../shared/operations';
-import type { CoverOffer } from '../covers/cover';
 import { readSimulation, type Simulated, type Simulation } from '../operations';
 
 /** Sends a request and returns one field of the answer. Fails if the answer lists errors. */
@@ -53,8 +52,8 @@ export const postCustomizeJuniorWallet = post<WalletRequest, object, 'textoRespo
   'textoRespostaIndividualizarCarteira',
 );
 
-/** `codigoEletivo` is "N" if the customer can't have this cover. */
-type Eligibility = { listaEletivo?: (CoverOffer & { codigoEletivo: string })[]; quantidadeListaEletivo: number };
+/** `codigoEletivo` is "N" for a cover that the customer can't have. The answer doesn't say which one it is. */
+type Eligibility = { listaEletivo?: { codigoEletivo: string }[]; quantidadeListaEletivo?: number };
 export const postChooseRiskJunior = post<OfSimulation, Eligibility, 'textoRespostaEletivoRisco'>(
   'riscos',
   'textoRespostaEletivoRisco',

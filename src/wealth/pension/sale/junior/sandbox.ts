@@ -79,7 +79,7 @@ export const answers = [
   }),
   answer(postChooseRiskJunior, () => ({
     textoRespostaEletivoRisco: {
-      listaEletivo: CHILD_COVERS.map((offer) => ({ ...offer, codigoEletivo: 'S' })),
+      listaEletivo: CHILD_COVERS.map(() => ({ codigoEletivo: 'S' })),
       quantidadeListaEletivo: CHILD_COVERS.length,
     },
   })),
