@@ -168,11 +168,24 @@ export function categoryOf(customer: Customer, named: NamedCategory, nature: Nat
 export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
 
 /**
- * Whether it counts as spending, also for the budget. Card invoices don't, because their purchases already count, and savings
- * don't either.
+ * Whether it counts as spending, also for the budget. Refunds do, and make it lower. Card invoices don't, because their purchases
+ * already count, and savings don't either.
  */
-export const isSpent = ({ amount, isHidden, sorted }: Line) =>
-  amount < 0 && !isHidden && sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP && !UNSPENT.includes(sorted.codigoCategoria);
+export const isSpent = ({ isHidden, sorted }: Line) =>
+  sorted.codigoNaturezaContabilCategoria === 'D' &&
+  !isHidden &&
+  sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP &&
+  !UNSPENT.includes(sorted.codigoCategoria);
+
+/** What was spent. If more came back than was spent in a category, that category is left out: nobody spends less than nothing. */
+export function spentAmong(lines: Line[]): Line[] {
+  const totals = new Map<number, number>();
+  const spent = lines.filter(isSpent);
+  for (const { sorted, amount } of spent) {
+    totals.set(sorted.codigoCategoria, (totals.get(sorted.codigoCategoria) ?? 0) - amount);
+  }
+  return spent.filter(({ sorted }) => (totals.get(sorted.codigoCategoria) ?? 0) > 0);
+}
 
 /** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
 export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
 import { pressBack } from '@/core/navigation';
 import { field, press, see, stack, type } from '@/journeys/flow/testing';
 import { startSandbox } from '@/sandbox';
@@ -8,6 +9,7 @@ import { addDivision } from '../divisions/operations';
 import { inRequest } from '../entries/entry';
 import { insertEvent } from '../insert/operations';
 import { financeScreens } from '../screens';
+import { fetchCategoryConsumption } from '../spending/operations';
 import { enter, gone, prepareManager, pressLabel } from '../testing';
 import { fetchEventDetail, fetchHideEvent } from './operations';
 
@@ -39,6 +41,26 @@ test('an instalment is sorted as a loan, whatever it was for; words only decide 
     'Sem categoria',
     'Farmácia',
   ]);
+});
+
+test("a card's refund lowers the spending in the category of the purchase, and never below nothing", async () => {
+  const { bank } = sandbox;
+  const [card] = bank.customers.otavio.cards;
+  const today = DateUtil.format(bank.clock.now(), 'YYYY-MM-DD');
+  const spentOnBooks = async () => {
+    const { listaCategoria = [] } = await fetchCategoryConsumption({
+      dataInicio: today,
+      dataFim: today,
+      listaInstituicaoFinanceira: [],
+      codigoGrupo: 5,
+    });
+    return listaCategoria.map(({ valorTotalTransacaoCategoria }) => valorTotalTransacaoCategoria);
+  };
+  const purchase = bank.charge({ card, amount: 9_000, description: 'Livraria Maré' });
+  bank.reverse({ card, purchase, amount: 2_500 });
+  expect(await spentOnBooks()).toEqual([65]);
+  bank.reverse({ card, purchase, amount: 6_500 });
+  expect(await spentOnBooks()).toEqual([]);
 });
 
 async function openPix() {

@@ -1,6 +1,6 @@
 import { ANY, answer, cents, type MenuEntry, reais, refuse } from '@/sandbox';
 import { groups } from '../books/catalogue/sandbox';
-import { isSpent, type Line, linesIn } from '../books/sandbox';
+import { type Line, linesIn, spentAmong } from '../books/sandbox';
 import type { Visit } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { namedCategory, namedGroup, ofCategory, ofGroup, spentIn } from '../spending/sandbox';
@@ -23,7 +23,7 @@ export const menu: MenuEntry[] = [
 const PAGE_SIZE = 10;
 
 const spentLines = (visit: Visit & { body: PlanningQuery }) =>
-  linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante).filter(isSpent);
+  spentAmong(linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante));
 
 /** The goal, the money spent, and the difference. */
 const standing = (goal: number, lines: Line[]) => [goal, spentIn(lines), goal - spentIn(lines)].map((each) => reais(each));

@@ -1,13 +1,13 @@
 import { ANY, answer, type MenuEntry, reais, sumOf } from '@/sandbox';
 import { categoriesOf, groupOf, groups } from '../books/catalogue/sandbox';
-import { isSpent, type Line, linesIn } from '../books/sandbox';
+import { type Line, linesIn, spentAmong } from '../books/sandbox';
 import type { Category, Group } from '../categories/operations';
 import { fetchCategoryConsumption, fetchGroupConsumption } from './operations';
 
 export const menu: MenuEntry[] = [{ group: 'Minhas finanças', place: 30, text: 'Meus gastos', screen: 'Consumption' }];
 
-/** In cents, always positive. */
-export const spentIn = (lines: Line[]) => Math.abs(sumOf(lines));
+/** In cents. It's negative for a day on which more came back than was spent. */
+export const spentIn = (lines: Line[]) => 0 - sumOf(lines);
 export const ofGroup = (lines: Line[], code: number) =>
   lines.filter(({ sorted }) => sorted.codigoGrupoCategoriaVinculado === code);
 export const ofCategory = (lines: Line[], code: number) => lines.filter(({ sorted }) => sorted.codigoCategoria === code);
@@ -36,7 +36,7 @@ export const answers = [
   answer(
     fetchGroupConsumption,
     (visit) => {
-      const spent = linesIn(visit, visit.body, visit.body.listaInstituicaoFinanceira).filter(isSpent);
+      const spent = spentAmong(linesIn(visit, visit.body, visit.body.listaInstituicaoFinanceira));
       const totals = groups.map((group) => ({
         ...namedGroup(group),
         valorTotalTransacaoGrupo: reais(spentIn(ofGroup(spent, group.codigoGrupoCategoria))),
@@ -49,7 +49,7 @@ export const answers = [
     fetchCategoryConsumption,
     (visit) => {
       const { body, customer } = visit;
-      const spent = ofGroup(linesIn(visit, body, body.listaInstituicaoFinanceira).filter(isSpent), body.codigoGrupo);
+      const spent = ofGroup(spentAmong(linesIn(visit, body, body.listaInstituicaoFinanceira)), body.codigoGrupo);
       const totals = categoriesOf(customer).map((category) => ({
         ...namedCategory(category),
         codigoNaturezaContabilCategoria: category.codigoNaturezaContabilCategoria,

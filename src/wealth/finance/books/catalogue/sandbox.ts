@@ -59,14 +59,14 @@ export const groupOf = ({ codigoGrupoCategoriaVinculado }: Category) =>
 
 /**
  * Returns the category chosen by the customer, or "Sem categoria" if it no longer exists. If none was chosen, the words of the
- * description decide, except for loans: their names tell what they were for, such as coffee.
+ * description decide, except for loans: their names tell what they were for, such as coffee. A refund belongs to what was bought.
  */
 export function categoryFor(
   customer: Customer,
-  { description, amount, isForLoan }: Pick<Movement, 'description' | 'amount' | 'isForLoan'>,
+  { description, amount, isForLoan, isRefund }: Pick<Movement, 'description' | 'amount' | 'isForLoan' | 'isRefund'>,
   chosen?: number,
 ): Category {
-  const nature = amount > 0 ? 'C' : 'D';
+  const nature = amount > 0 && !isRefund ? 'C' : 'D';
   const fitting = system.filter(({ category }) => category.codigoNaturezaContabilCategoria === nature);
   const code = chosen ?? (isForLoan && amount < 0 ? LOANS : undefined);
   const found =

@@ -22,6 +22,8 @@ export interface Movement {
   amount: number;
   description: string;
   isForLoan?: boolean;
+  /** Something that was paid has come back. It isn't income, but makes the spending lower. */
+  isRefund?: boolean;
 }
 
 /** An account or a card. */
@@ -127,6 +129,9 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
+const isRefund = ({ amount, description }: Pick<Movement, 'amount' | 'description'>) =>
+  amount > 0 && /^(estorno|devolução)/i.test(description);
+
 const isForLoan = ({ owner }: Account, { reference }: { reference?: string }) =>
   reference !== undefined && owner.loans.some(({ contract }) => contract === reference);
 
@@ -139,6 +144,7 @@ const ofAccount = (account: Account, place: number, now: Date): Source => ({
     ...entry,
     description: told(entry.description, entry.counterpart),
     isForLoan: isForLoan(account, entry),
+    isRefund: isRefund(entry),
   })),
   ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, reference }) => ({
     id,
@@ -157,7 +163,7 @@ function refundsOn({ credits }: Card): Movement[] {
   for (const { date, amount, description } of credits) {
     const known = refunds.find((each) => each.description === description && +each.date === +date);
     if (known) known.amount += amount;
-    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description });
+    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description, isRefund: true });
   }
   return refunds;
 }
@@ -170,7 +176,13 @@ const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
     title: card.name,
     card: { brand: card.brand, ending: card.ending },
     past: [
-      ...card.purchases.map(({ id, date, amount, description }) => ({ id, date, amount: -amount, description })),
+      ...card.purchases.map(({ id, date, amount, description }) => ({
+        id,
+        date,
+        amount: -amount,
+        description,
+        isRefund: amount < 0,
+      })),
       ...refundsOn(card),
     ],
     ahead: [],

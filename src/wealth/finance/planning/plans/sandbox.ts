@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { apportion } from '@/core/text/apportion';
 import { categoriesOf } from '../../books/catalogue/sandbox';
-import { isSpent, linesIn } from '../../books/sandbox';
+import { linesIn, spentAmong } from '../../books/sandbox';
 import { dayOf, type Named, type Visit } from '../../books/sources/sandbox';
 import { CARD_GROUP } from '../../categories/groups';
 import { ofCategory, spentIn } from '../../spending/sandbox';
@@ -33,7 +33,7 @@ const MONTHS = 3;
 /** The recent monthly spending in each category. */
 export function usualSpending(visit: Visit, banks?: Named[]): Goals {
   const today = dayOf(visit.bank.clock.now());
-  const lines = linesIn(visit, { dataInicio: DateUtil.add(today, 1 - 30 * MONTHS, 'd'), dataFim: today }, banks).filter(isSpent);
+  const lines = spentAmong(linesIn(visit, { dataInicio: DateUtil.add(today, 1 - 30 * MONTHS, 'd'), dataFim: today }, banks));
   return new Map(
     plannable(visit).map(({ codigoCategoria: code, codigoGrupoCategoriaVinculado: group }) => [
       code,
