@@ -14,7 +14,7 @@ import { openInsuranceDocument } from '../kit/documents';
 import { backToCentral } from '../kit/exits';
 import { Figures } from '../kit/Figures';
 import { writeShare } from '../kit/texts';
-import type { Paid } from '../quote/hiring/label';
+import type { Paid } from '../quote/hiring/paid';
 import { premiumSection } from './plans/plans';
 
 type Props = ScreenProps<{ propostaId: number; indicadorCancelamentoPermitido?: string } & Paid>;

@@ -3,7 +3,7 @@ import { useAnswer } from '@/core/query';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Figures } from '../kit/Figures';
 import { HiredScreen } from '../quote/hiring/HiredScreen';
-import type { Paid } from '../quote/hiring/label';
+import type { Paid } from '../quote/hiring/paid';
 import { homeQuotation } from './operations';
 
 type Props = ScreenProps<{ numeroProposta: number; textoLocalizarCotacao: string; isRenewal?: boolean } & Paid>;

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/core/navigation';
 import { Button } from '@/design-system/components/press/Button';
 import { sendAdjustEvent } from '../../kit/tags';
 import { HiredScreen } from '../../quote/hiring/HiredScreen';
-import type { Paid } from '../../quote/hiring/label';
+import type { Paid } from '../../quote/hiring/paid';
 import { tagsSegAuto } from '../draft';
 import type { Hired } from '../records';
 

@@ -7,7 +7,7 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { ResultScreen } from '@/journeys/pages/ResultScreen';
 import { openCheckout } from '@/payments';
 import { backToCentral } from '../../kit/exits';
-import type { Paid } from '../../quote/hiring/label';
+import type { Paid } from '../../quote/hiring/paid';
 import { getClientProposal, getParcelOnSpot } from '../operations';
 import { resultOf, solicitationOf } from './states';
 

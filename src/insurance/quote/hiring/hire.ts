@@ -6,7 +6,7 @@ import { showMessage } from '../../kit/failures';
 import { sharesProblem } from '../beneficiaries/beneficiaries';
 import type { QuoteDraft } from '../product';
 import type { Quote } from '../quote';
-import { paidFor } from './label';
+import { paidFor } from './paid';
 
 /**
  * Signs and sends the quote. The result is only shown if it was successful. If that is unknown, the customer is taken to the home
