@@ -36,6 +36,7 @@ export function keepContact(customer: Customer, kind: ContactKind, text: string,
   return contact;
 }
 
+/** Keeps the numbers of what the company was given apart from those of what the bank knows. */
 const FIRST_GIVEN = 900;
 
 /**

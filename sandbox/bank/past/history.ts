@@ -84,7 +84,7 @@ const inDays = (today: Date, days: number) => new Date(today.getFullYear(), toda
 
 /** The accounts in which every month before the last six starts with the same balance. */
 function levelledAccounts({ marina, aurora, lia, helena, otavio, bento, sebastiao, teresa }: SampleCustomers) {
-  const usual: [Account, balance: number, surplus: string][] = [
+  return [
     [marina.accounts[0], 1_012_055, 'Transferência enviada'],
     [marina.accounts[1], 1_850_000, 'Saque'],
     [aurora.accounts[0], 4_260_000, 'Distribuição de lucros'],
@@ -95,11 +95,10 @@ function levelledAccounts({ marina, aurora, lia, helena, otavio, bento, sebastia
     [bento.accounts[0], 734_200, 'Transferência enviada'],
     [sebastiao.accounts[0], 2_480_000, 'Insumos agrícolas'],
     [teresa.accounts[0], 610_000, 'Transferência enviada'],
-  ];
-  return usual;
+  ] satisfies [Account, balance: number, surplus: string][];
 }
 
-/** Otherwise everyone would be rich after five years. */
+/** Brings them back to their usual balance every month. Otherwise everyone would be rich after five years. */
 function keepAccounts(customers: SampleCustomers, { clock, move }: World, today: Date) {
   const usual = levelledAccounts(customers);
   for (let months = MONTHS; months >= SAVING_MONTHS; months -= 1) {

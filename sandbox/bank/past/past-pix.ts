@@ -64,7 +64,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
       carryOut(one, world);
     };
     // What other banks' customers have scheduled is unknown here until it arrives.
-    if (typeof from === 'string' && day > 0) world.clock.at(date, () => add());
+    if (typeof from === 'string' && day > 0) world.clock.at(date, add);
     else add();
     return one;
   }

@@ -48,9 +48,11 @@ export function VoiceAssistant({ navigation, onFound }: Props) {
           {description}
         </Paragraph>
       </View>
-      <View style={styles.field}>
-        <EntryList entries={entries} navigation={navigation} />
-      </View>
+      {entries.length > 0 && (
+        <View style={styles.field}>
+          <EntryList entries={entries} navigation={navigation} />
+        </View>
+      )}
       {showRecognitionButton && (
         <PressArea
           accessibilityLabel={listening ? 'Ouvindo' : 'Falar'}

@@ -1,4 +1,4 @@
-import { addressesOf } from '@/base/registration/addresses/sandbox';
+import { mainAddressOf } from '@/base/registration/addresses/sandbox';
 import { addressAt } from '@/journeys/address/sandbox';
 import { type Answer, answer, type Bank, type Customer, type Policy, refuse } from '@/sandbox';
 import { findPolicy } from '../../policies/sandbox';
@@ -19,7 +19,7 @@ import { PaymentMethodCode } from './payment-methods';
 /** The data stored when the contract was signed. */
 export const dataOf = (customer: Customer, policy: Policy) =>
   customer.records(`policy data ${policy.id}`, () => {
-    const [home] = addressesOf(customer);
+    const home = mainAddressOf(customer);
     const address: PolicyContact = {
       id: 1,
       cep: String(home?.numeroCep ?? '70297410').padStart(8, '0'),
