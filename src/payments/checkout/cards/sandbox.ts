@@ -52,8 +52,10 @@ const brands: [RegExp, string][] = [
 const masked = (number: string) => number.replace(/\d(?=\d{5})/g, '*');
 const idOf = ({ sequence }: Saved) => `salvo-${sequence}`;
 
+const brandOf = ({ number }: Saved) => brands.find(([start]) => start.test(number))?.[1] ?? 'ELO';
+
 function savedRecord(card: Saved): CardRecord {
-  const [, brand = 'ELO'] = brands.find(([start]) => start.test(card.number)) ?? [];
+  const brand = brandOf(card);
   return {
     identificadorCartao: idOf(card),
     numeroSequencialPlasticoUsuario: card.sequence,
@@ -77,6 +79,12 @@ const ownRecord = (card: Card): CardRecord => ({
   codigoEstadoPlastico: CARD_STATE.VIP,
   valorLimiteDisponivel: reais(card.available),
 });
+
+/** The brand of a saved card of another bank. */
+export function savedBrand(customer: Customer, id: string): string | undefined {
+  const saved = walletOf(customer).cards.find((card) => idOf(card) === id);
+  return saved && brandOf(saved);
+}
 
 function savedOf(customer: Customer, { numeroSequencialPlasticoUsuario }: SavedCard): Saved {
   const card = walletOf(customer).cards.find(({ sequence }) => sequence === numeroSequencialPlasticoUsuario);

@@ -24,7 +24,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { billDocument } from '../../bills/sandbox';
-import { provenCard } from '../cards/sandbox';
+import { provenCard, savedBrand } from '../cards/sandbox';
 import { addressFor } from '../open-finance/institution/sandbox';
 import { type Attempt, attemptOf, beginAttempt, detailsByNumber, detailsOfPaid, payAttempt } from '../register/attempts/sandbox';
 import { PAY_OPERATION, pixCodeOf, slipOf } from '../register/channels/sandbox';
@@ -211,7 +211,8 @@ export const answers = [
       const card = provenCard(customer, body);
       const instalments = body.quantidadeParcelas;
       const cost = totalOf(bank, attempt, instalments) - attempt.amount;
-      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside: asker });
+      const outside = { ...asker, brand: savedBrand(customer, body.identificadorCartao) };
+      return payAttempt(bank, attempt, card ? { card, instalments, cost } : { outside });
     },
     { fields: { ...signed, identificadorCartao: ANY, quantidadeParcelas: ANY } },
   ),

@@ -6,6 +6,7 @@ import { asPerson, newIdentifier } from '@/pix/shared/sandbox';
 import {
   type Account,
   type Bank,
+  businesses,
   type Card,
   type Customer,
   formatCents,
@@ -64,7 +65,7 @@ export type Source =
   | { account: Account }
   | { card: Card; instalments?: number; cost?: number }
   | { pointsOf: Customer }
-  | { outside: { name: string; document: string; institution?: string }; refundTo?: Account };
+  | { outside: { name: string; document: string; institution?: string; brand?: string }; refundTo?: Account };
 
 export type Price = Record<'discount' | 'fine' | 'interest' | 'total', number>;
 
@@ -286,7 +287,9 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
   const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
   const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(bank, from).name };
-  if (to && isDeferred) bank.schedule({ ...credit, date: creditedOn });
+  const brand = 'card' in from ? from.card.brand : 'outside' in from ? from.outside.brand : undefined;
+  const sale = { brand: brand ?? '', cnpj: businesses.ternio.document, used: 0 };
+  if (to && isDeferred) bank.schedule({ ...credit, date: creditedOn, sale });
   else if (to) bank.move(credit);
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }

@@ -1,5 +1,6 @@
 import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
 import { KovNavigation } from '@/core/navigation';
 import { forgetAnswers } from '@/core/query/testing';
 import { KovUser } from '@/core/user';
@@ -7,6 +8,9 @@ import { closeBottomSheet } from '@/design-system/components/overlay/openBottomS
 import { OverlayHost } from '@/design-system/overlay';
 import { answering, layOutAtOnce, standBefore } from '@/journeys/testing';
 import { startSandbox } from '@/sandbox';
+import { SAMPLE_CHARGES } from '../../checkout/register/samples/sandbox';
+import { findCharge, payCharge } from '../../checkout/register/sandbox';
+import { PAYMENT_TYPE } from '../../checkout/shared/codes';
 import { fetchData } from './operations';
 import SearchSchedule from './SearchSchedule';
 
@@ -50,6 +54,23 @@ test("the search includes everything that an entry shows, and doesn't send any r
     await waitFor(() => expect(brands(), String(value)).toEqual(found));
   }
   expect(gateway.sent(fetchData)).toBe(1);
+});
+
+test('a sale by card through a charge is on the day on which the company gets the money, without the fee', async () => {
+  const { bank, logIn } = startSandbox();
+  await logIn('aurora');
+  const [card] = bank.customers.marina.cards;
+  const charge = findCharge(bank, SAMPLE_CHARGES.everyWay);
+  const { amount, fee, creditedOn } = payCharge(bank, { charge, kind: PAYMENT_TYPE.CARTAO, from: { card } });
+  const { listaOcorrencia = [] } = await fetchData();
+  expect(listaOcorrencia.at(-1)).toEqual({
+    dataLiquidacao: DateUtil.format(creditedOn, 'DD/MM/YYYY'),
+    nomeCredenciadora: 'Ternio',
+    numeroCnpj: expect.any(String),
+    nomeBandeira: card.brand,
+    valorDisponivel: (amount - fee) / 100,
+    valorUtilizado: 0,
+  });
 });
 
 test.each([

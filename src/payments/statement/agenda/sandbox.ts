@@ -1,5 +1,5 @@
 import { DateUtil } from '@/core/date';
-import { answer, type MenuEntry, reais, refuse } from '@/sandbox';
+import { answer, findBusiness, type MenuEntry, reais, refuse } from '@/sandbox';
 import { fetchData, NO_ENTRIES, NO_RIGHTS } from './operations';
 
 export const menu: MenuEntry[] = [
@@ -17,11 +17,11 @@ export const answers = [
   answer(fetchData, ({ account, customer, user }) => {
     // Only the company's first user may see its sales.
     if (user !== customer.users[0]) throw refuse(422, `${NO_RIGHTS} para esta transacao`);
-    const listaOcorrencia = account.scheduled.flatMap(({ sale, to, date, amount, counterpart }) =>
+    const listaOcorrencia = account.scheduled.flatMap(({ sale, to, date, amount }) =>
       sale && to === account
         ? {
             dataLiquidacao: DateUtil.format(date, 'DD/MM/YYYY'),
-            nomeCredenciadora: counterpart,
+            nomeCredenciadora: findBusiness(sale.cnpj)?.name,
             numeroCnpj: sale.cnpj,
             nomeBandeira: sale.brand,
             valorDisponivel: reais(amount),
