@@ -80,6 +80,14 @@ it('explains the night hours first in the base bundle, and loads the options whe
   await screen.findByText('Das 22h às 06h');
 });
 
+it("says that a new start of the night isn't valid yet", async () => {
+  const { show, gateway } = await start();
+  const waiting = { inicioHorarioVigente: '200000', inicioHorarioNovo: '220000', fimHorarioVigente: '060000' };
+  gateway.at(getPixNightTime, answering(200, { horarios: [waiting] }));
+  show(PixNightTimeChange);
+  await screen.findByText('Seu horário: das 22h às 6h. Até a mudança valer, começa às 20h.');
+});
+
 it("uses built-in texts for the result if the published ones aren't valid JSON", async () => {
   const { show, gateway, customer } = await start();
   gateway.at(findNews, answering(200, [{ resumo: '<p>' }]));

@@ -42,6 +42,8 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
   const current = night.isKnown ? night.window.start : undefined;
   const start = picked ?? current;
   const describe = (from: string) => describeWindow({ start: from, end: night.window.end }, !explainsNightFirst);
+  // A new start may not be valid yet, and then this says so.
+  const currentText = describeWindow(night.window, !explainsNightFirst).replace('Das', 'das');
 
   async function submit() {
     if (!start || start === current) return void showToast({ message: 'Escolha um novo horário para continuar.' });
@@ -68,7 +70,7 @@ export default function PixNightTimeChange({ navigation }: ScreenProps) {
       }
     >
       <Title size="large">Quando vale o seu limite noturno?</Title>
-      {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${describe(current).toLowerCase()}.`}</Paragraph>}
+      {current && <Paragraph color={ColorTextSoft}>{`Seu horário: ${currentText}.`}</Paragraph>}
       {wantsChoices && (
         <Loaded query={choices} isPart>
           {(starts) => (
