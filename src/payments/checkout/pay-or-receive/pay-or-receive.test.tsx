@@ -256,6 +256,7 @@ test('when paying by card the payer bears the surcharge and the recipient gets e
   marina.pilots.push(PAY_OR_RECEIVE_CREDIT_CARD, PAY_OR_RECEIVE_NEW_CHECKOUT_B);
   const before = bento.accounts[0].balance;
   await enter('marina', 'PayOrReceiveCheckout', { paymentID: bentos, value: '1' });
+  await see(/^Pagar para Bento/);
   await see(/2x de R\$\s52,12/);
   await press('Cartão de crédito');
   await see(/o total é R\$\s109,55/);
