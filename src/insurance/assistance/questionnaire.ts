@@ -23,7 +23,7 @@ const chosenOptions = ({ respostas }: AssistanceQuestion, { answer }: Result): A
   Array.isArray(answer) ? respostas.filter((_, place) => answer.includes(place)) : respostas.slice(0, 1);
 
 /**
- * Finds the next question for the customer, if there is one. Questions with only one possible answer are answered automatically.
+ * Finds the next question for the customer, if there is one. Questions without a choice are answered automatically.
  */
 export function goForward(questions: AssistanceQuestion[], results: Result[]): { results: Result[]; next?: AssistanceQuestion } {
   const last = results.at(-1);
