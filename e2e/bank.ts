@@ -38,12 +38,12 @@ export async function startBank() {
   server = await preview({
     configFile: false,
     // Benchmarks load the scripts as customers do.
-    plugins: [sandboxBank(inject('bank')), inject('wantsLessMotion') && sendScripts],
+    plugins: [sandboxBank(inject('bank')), inject('isWalk') && sendScripts],
     build: { outDir: inject('build') },
     preview: { host: '127.0.0.1', port: 0 },
   });
   // Several walks run at once, so threads that help the page don't make it quicker. They only cost a tenth of the processor's time.
-  const args = inject('wantsLessMotion') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
+  const args = inject('isWalk') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
   if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args });
 }
 

@@ -19,7 +19,8 @@ export async function openBank(device?: BrowserContextOptions, test = { onTestFi
     deviceScaleFactor: 1,
     isMobile: true,
     hasTouch: true,
-    reducedMotion: inject('wantsLessMotion') ? 'reduce' : 'no-preference',
+    // Text that is still fading in has too little contrast.
+    reducedMotion: inject('isWalk') ? 'reduce' : 'no-preference',
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     ...device,

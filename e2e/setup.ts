@@ -10,8 +10,8 @@ import { findChromium } from './chromium';
 declare module 'vitest' {
   interface ProvidedContext {
     chromium: string;
-    /** Set for walks, because text that is still fading in has too little contrast. Benchmarks also measure the animations. */
-    wantsLessMotion?: boolean;
+    /** Walks leave out what only takes time. Benchmarks measure the app as customers use it. */
+    isWalk?: boolean;
     /** The folder with the production build. */
     build: string;
     /** The folder with the build of the sandbox bank. */

@@ -17,10 +17,10 @@ export default defineConfig({
       {
         extends: true,
         // Without isolation, the files of a process share one browser.
-        test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { wantsLessMotion: true }, isolate: false },
+        test: { name: 'walks', include: ['e2e/walks/*.walk.ts'], provide: { isWalk: true }, isolate: false },
       },
       // Together these take as long as a third of the other walks, so they aren't part of `npm test`.
-      { extends: true, test: { name: 'homes', include: ['e2e/homes/*.walk.ts'], provide: { wantsLessMotion: true } } },
+      { extends: true, test: { name: 'homes', include: ['e2e/homes/*.walk.ts'], provide: { isWalk: true } } },
       { extends: true, test: { name: 'benches', include: ['e2e/benches/*.bench.ts'], fileParallelism: false } },
     ],
   },
