@@ -28,12 +28,12 @@ export function ship({ clock }: Timed, { card, ...parcel }: Parcel): Shipment {
   return shipment;
 }
 
-export const isReplaced = (card: Card, now: Date): boolean =>
+export const isBeingReplaced = (card: Card, now: Date): boolean =>
   card.owner.shipments.some((sent) => sent.card === card && sent.plastic.kind === 'main' && arrivalOf(sent) > now);
 
 /** Only one replacement at a time can be on its way. */
 export function checkNoneIsComing(card: Card, now: Date): void {
-  if (isReplaced(card, now))
+  if (isBeingReplaced(card, now))
     throw refuse(422, 'Já existe um cartão a caminho', { providencia: 'Acompanhe a entrega antes de pedir outro.' });
 }
 

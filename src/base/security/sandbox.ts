@@ -12,7 +12,7 @@ import {
   described,
   type FeatureSandbox,
   formatCents,
-  isReplaced,
+  isBeingReplaced,
   type JourneyVisit,
   type MenuEntry,
   type Notice,
@@ -189,7 +189,7 @@ export const answers: Answer[] = [
       if (isAboutCard && card) {
         Object.assign(card, { isBlocked: true, isCompromised: true });
         const address = describeDelivery(mainAddressOf(customer));
-        if (!isReplaced(card, bank.clock.now())) replacePlastic(bank, { card, address });
+        if (!isBeingReplaced(card, bank.clock.now())) replacePlastic(bank, { card, address });
       }
       return { inserted: true, numberScreen: isAboutCard ? 2 : 3 };
     },
