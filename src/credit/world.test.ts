@@ -46,7 +46,10 @@ async function buyHome() {
 /** Signs a proposal with a financed insurance, and asks for the first part of the money. */
 function farm() {
   const [proposal] = ruralCreditOf(bank, sebastiao).proposals;
-  proposal.insurances = [{ number: 1, code: 51, name: 'Seguro agrícola', part: 28, isFinanced: true }];
+  proposal.insurances = [
+    { number: 1, code: 51, name: 'Seguro agrícola', part: 28, isFinanced: true },
+    { number: 2, code: 61, name: 'Kov Seguro de Vida Produtor', part: 9, isFinanced: false },
+  ];
   const operation = signRural(bank, sebastiao, proposal);
   const destinations = openInstalments(bank, operation).map((instalment) => ({
     instalment: instalment.number,
@@ -168,6 +171,8 @@ test('what was signed is what is owed: the day, the rate, the insurance and the 
   expect(made.rural).toMatchObject({ ...loan, premium: premiumOf({ item, size }, insurances[0]) + cover.premiums[0] });
   const crop = sebastiao.policies.find(({ plan }) => plan === insurances[0].name);
   expect(crop?.coverages.map(({ name }) => name)).toEqual(['Seca, granizo e geada', 'Replantio']);
+  const life = sebastiao.policies.find(({ plan }) => plan === insurances[1].name);
+  expect([crop?.group, life?.group, life?.beneficiaries]).toEqual(['rural', 'vida', [expect.anything()]]);
   expect(Number(crop?.ends)).toBeGreaterThanOrEqual(Number(made.rural.instalments.at(-1)?.due));
 });
 

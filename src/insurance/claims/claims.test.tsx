@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { press, see, type } from '@/journeys/flow/testing';
-import { answering, gateway } from '@/journeys/testing';
+import { answering, gateway, sandbox } from '@/journeys/testing';
+import { issuePolicy } from '../policies/sandbox';
 import { requestsOf, stateOf } from '../requests/sandbox';
 import { enterInsurance, goOn, passMinutes, prepareInsurance } from '../testing';
 import { filesOf, sendDocuments } from './documents';
-import { listClaimDocuments, updateClaimDocument } from './operations';
+import { listClaimDocuments, listClaimEvents, updateClaimDocument } from './operations';
 
 prepareInsurance();
 
@@ -60,4 +61,24 @@ test('a lost crop is reported, its documents are sent again after a failure, and
   const before = account.balance;
   passMinutes(2);
   expect([stateOf(requestsOf(sebastiao)[0]), account.balance - before]).toEqual(['PAGO', 12_000_000]);
+});
+
+test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {
+  const sebastiao = await enterInsurance('sebastiao', 'InsuranceCentral', {});
+  const terms = { assistances: [], premiums: [1_000], payer: { account: sebastiao.accounts[0] }, plan: 'Produtor' };
+  const kinds: [group: string, coverage: string][] = [
+    ['rural', 'Seca, granizo e geada'],
+    ['rural', 'Roubo de máquinas e equipamentos'],
+    ['vida', 'Morte'],
+  ];
+  const asked = kinds.map(async ([group, name]) => {
+    const policy = issuePolicy(sandbox.bank, sebastiao, { ...terms, group, coverages: [{ name, amount: 100_000 }] });
+    const [event] = await listClaimEvents({ propostaId: policy.id });
+    return [event.envolveBem, event.envolveSafra];
+  });
+  expect(await Promise.all(asked)).toEqual([
+    [true, true],
+    [true, false],
+    [false, false],
+  ]);
 });

@@ -38,9 +38,13 @@ const GOODS: Record<string, Record<string, string[]>> = {
   empresarial: { Equipamento: ['Forno', 'Balcão refrigerado', 'Caixa'], Estoque: ['Matéria-prima', 'Produto pronto'] },
   auto: { Veículo: ['Lataria', 'Vidros', 'Veículo inteiro'] },
   itensPessoais: { Celular: ['Aparelho'], Bolsa: ['Bolsa ou mochila'] },
-  rural: { Lavoura: ['Milho verão', 'Milho safrinha', 'Soja', 'Café arábica'] },
+  rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
+  safra: { Lavoura: ['Milho verão', 'Milho safrinha', 'Soja', 'Café arábica'] },
 };
-const typesOf = ({ group }: Policy) => Object.keys(GOODS[group] ?? {});
+/** The insurance of a farm's machines and buildings is rural too. */
+const isOfCrop = ({ group, coverages }: Policy) =>
+  group === 'rural' && coverages.some(({ name }) => /geada|replantio|produção|colheita/i.test(name));
+const typesOf = (policy: Policy) => Object.keys(GOODS[isOfCrop(policy) ? 'safra' : policy.group] ?? {});
 const TYPES = Object.values(GOODS).flatMap((types) => Object.entries(types));
 const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
 
@@ -129,7 +133,7 @@ export const answers: Answer[] = [
         idEvento: place + 1,
         nmEvento: name,
         envolveBem: typesOf(policy).length > 0,
-        envolveSafra: policy.group === 'rural',
+        envolveSafra: isOfCrop(policy),
         perguntas: questionsAbout(policy, name),
       })),
     };

@@ -13,7 +13,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
-import { coveragesOf } from '../../rural/insurance/sandbox';
+import { coveragesOf, policyGroupOf } from '../../rural/insurance/sandbox';
 import {
   creditNameOf,
   findOperation,
@@ -317,6 +317,14 @@ function owe(bank: Bank, customer: Customer, operation: KeptOperation, terms: Lo
   });
 }
 
+const HEIRS = [
+  {
+    nomeBeneficiarioContrato: 'Meus herdeiros legais',
+    codigoNivelParentescoBeneficiarioContrato: '',
+    percentualParticipacaoBeneficiarioContrato: 100,
+  },
+];
+
 function protect(bank: Bank, loan: Loan, premium: number) {
   if (premium === 0) return;
   issuePolicy(bank, loan.owner, {
@@ -328,13 +336,7 @@ function protect(bank: Bank, loan: Loan, premium: number) {
     payer: { account: loan.account },
     isFirstPaid: true,
     protects: loan,
-    beneficiaries: [
-      {
-        nomeBeneficiarioContrato: 'Meus herdeiros legais',
-        codigoNivelParentescoBeneficiarioContrato: '',
-        percentualParticipacaoBeneficiarioContrato: 100,
-      },
-    ],
+    beneficiaries: HEIRS,
   });
 }
 
@@ -344,12 +346,14 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   const account = currentAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {
     const premium = premiumOf(operation, insurance);
+    const group = policyGroupOf(insurance);
     const issue = () =>
       void issuePolicy(bank, customer, {
-        group: 'rural',
+        group,
         plan: insurance.name,
         coverages: coveragesOf(operation, insurance),
         assistances: [],
+        beneficiaries: group === 'vida' ? HEIRS : undefined,
         premiums: [premium],
         payer: { account },
         isFirstPaid: true,

@@ -43,6 +43,9 @@ const CROP: Product[] = [
 ];
 const products = [PLEDGE, LIFE, ...CROP];
 
+/** The tab of the insurance centre. Somebody's life isn't part of the farm. */
+export const policyGroupOf = ({ code }: Pick<KeptInsurance, 'code'>) => (code === LIFE.code ? 'vida' : 'rural');
+
 /** What the policy covers, as the farmer has read it before choosing. */
 export const coveragesOf = (operation: Parameters<typeof premiumOf>[0], { code: chosen }: KeptInsurance) =>
   products
