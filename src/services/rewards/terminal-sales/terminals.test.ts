@@ -1,13 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '@/sandbox';
 import { orderRentOffers } from './offers';
 import { listOrders, orderTerminal, type RentOffer, type TerminalOrder } from './operations';
 
 let sandbox: ReturnType<typeof startSandbox>;
 beforeEach(async () => {
+  vi.setSystemTime(new Date(2031, 0, 31, 12));
   sandbox = startSandbox();
   await sandbox.logIn('aurora');
 });
+afterEach(() => void vi.useRealTimers());
 
 const offer = (text: string): RentOffer => ({
   oferta: { codigoOferta: 1, valorAluguel: 1, ofertasAluguel: { textoDescricaoOferta: text } },
@@ -47,10 +49,9 @@ test("the password's header is always sent; the purchase is paid once after ever
 
   await orderTerminal({ ...wanted, tipoPedido: 'ALUGUEL', codigoProduto: 12 }, '112233');
   const { clock } = sandbox.bank;
-  const day = clock.now().getDate();
   clock.advance(70);
   clock.catchUp();
   const rents = account.entries.filter(({ description }) => description === 'Aluguel de maquininha');
-  expect(rents.map(({ date }) => date.getDate())).toEqual([day, day]);
+  expect(rents.map(({ date }) => date.getDate())).toEqual([28, 31]);
   expect((await listOrders()).listaPedido).toMatchObject([{ textoEstado: 'Entregue' }, { textoEstado: 'Entregue' }]);
 });
