@@ -1,10 +1,10 @@
 import { AnalyticsCentral } from '@/core/analytics';
 import { formatDocument, StringUtil } from '@/core/text';
 import { accountKinds } from '@/journeys/bank-account';
-import { type Movement, movementFacts } from '@/journeys/movement/movement';
+import { isForLater, type Movement, movementFacts } from '@/journeys/movement/movement';
 import { type Detail, fact } from '@/journeys/pages/Details';
 import { seriesFacts } from '@/journeys/series/series';
-import { bankDay, type PaymentSource } from '@/journeys/source';
+import type { PaymentSource } from '@/journeys/source';
 import { type Beneficiary, type Destination, MY_SAVINGS, type TransferDraft } from './draft';
 
 // Details of a transfer, used before and after it is confirmed.
@@ -55,7 +55,8 @@ export const movementOf = ({ formParameters, beneficiary, amount, date, source }
 });
 
 /** True once the money has left. It hasn't if another user of the company still has to sign. */
-export const isMade = ({ date, receipt }: TransferDraft) => receipt !== undefined && !receipt.pendency && date === bankDay();
+export const isMade = ({ date, receipt }: TransferDraft) =>
+  receipt !== undefined && !receipt.pendency && !isForLater({ day: date });
 
 export function transferFacts(draft: TransferDraft): Detail[] {
   const { formParameters: destination, beneficiary, repetition } = draft;

@@ -1,6 +1,8 @@
 import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { type ComponentType, useState } from 'react';
-import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { DateUtil } from '@/core/date';
+import { KovUser } from '@/core/user';
 import { OverlayHost } from '@/design-system/overlay';
 import { ACCOUNT_KINDS } from '@/journeys/bank-account/kinds';
 import { listBanks } from '@/journeys/bank-account/operations';
@@ -95,6 +97,19 @@ it('appears in both statements, once, even if the response is lost', async () =>
   expect([account.balance, lia.balance]).toEqual([before[0] - 5000, before[1] + 5000]);
   expect(lia.entries.at(-1)).toMatchObject({ description: 'Transferência recebida', counterpart: 'Marina Duarte Alves' });
   expect(gateway.sent(makeTransfer)).toBe(1);
+});
+
+it("isn't called scheduled if midnight passes before it's signed", async () => {
+  await logIn();
+  await pickSaved('Favoritos', 'Mesada da Lia');
+  await giveAmount('5000');
+  await screen.findByText('para Lia Duarte Alves');
+  onTestFinished(() => {
+    KovUser.serverDate = null;
+  });
+  KovUser.serverDate = DateUtil.add(KovUser.serverNow(), 1, 'd', 'YYYY-MM-DD-HH.mm.ss.SSS');
+  await signIt();
+  await screen.findByText('Transferência enviada');
 });
 
 it("doesn't show a response without a receipt as completed or refused", async () => {
