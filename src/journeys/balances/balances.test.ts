@@ -5,6 +5,7 @@ import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
 import { startSandbox } from '@/sandbox';
 import { requestFinancialDate } from './financial-month';
+import { fundsOf } from './funds';
 import { futureBalance } from './future';
 import { findAndMountReguaDeResgates, groupBalances, sortAutoWithdrawnData } from './group';
 import { financialMonth } from './month-bounds';
@@ -67,6 +68,24 @@ describe('the balance on the home', () => {
       poupancaDataInactive: [{ nomeItem: 'Poupança' }],
     });
   });
+});
+
+describe('what an account can pay', () => {
+  const added = [{ codigoTipo: types.chequeEspecial.tipo, isShowOnHome: true }];
+  test.each([
+    ['100,00', [], { shown: 10_000, own: 10_700, overdraftLeft: 100_000 }],
+    ['100,00', added, { shown: 110_000, own: 10_700, overdraftLeft: 100_000 }],
+    ['-300,00', [], { shown: -30_000, own: 0, overdraftLeft: 70_700 }],
+    ['-300,00', added, { shown: 70_000, own: 0, overdraftLeft: 70_700 }],
+    ['-1.200,00', added, { shown: -20_000, own: 0, overdraftLeft: 0 }],
+  ])('with %s in the account only depends on the choices for the home (%j) in what is shown: %j', (valor, rules, expected) => {
+    const grouped = groupBalances(record({ ...account, valor }, overdraft, fund('1'), ruler('1')), rules, false);
+    const { shown, ...rest } = fundsOf(grouped) ?? {};
+    expect({ shown: shown?.cents, ...rest }).toEqual(expected);
+  });
+
+  test("isn't known in reais for an account abroad", () =>
+    expect(fundsOf(groupBalances({ ...record(account), simboloMoeda: 'US$' }, [], false))).toBeUndefined());
 });
 
 test.each([

@@ -1,5 +1,6 @@
-import { type Cents, countOf } from '@/core/text';
+import { type Cents, countOf, type writeMoney } from '@/core/text';
 import { KovUser } from '@/core/user';
+import type { Funds } from '../balances/funds';
 
 /** The possible sources of a payment, by the bank's names. */
 export const BALANCE_TYPES = {
@@ -28,11 +29,13 @@ export interface PaymentSource<Kind extends SourceKind = SourceKind> {
   label?: string;
   /** Shown below the name in lists, such as "Entra na fatura, com juros". */
   terms?: string;
-  /** The available amount in cents. For cards, what is left of the limit. Undefined while it isn't known. */
-  balance?: Cents;
+  /** What an account can pay. Undefined while it isn't known. */
+  funds?: Funds;
   /** Identifies one of several savings accounts. */
   variation?: string;
   card?: SourceCard;
+  /** What is left of the card's limit. */
+  limitLeft?: Cents;
   /** The card is charged in instalments, which need no security code. */
   inInstalments?: boolean;
   /** Handle of the card's security code in the store for secrets. */
@@ -64,10 +67,10 @@ const icons: Record<SourceKind, string> = {
   programaPontos: 'vote-star',
 };
 
-/** A source's texts for a list. `reais` formats the balance, or hides it. */
-export function describeSource(source: PaymentSource, reais: (cents: Cents) => string) {
-  const { kind, label = sourceName(source), variation, balance, terms, card } = source;
-  const amount = balance !== undefined && (card ? `Limite ${reais(balance)}` : reais(balance));
+/** A source's texts for a list. `write` formats the amount, or hides it. */
+export function describeSource(source: PaymentSource, write: typeof writeMoney) {
+  const { kind, label = sourceName(source), variation, funds, limitLeft, terms } = source;
+  const amount = funds ? write(funds.shown) : limitLeft !== undefined && `Limite ${write(limitLeft)}`;
   return {
     label,
     description: [variation && `Variação ${variation}`, terms, amount].filter(Boolean).join(' · '),

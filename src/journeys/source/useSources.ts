@@ -1,6 +1,7 @@
 import { knownAnswer, useAnswer } from '@/core/query';
 import { Money } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { fundsOf, plainFunds } from '../balances/funds';
 import { groupBalances } from '../balances/group';
 import { findBalances, findCompanyBalance } from '../balances/operations';
 import { shownRules } from '../balances/rules';
@@ -20,7 +21,10 @@ export function useSources(): PaymentSource[] {
   // Until the answer arrives, use the balances that the home has already loaded.
   const { data = knownAnswer(loadBalances) } = useAnswer(findSources);
   const { list } = shownRules();
-  if (KovUser.isPJ()) return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance: companyAmount(data) ?? undefined }];
+  if (KovUser.isPJ()) {
+    const amount = companyAmount(data);
+    return [{ kind: SALDO_DISPONIVEL, name: 'Conta corrente', funds: amount === null ? undefined : plainFunds(amount) }];
+  }
   return accountSources(data, list);
 }
 
@@ -28,19 +32,18 @@ export function useSources(): PaymentSource[] {
 export function accountSources(record?: BalanceRecord | null, rules = shownRules.getState().list): PaymentSource[] {
   const isSavings = KovUser.isContaPoupanca();
   const groups = record?.gruposSaldos;
-  const grouped = groups && groupBalances(record, rules, isSavings);
-  const balance = grouped && Money.inReais({ cents: grouped.availableBalanceShownOnHome, currency: grouped.currency });
-  if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', balance }];
+  const funds = groups && fundsOf(groupBalances(record, rules, isSavings));
+  if (isSavings) return [{ kind: POUPANCA, name: 'Poupança', funds }];
   const savings = (groups ?? [])
     .filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.poupanca.tipo)
     .flatMap(({ saldos }) => saldos ?? []);
   return [
-    { kind: SALDO_DISPONIVEL, name: 'Conta corrente', balance },
+    { kind: SALDO_DISPONIVEL, name: 'Conta corrente', funds },
     ...savings.map(({ codigo, valor = '0' }) => ({
       kind: POUPANCA,
       name: 'Poupança',
       variation: codigo,
-      balance: Money.cents(valor),
+      funds: plainFunds(Money.cents(valor), 0),
     })),
   ];
 }

@@ -62,7 +62,7 @@ const spyOnEvents = () => {
 
 async function ask(codigoFundo: number, amount: string) {
   const customer = await enter('FundApplicationScreen', { codigoFundo });
-  await see('Saldo disponível');
+  await see('Disponível para investir');
   await type('Valor da aplicação', amount);
   return customer;
 }

@@ -104,7 +104,7 @@ export default function BillPayment(props: FlowProps) {
           <SimpleLine
             prefixIconProps={{ name: 'wallet' }}
             label={source.name}
-            description={source.balance === undefined ? undefined : `Saldo de ${reais(source.balance)}`}
+            description={source.funds && `Saldo disponível ${reais(source.funds.shown)}`}
           />
         </CardRows>
       </ScreenForm>

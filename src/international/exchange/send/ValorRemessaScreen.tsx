@@ -38,7 +38,7 @@ export default function ValorRemessaScreen(props: FlowProps) {
       : { foreign: Money.of(dossier.valorOperacaoMoedaEstrangeira ?? 0, siglaMoeda).cents },
   );
   const reais = useReais();
-  const { balance } = useSources()[0];
+  const { funds } = useSources()[0];
   const query = onlyCurrent(useAnswer(quoteSale, draft));
 
   const amountsIn = (quote: SaleQuote) =>
@@ -46,14 +46,13 @@ export default function ValorRemessaScreen(props: FlowProps) {
       ? { ...fixed, foreign: toForeign(fixed.amount, quote) }
       : { ...fixed, amount: toReais(fixed.foreign, quote) };
 
-  const field = { name: 'amount', hint: balance === undefined ? undefined : `Saldo disponível ${reais(balance)}` };
+  const field = { name: 'amount', hint: funds && `Saldo disponível ${reais(funds.shown)}` };
 
   function problemOf(quote: SaleQuote): string | undefined {
     const { amount, foreign } = amountsIn(quote);
     if (amount <= 0 || foreign <= 0) return 'Informe um valor maior que zero.';
     if (amount > quote.most) return `Para esta finalidade, o máximo é ${writeReais(quote.most)} por remessa.`;
-    if (balance !== undefined && Money.sum([amount, quote.fee]) > balance)
-      return 'Com a tarifa, o valor passa do saldo disponível.';
+    if (funds && Money.sum([amount, quote.fee]) > funds.own) return 'Com a tarifa, seu dinheiro na conta não cobre este valor.';
   }
 
   async function submit() {

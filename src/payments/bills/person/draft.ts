@@ -100,10 +100,10 @@ export function draftOf(opener: DetailParameters, paymentData: PaymentData, isCo
 }
 
 /** Why this source can't pay the bill. Undefined if it can. */
-export function hindranceOf({ card, balance }: PaymentSource, { amount, paymentDate, initial }: BillDraft): string | undefined {
+export function hindranceOf({ card, limitLeft }: PaymentSource, { amount, paymentDate, initial }: BillDraft): string | undefined {
   if (!card) return undefined;
   if (paymentDate !== initial.paymentDate) return 'Com o cartão, só para pagar hoje';
-  return balance !== undefined && balance < amount ? 'O limite não cobre esta conta' : undefined;
+  return limitLeft !== undefined && limitLeft < amount ? 'O limite não cobre esta conta' : undefined;
 }
 
 export const isAmountOpen = ({ paymentParams, initial }: BillDraft) =>

@@ -11,7 +11,7 @@ export const cardSource = ({
 }: CreditCard): PaymentSource => ({
   kind: BALANCE_TYPES.CARTAO_CREDITO,
   name: nomeCartao,
-  balance: limiteDisponivel ? Money.cents(limiteDisponivel) : undefined,
+  limitLeft: limiteDisponivel ? Money.cents(limiteDisponivel) : undefined,
   card: { id: identificadorCartao, ending: numeroCartao.slice(-4), brand: nomeBandeira },
 });
 

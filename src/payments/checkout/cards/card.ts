@@ -54,7 +54,7 @@ export const cardSource = (card: CheckoutCard): PaymentSource => ({
   kind: BALANCE_TYPES.CARTAO_CREDITO,
   name: card.nomeBandeiraPlastico,
   terms: card.nomePersonalizado,
-  balance: Money.cents(card.valorLimiteDisponivel),
+  limitLeft: Money.cents(card.valorLimiteDisponivel),
   card: { id: card.identificadorCartao, ending: card.lastDigits, brand: card.nomeAdministradorCartao },
 });
 

@@ -59,8 +59,8 @@ export default function PayBillsScreen({ navigation, route }: ScreenProps<{ bill
           chosen={source}
           onChange={(next) => setChosenId(sourceId(next))}
         />
-        {source.balance !== undefined && (
-          <SimpleLine label="Saldo" prefixIconProps={{ name: 'coins' }} value={reais(source.balance)} />
+        {source.funds && (
+          <SimpleLine label="Saldo disponível" prefixIconProps={{ name: 'coins' }} value={reais(source.funds.shown)} />
         )}
         <WhenLine when={when} onChange={setWhen} />
       </CardRows>

@@ -53,7 +53,7 @@ export default function TransferSettingValue(props: FlowProps<TransferFlowParame
           initialValue={draft.amount}
           disabled={isRequested && draft.amount > 0}
           autoFocus={draft.amount === 0}
-          hint={source.balance === undefined ? undefined : `Saldo disponível ${reais(source.balance)}`}
+          hint={source.funds && `Saldo disponível ${reais(source.funds.shown)}`}
           check={(cents) => (cents > 0 ? undefined : 'O valor da transferência deve ser maior que R$ 0,00')}
         />
         <Card>

@@ -56,10 +56,10 @@ export function ValueStep({ found, ...props }: Props) {
   const { data: limit } = useAnswer(isLater ? findScheduleLimit : findLimitNow, undefined, { enabled: !draft.refundOf });
 
   /** The limit is only interesting if it's what stops the customer. */
-  function hintOf({ balance }: Source): string | undefined {
-    const isStopped = !draft.refundOf && limit !== undefined && (balance === undefined || limit < balance);
+  function hintOf({ funds }: Source): string | undefined {
+    const isStopped = !draft.refundOf && limit !== undefined && (!funds || limit < funds.own);
     const known = [
-      balance !== undefined && `Saldo disponível ${reais(balance)}`,
+      funds && `Saldo disponível ${reais(funds.shown)}`,
       isStopped && `Seu limite ${isLater ? 'para agendar' : 'Pix agora'} é de ${writeReais(limit)}`,
     ];
     return known.filter(Boolean).join('\n') || undefined;

@@ -1,6 +1,7 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { tellInSheet } from '@/journeys/asking/tellInSheet';
+import type { Funds } from '@/journeys/balances';
 import { OPERATION_TYPE } from '../../shared/tables';
 import type { PixDraft } from '../draft';
 
@@ -23,7 +24,14 @@ export function amountsOf({ operation }: PixDraft, price: Cents, change: Cents =
   return { amount: price, withdrawal: operation === REQUEST_WITHDRAWAL_QR_CODE ? price : undefined };
 }
 
-/** Asks the customer to confirm a missing change or an amount above the balance. */
+/** What happens if the customer's own money isn't enough. */
+function shortageText(amount: Cents, { own, overdraftLeft }: Funds): string {
+  const isLent = overdraftLeft === undefined || Money.minus(amount, own) <= overdraftLeft;
+  const rest = isLent ? 'O que faltar sai do limite da conta, com juros.' : 'O banco pode recusar este Pix.';
+  return `São ${writeReais(amount)}, e o seu dinheiro cobre ${writeReais(own)}. ${rest}`;
+}
+
+/** Asks the customer to confirm a missing change, or an amount above their own money. */
 export async function agreesToCash({ operation, amount, withdrawal, source }: PixDraft): Promise<boolean> {
   const isChange = operation === REQUEST_CHANGE_QR_CODE;
   if (operation === REQUEST_WITHDRAWAL_QR_CODE && !withdrawal) {
@@ -40,11 +48,11 @@ export async function agreesToCash({ operation, amount, withdrawal, source }: Pi
       no: 'Informar o troco',
     });
   }
-  if (!withdrawal || source?.balance === undefined || amount <= source.balance) return true;
+  if (!withdrawal || !source?.funds || amount <= source.funds.own) return true;
   return askInSheet({
     id: isChange ? 'MAXED_OUT_LIMIT_CHANGE_BOTTOM_SHEET' : 'MAXED_OUT_LIMIT_WITHDRAWAL_BOTTOM_SHEET',
     title: 'Este valor passa do seu saldo',
-    text: `São ${writeReais(amount)}, e você tem ${writeReais(source.balance)}. O que faltar sai do limite da conta, com juros.`,
+    text: shortageText(amount, source.funds),
     yes: 'CONTINUAR',
     no: 'Mudar o valor',
   });

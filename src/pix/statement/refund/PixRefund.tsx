@@ -79,7 +79,7 @@ export default function PixRefund({ navigation, route: { params } }: ScreenProps
           name="amount"
           accessibilityLabel="Valor da devolução"
           autoFocus
-          hint={account?.balance === undefined ? undefined : `Saldo disponível ${reais(account.balance)}`}
+          hint={account?.funds && `Saldo disponível ${reais(account.funds.shown)}`}
           check={(cents) => verifyValidRefund(cents, maximum)}
         />
         <CardRows>

@@ -60,7 +60,7 @@ export function CardConfirmation({ checkout, navigation, head, takesAnyCard }: P
   const { plan, line, options, scrollRef } = usePlans(confirmation.values);
   const reais = useReais();
   const source = card && describeSource(cardSource(card), reais);
-  const limit = card && cardSource(card).balance;
+  const limit = card && cardSource(card).limitLeft;
   const isTooLow = limit !== undefined && limit < Money.cents(confirmation.values?.valorFimCalculado ?? 0);
 
   const take = (chosen: CheckoutCard) => checkout.change({ card: chosen });

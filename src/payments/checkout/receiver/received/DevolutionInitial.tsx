@@ -15,7 +15,7 @@ import type { DevolutionParams, DevolutionSummaryParams } from './received';
 const words = (refundable: Cents): Record<DevolutionProblem, { title: string; text: string }> => ({
   'above balance': {
     title: 'Saldo insuficiente',
-    text: 'A conta escolhida não tem este valor. Devolva menos ou use outra conta.',
+    text: 'Seu dinheiro na conta escolhida não cobre este valor. Devolva menos ou use outra conta.',
   },
   'above limit': { title: 'Valor acima do limite', text: `Deste pagamento você ainda pode devolver ${writeReais(refundable)}.` },
 });
@@ -29,7 +29,7 @@ export default function DevolutionInitial({ navigation, route: { params } }: Scr
   const source = sources.find((each) => sourceId(each) === picked) ?? firstSource(sources);
 
   function submit(cents: Cents) {
-    const problem = devolutionProblem(cents, { balance: source.balance, refundable });
+    const problem = devolutionProblem(cents, { own: source.funds?.own, refundable });
     if (problem) return tellInSheet({ id: problem, icon: 'ui-warning', ...words(refundable)[problem], close: OK_I_GOT_IT });
     const chosen = { devolutionValue: Money.reais(cents), accountType: accountName(source), variation: source.variation };
     navigation.navigate('DevolutionSummary', { ...params, ...chosen } satisfies DevolutionSummaryParams);

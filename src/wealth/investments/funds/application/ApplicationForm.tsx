@@ -61,7 +61,7 @@ export function ApplicationForm({
           {({ available, account, automaticRedemption }) => (
             <Details
               details={[
-                { label: 'Saldo disponível', value: write(available) },
+                { label: 'Disponível para investir', value: write(available) },
                 ...fact('Em conta corrente', automaticRedemption > 0 && write(account)),
                 ...fact('Em resgate automático', automaticRedemption > 0 && write(automaticRedemption)),
               ]}

@@ -1,0 +1,36 @@
+import { type Cents, Money } from '@/core/text';
+import type { GroupedBalanceData } from './group';
+import { BalanceTypeConstants } from './types';
+
+/** What an account can pay. Its parts answer different questions, so a screen has to name the one that it needs. */
+export interface Funds {
+  /**
+   * To be shown as "Saldo disponível", the same as on the home. Customers choose what is added to it there, even the overdraft. So
+   * nothing may depend on it, and as a `Money` it can't be compared with an amount.
+   */
+  shown: Money;
+  /** The customer's own money: the account, and the investments that the bank redeems before it uses the overdraft. */
+  own: Cents;
+  /** What the bank would lend now, with interest. Undefined if it doesn't say. */
+  overdraftLeft?: Cents;
+}
+
+/** The funds of an account without investments or overdraft. */
+export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
+  shown: { cents: balance, currency: 'R$' },
+  own: Money.max(balance, 0),
+  overdraftLeft,
+});
+
+/** Undefined for accounts abroad, which pay nothing in reais. */
+export function fundsOf(grouped: GroupedBalanceData): Funds | undefined {
+  const { currency, availableBalance, availableBalanceShownOnHome, autoWithdrawnData } = grouped;
+  const limits = autoWithdrawnData.filter(({ codigoTipo }) => codigoTipo === BalanceTypeConstants.chequeEspecial.tipo);
+  const total = Money.inReais({ cents: availableBalance, currency });
+  const limit = Money.inReais({ cents: Money.sum(limits.map(({ valor }) => valor)), currency });
+  if (total === undefined || limit === undefined) return undefined;
+  // An account below zero has already used a part of its overdraft.
+  const own = Money.max(Money.minus(total, limit), 0);
+  const overdraftLeft = Money.max(Money.minus(total, own), 0);
+  return { shown: { cents: availableBalanceShownOnHome, currency }, own, overdraftLeft };
+}
