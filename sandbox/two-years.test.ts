@@ -157,9 +157,10 @@ test('nothing enters or leaves an account unless it was announced, an invoice, a
     const paid = cards.flatMap(({ id, payments }) => payments.map(({ date, amount }) => `${id} ${date} ${-amount}`));
     const paydays = (employee?.payrolls ?? []).map(({ paidOn }) => String(paidOn));
     const refunds = sandbox.bank.pastPix.filter(({ refundOf }) => refundOf).map(({ endToEndId }) => endToEndId);
-    const isRefund = ({ amount, reference = '' }: Entry) =>
-      amount > 0 &&
-      (refunds.includes(reference) || account.entries.some((each) => each.reference === reference && each.amount === -amount));
+    const isRefund = ({ amount, reference = '', description }: Entry) =>
+      description === 'Desbloqueio de Pix contestado' ||
+      refunds.includes(reference) ||
+      (amount > 0 && account.entries.some((each) => each.reference === reference && each.amount === -amount));
     const sudden = since(account.entries, begun).filter((entry) => {
       const { date, amount, reference } = entry;
       return (

@@ -9,6 +9,18 @@ async function messagesOf({ phone }: ReturnType<typeof startSandbox>, number: st
   return all.filter(({ conta }) => conta === number).map(({ titulo, mensagem }) => `${titulo}: ${mensagem}`);
 }
 
+test('customers learn how the analysis of a disputed Pix has ended, also if no money moves', async () => {
+  const sandbox = startSandbox();
+  sandbox.bank.clock.advance(30);
+  const told = (await messagesOf(sandbox, '456789')).filter((text) => text.startsWith('Análise de Pix'));
+  const title = 'Análise de Pix contestado concluída';
+  expect(told).toEqual([
+    `${title}: Pix de R$ 420,00 de Joana Brandão. A devolução foi recusada.`,
+    `${title}: Pix de R$ 289,90 para Mercado da Praça Ltda. R$ 150,00 voltaram para a sua conta.`,
+    `${title}: Pix de R$ 45,00 para Paulo Menezes. R$ 45,00 voltaram para a sua conta.`,
+  ]);
+});
+
 test('both sides get one message about each transaction, and nothing else', async () => {
   const sandbox = startSandbox();
   const { marina, lia } = sandbox.bank.customers;

@@ -216,17 +216,29 @@ test('a refund that lowers several invoices is one entry of the finance manager'
   expect(source?.past.filter(({ amount }) => amount > 0)).toMatchObject([{ amount: 44_996, description: refund.description }]);
 });
 
-test('the analysis of a disputed Pix ends: the money goes back, and comes back to those who have sent it', () => {
+test('the analysis of every disputed Pix ends, and its money is returned, partly returned or free again', () => {
   const { bank } = start();
-  const [account] = bank.customers.marina.accounts;
-  const disputed = bank.pastPix.filter(({ from, to, dispute }) => [from, to].includes(account) && dispute && !dispute.ending);
+  const { marina, aurora } = bank.customers;
+  const [account] = marina.accounts;
+  const disputed = bank.pastPix.filter(({ dispute }) => dispute && !dispute.ending);
   bank.clock.advance(30);
-  expect(disputed.map((pix) => pix.dispute?.ending)).toEqual(disputed.map(() => 'returned'));
-  const refunds = bank.pastPix.filter(({ refundOf }) => refundOf && disputed.includes(refundOf));
-  // What was blocked has already left the account.
-  const moved = refunds.filter(({ endToEndId }) => account.entries.some(({ reference }) => reference === endToEndId));
-  expect(moved).toEqual(refunds.filter(({ to }) => to === account));
-  expect([refunds.length, account.blocked]).toEqual([disputed.length, []]);
+  expect(disputed.map(({ amount, dispute }) => [amount, dispute?.ending, dispute?.returned])).toEqual([
+    [42_000, 'denied', 0],
+    [28_990, 'returned', 15_000],
+    [4_500, 'returned', 4_500],
+    [13_400, 'returned', 8_000],
+    [8_900, 'returned', 8_900],
+  ]);
+  const entered = (owner: typeof marina, pix: (typeof disputed)[number]) => {
+    const references = bank.pastPix.filter((each) => each === pix || each.refundOf === pix).map(({ endToEndId }) => endToEndId);
+    const entries = owner.accounts[0].entries.filter(({ reference = '' }) => references.includes(reference));
+    return entries.map(({ amount }) => amount);
+  };
+  const [denied, partly, mistake, blocked, unblocked] = disputed;
+  expect([denied, partly, mistake].map((pix) => entered(marina, pix))).toEqual([[42_000], [-28_990, 15_000], [-4_500, 4_500]]);
+  expect([blocked, unblocked].map((pix) => entered(aurora, pix))).toEqual([[13_400], [8_900, -8_900]]);
+  const blocks = account.entries.filter(({ description }) => description.endsWith('loqueio de Pix contestado'));
+  expect([account.blocked, blocks.map(({ amount }) => amount)]).toEqual([[], [-42_000, 42_000]]);
 });
 
 test.each([true, false])('money sent abroad comes back if nobody answers the bank in time (answered: %s)', async (isAnswered) => {

@@ -23,7 +23,16 @@ export interface PastPix {
   charge?: { name: string; message: string };
   refundOf?: PastPix;
   /** Another institution has asked for the money back, because of fraud or because it sent it by mistake. */
-  dispute?: { reason: 'fraud' | 'mistake'; ending?: 'returned' | 'denied'; ended?: Date; blocked?: number };
+  dispute?: {
+    reason: 'fraud' | 'mistake';
+    blocked?: number;
+    /** What the analysis will return: by default what is blocked or, if nothing is, the whole amount. 0 if it's denied. */
+    returns?: number;
+    ending?: 'returned' | 'denied';
+    ended?: Date;
+    /** What was returned in the end. */
+    returned?: number;
+  };
   /** Set if the Pix is repeated weekly. Contains all transfers of the series, including this one. */
   weekly?: PastPix[];
   /** Set until the scheduled day, or until the bank has checked it. */
@@ -77,7 +86,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   pix(-2, PAULO, own, 15_000, { comment: 'Minha parte do jantar' });
   pix(-3, own, shop, 7_350, { cash: 5_000 });
   pix(-4, own, 'Renato Recusa', 3_200, { state: 'refused' });
-  pix(-5, JOANA, own, 42_000, { dispute: { reason: 'fraud', blocked: 42_000 } });
+  pix(-5, JOANA, own, 42_000, { dispute: { reason: 'fraud', blocked: 42_000, returns: 0 } });
   pix(-6, own, shop, 10_000, { cash: 10_000 });
   const cake = { name: 'Bolo de aniversário', message: 'Retirada no sábado' };
   giveBack(
@@ -87,7 +96,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
     'Faltaram as velas',
   );
   pix(-11, own, JOANA, 9_000, { state: 'cancelled' });
-  pix(-13, own, MARKET, 28_990, { dispute: { reason: 'fraud' } });
+  pix(-13, own, MARKET, 28_990, { dispute: { reason: 'fraud', returns: 15_000 } });
   giveBack(-16, pix(-17, MARIA, own, 60_000, { comment: 'Sinal do projeto' }), 10_000, 'Veio a mais');
   pix(-24, own, PAULO, 4_500, { dispute: { reason: 'mistake' } });
   pix(-33, own, 'Sérgio Poupador', 12_000, { comment: 'Conserto da bicicleta' });
@@ -108,18 +117,26 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   for (const day of [6, 13, 20, 27, 34, 41])
     weekly.push(pix(day, bento.accounts[0], JOANA, 16_000, { weekly, comment: 'Faxina' }));
 
-  // What is blocked goes back, and so does what customers have asked other banks for.
+  // No analysis stays open for ever.
   for (const disputed of [...all]) {
     const { date, from, to, amount, dispute } = disputed;
     const account = typeof to === 'string' ? undefined : to;
-    if (!dispute || dispute.ending || (account && !dispute.blocked)) continue;
-    const { blocked = amount } = dispute;
+    if (!dispute || dispute.ending) continue;
+    const { blocked = 0, returns = blocked || amount } = dispute;
     world.clock.at(shift(date, DAYS_OF_ANALYSIS, 'd'), () => {
       const now = world.clock.now();
-      Object.assign(dispute, { ending: 'returned', ended: now });
-      // This money left the account when it was blocked.
-      if (account) account.blocked = account.blocked.filter(({ reference }) => reference !== disputed.endToEndId);
-      pix(0, to, from, blocked, { refundOf: disputed, state: 'paid', date: now, hasLeft: account !== undefined });
+      // What wasn't blocked can only be returned if it's still there.
+      const returned = account && !blocked ? Math.min(returns, Math.max(0, account.balance)) : returns;
+      Object.assign(dispute, { ending: returned > 0 ? 'returned' : 'denied', ended: now, returned });
+      if (account && blocked) {
+        const { endToEndId: reference } = disputed;
+        account.blocked = account.blocked.filter((each) => each.reference !== reference);
+        const free = blocked - returned;
+        if (free > 0) world.move({ to: account, amount: free, description: 'Desbloqueio de Pix contestado' });
+      }
+      // What was blocked has already left the account.
+      const hasLeft = blocked > 0;
+      if (returned > 0) pix(0, to, from, returned, { refundOf: disputed, state: 'paid', date: now, hasLeft });
     });
   }
   return all;

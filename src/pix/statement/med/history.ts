@@ -48,12 +48,14 @@ export function explanationOf(record: MedRecord) {
     ? `Pedimos este Pix de volta ${reason}.`
     : `A instituição de quem pagou pediu este Pix de volta ${reason}.`;
   const isOver = hasBeenReturned(record);
+  const isPartly = record.codigoTipoResultadoSolicitacao === RESULT.PARTLY_GRANTED;
+  const returned = isPartly ? 'Parte do valor foi devolvida' : 'O valor foi devolvido';
   const next = isGranted(record.codigoTipoResultadoSolicitacao)
     ? 'O pedido foi aceito, e a devolução está em andamento.'
     : 'Avisamos você assim que houver uma resposta.';
   return {
-    title: isOver ? 'O valor foi devolvido' : 'Este Pix está em análise',
-    text: `${request} ${isOver ? 'A análise terminou e o pedido foi aceito.' : next}`,
+    title: isOver ? returned : 'Este Pix está em análise',
+    text: `${request} ${isOver ? `A análise terminou e o pedido foi aceito${isPartly ? ' em parte' : ''}.` : next}`,
     noFunds: {
       title: 'E se faltar saldo na conta?',
       text: isPayer

@@ -1,6 +1,6 @@
 import { DateUtil } from '@/core/date';
 import { StringUtil } from '@/core/text';
-import { ANY, type Answer, answer, type Customer } from '@/sandbox';
+import { ANY, type Answer, answer, type Bank, CATEGORIES, type Customer, holdersOf, type Notice, writeReais } from '@/sandbox';
 import { DATES } from '../../shared/tables';
 import { isSentBy, type Transfer, transferOf } from '../transfers/sandbox';
 import {
@@ -18,16 +18,18 @@ const HOUR = 3_600_000;
 function recordOf(customer: Customer, transfer: Transfer): MedRecord {
   const { dispute, amount, moment, payer, payee } = transfer;
   if (!dispute) return {};
-  const { reason, ending, ended, blocked } = dispute;
+  const { reason, ending, ended, blocked, returned = amount } = dispute;
   const isPayer = isSentBy(customer, transfer);
   const after = (hours: number) => DateUtil.format(new Date(+moment + hours * HOUR), DATES.TIMESTAMP);
   const isWhole = blocked === amount;
   // If an institution reports its own technical error, the refund is granted immediately.
   const isGranted = ending === 'returned' || (reason === 'mistake' && !isPayer);
-  const result = isGranted ? RESULT.GRANTED : ending && RESULT.DENIED;
+  const granted = returned < amount ? RESULT.PARTLY_GRANTED : RESULT.GRANTED;
+  const result = isGranted ? granted : ending && RESULT.DENIED;
   const steps = [
     STEP.OPENED,
-    ...(blocked ? [isWhole ? STEP.BLOCKED : STEP.PARTLY_BLOCKED] : []),
+    // After a refusal, the payment is no longer shown as disputed.
+    ...(blocked && ending !== 'denied' ? [isWhole ? STEP.BLOCKED : STEP.PARTLY_BLOCKED] : []),
     ...(ending === 'denied' ? [] : [STEP.IN_ANALYSIS]),
     ...(result ? [STEP.ANALYSED] : []),
   ];
@@ -49,6 +51,22 @@ function recordOf(customer: Customer, transfer: Transfer): MedRecord {
       : [],
   };
 }
+
+/** Both sides learn how an analysis has ended, even if no money moves then. */
+export const notices = ({ pastPix }: Bank): Notice[] =>
+  pastPix.flatMap(({ endToEndId, from, to, amount, dispute }) => {
+    const { ended: date, returned = 0 } = dispute ?? {};
+    if (!date) return [];
+    const nameOf = (side: typeof from) => (typeof side === 'string' ? side : holdersOf(side));
+    const about = `Pix de ${writeReais(amount)}`;
+    const notice = { ...CATEGORIES.notice, code: `M${endToEndId}`, date, titulo: 'Análise de Pix contestado concluída' };
+    return [from, to].flatMap((side) => {
+      if (typeof side === 'string') return [];
+      const [other, receiver] = side === from ? [`para ${nameOf(to)}`, 'a sua conta'] : [`de ${nameOf(from)}`, nameOf(from)];
+      const ending = returned === 0 ? 'A devolução foi recusada.' : `${writeReais(returned)} voltaram para ${receiver}.`;
+      return { ...notice, to: side, mensagem: `${about} ${other}. ${ending}`, opens: { opr: 'saldos' } };
+    });
+  });
 
 export const answers: Answer[] = [consultTransactionMed, consultSpecialRefundMechanism].map((operation) =>
   answer(operation, (visit) => recordOf(visit.customer, transferOf(visit, visit.body.codigoIdentificadorTransacao)), {
