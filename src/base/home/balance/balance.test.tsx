@@ -102,13 +102,17 @@ test("a company's future entries match the total on its home and disappear with 
   const { bank, logIn } = startSandbox();
   await logIn('aurora');
   const [account] = bank.customers.aurora.accounts;
-  const total = writeReais(addUp(futureEntriesOf(account, bank.clock.now()).map(({ amount }) => amount)));
+  const entries = futureEntriesOf(account, bank.clock.now());
+  const total = writeReais(addUp(entries.map(({ amount }) => amount)));
+  // Which entries are drawn depends on the day, except the first one.
+  const first = new RegExp(`^${entries[0].description}`);
   render(company);
   render(<FutureBalancePJScreen />);
-  await screen.findByText('Folha de pagamento');
+  await screen.findAllByText(first);
   await waitFor(() => expect(screen.getAllByText(total).length).toBeGreaterThanOrEqual(2));
   KovUser.clear();
-  await waitFor(() => expect(document.body.textContent).not.toMatch(/R\$|Folha/));
+  await waitFor(() => expect(document.body.textContent).not.toContain('R$'));
+  expect(screen.queryAllByText(first)).toEqual([]);
 });
 
 test('the offer only appears for a positive balance; only a pilot can choose what the home shows', async () => {
