@@ -40,6 +40,7 @@ export interface Bank extends World {
   findCustomer(number?: string | number): Customer | undefined;
   /** The customer or holder of a joint account with this document or customer number. */
   findParty(number?: string | number): Party | undefined;
+  /** What features have created here belongs to nobody, whoever asked for it first. */
   records: Records;
   pastPix: PastPix[];
   pastRemittances: PastRemittance[];
@@ -80,6 +81,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
   const slips = createSlips(world);
   issueSampleSlips(customers, slips, world.clock.now());
   const sessions = createSessions();
+  const records = createRecords();
   const misbehaving = new Map<string, Misbehaviour>();
   const digits = (text: string | number) => String(text).replace('-', '').replace(/^0+/, '').toUpperCase();
 
@@ -97,7 +99,7 @@ export function createBank(findAnswers: FindAnswers, listeners = async (): Promi
         .find((account) => digits(account.branch) === digits(branch) && digits(account.number) === digits(number)),
     findCustomer: (number) => Object.values(bank.customers).find((customer) => partiesOf(customer).some(hasNumber(number))),
     findParty: (number) => Object.values(bank.customers).flatMap(partiesOf).find(hasNumber(number)),
-    records: createRecords(),
+    records: (name, initial) => records(name, () => world.actAs(undefined, initial)),
     misbehave({ method, path }, how) {
       misbehaving.set(`${method} ${path}`, how);
       return () => misbehaving.delete(`${method} ${path}`);
