@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KovError } from '@/core/errors';
 import type { ScreenProps } from '@/core/navigation';
+import { inReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { RadioButtonGroup } from '@/design-system/components/choice/RadioButtonGroup';
 import { Button } from '@/design-system/components/press/Button';
@@ -12,7 +13,8 @@ import { run } from '@/journeys/task/run';
 import type { CompanyBenefit } from './operations';
 import { findBenefit, findPoints, redeem, useBenefits } from './programme';
 
-const describe = ({ quantidadeMinimoPontoResgate }: CompanyBenefit) => writePoints(quantidadeMinimoPontoResgate);
+const describe = ({ quantidadeMinimoPontoResgate, beneficios = [] }: CompanyBenefit) =>
+  [writePoints(quantidadeMinimoPontoResgate), ...beneficios.map(({ nomeBeneficio }) => nomeBeneficio)].join(' · ');
 
 /** What the company can get for its points. */
 export default function BenefitList({ navigation }: ScreenProps) {
@@ -58,7 +60,7 @@ export default function BenefitList({ navigation }: ScreenProps) {
                 label="O que a empresa quer?"
                 options={benefits.map((benefit) => ({
                   id: String(benefit.codigoBeneficioPessoaJuridica),
-                  label: benefit.nomeBeneficioPessoaJuridica,
+                  label: `Vale de ${inReais(benefit.valorBeneficioPessoaJuridica)}`,
                   description: describe(benefit),
                 }))}
                 selectedId={code === undefined ? undefined : String(code)}

@@ -17,11 +17,7 @@ export default function ContractForm({ navigation, route: { params } }: Props) {
   const { codigoVoucher, valor, beneficio } = params;
   const benefit = findBenefit(useBenefits().data, codigoVoucher);
   const price = benefit && writePoints(benefit.quantidadeMinimoPontoResgate);
-  const details = [
-    ...fact('Benefício', benefit?.nomeBeneficioPessoaJuridica),
-    ...fact('Escolha', beneficio?.nomeBeneficio),
-    ...fact('Custa', price),
-  ];
+  const details = [...fact('Benefício', beneficio?.nomeBeneficio), ...fact('Custa', price)];
 
   async function acquire() {
     const wanted = { codigoBeneficioPessoaJuridica: codigoVoucher, codigoBeneficio: beneficio?.codigoBeneficio };

@@ -20,12 +20,11 @@ beforeEach(() => {
   gateway = standBefore(sandbox.bank);
 });
 
-const benefit = (code: number, name: string, points: number) => ({
+const benefit = (code: number, nomeBeneficio: string, points: number) => ({
   codigoBeneficioPessoaJuridica: code,
-  nomeBeneficioPessoaJuridica: name,
   quantidadeMinimoPontoResgate: points,
   valorBeneficioPessoaJuridica: points / 40,
-  beneficios: [{ codigoBeneficio: code * 10, nomeBeneficio: name }],
+  beneficios: [{ codigoBeneficio: code * 10, nomeBeneficio }],
 });
 
 test('a benefit keeps its price if the list changes, and can be bought with exactly that many points', async () => {
@@ -33,15 +32,15 @@ test('a benefit keeps its price if the list changes, and can be bought with exac
   aurora.points = 4000;
   await enterBundle(BUNDLES.IMOBILIARIO, () => sandbox.logIn('aurora'), 'CompanyPoints');
   await press('Trocar por benefícios');
-  await press('Vale-combustível');
-  await press('Posto Trevo');
+  await press('Vale de R$ 100,00');
+  await press('Combustível no Posto Trevo');
 
   gateway.at(consultarPontos, answering(500));
   await press('Continuar');
   await press(/^ok$/i);
   gateway.at(consultarPontos);
 
-  const changed = [benefit(99, 'Curso novo', 90_000), benefit(11, 'Vale-combustível', 4000)];
+  const changed = [benefit(99, 'Curso novo', 90_000), benefit(11, 'Combustível no Posto Trevo', 4000)];
   gateway.at(listarBeneficiosRequest, answering(200, { quantidadeLista: changed }));
   await press('Continuar');
   await see('R$ 100,00');

@@ -6,7 +6,6 @@ const UNREADABLE = 'Erro ao carregar operações.';
 /** Something that a company can get for its points. */
 export interface CompanyBenefit {
   codigoBeneficioPessoaJuridica: number;
-  nomeBeneficioPessoaJuridica: string;
   quantidadeMinimoPontoResgate: number;
   /** In reais. */
   valorBeneficioPessoaJuridica: number;

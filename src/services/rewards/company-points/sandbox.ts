@@ -21,19 +21,18 @@ function spend(customer: Customer, bank: Bank, points: number): number {
   return customer.points;
 }
 
-const benefit = (code: number, name: string, points: number, value: number, items: string[]): operations.CompanyBenefit => ({
+const benefit = (code: number, points: number, value: number, items: string[]): operations.CompanyBenefit => ({
   codigoBeneficioPessoaJuridica: code,
-  nomeBeneficioPessoaJuridica: name,
   quantidadeMinimoPontoResgate: points,
   valorBeneficioPessoaJuridica: value,
   beneficios: items.map((nomeBeneficio, index) => ({ codigoBeneficio: code * 10 + index, nomeBeneficio })),
 });
 
 const benefits = [
-  benefit(11, 'Vale-combustível', 4000, 100, ['Posto Trevo', 'Posto Serra Azul']),
-  benefit(12, 'Crédito para anúncios', 7500, 200, ['Anúncios no bairro']),
-  benefit(13, 'Curso de gestão', 12_600, 350, ['Finanças da empresa', 'Vendas pela internet', 'Equipe pequena']),
-  benefit(14, 'Consultoria contábil', 24_000, 700, ['Três conversas de uma hora']),
+  benefit(11, 4000, 100, ['Combustível no Posto Trevo', 'Combustível no Posto Serra Azul']),
+  benefit(12, 7500, 200, ['Anúncios no bairro']),
+  benefit(13, 12_600, 350, ['Curso de finanças', 'Curso de vendas pela internet', 'Curso de liderança']),
+  benefit(14, 24_000, 700, ['Consultoria contábil, três horas']),
 ];
 
 const offersOf = (programme: string, first: number): operations.PointsOffer[] =>
