@@ -49,6 +49,7 @@ test('a customer simulates a home loan, completes the proposal, sends a document
   await fill('Nome do contato', 'Clara');
   await fill('Celular do contato', '61999990000');
   await button('Confirmar contato').click();
+  await page.waitForTimeout(400); // it's the same button, which takes a press sooner than this for a double tap
   await button('Salvar dados do imóvel').click();
   await button(/^Proponentes/).click();
   await button('Confirmar').click();

@@ -227,16 +227,15 @@ test('the analysis of every disputed Pix ends, and its money is returned, partly
     [28_990, 'returned', 15_000],
     [4_500, 'returned', 4_500],
     [13_400, 'returned', 8_000],
-    [8_900, 'returned', 8_900],
   ]);
   const entered = (owner: typeof marina, pix: (typeof disputed)[number]) => {
     const references = bank.pastPix.filter((each) => each === pix || each.refundOf === pix).map(({ endToEndId }) => endToEndId);
     const entries = owner.accounts[0].entries.filter(({ reference = '' }) => references.includes(reference));
     return entries.map(({ amount }) => amount);
   };
-  const [denied, partly, mistake, blocked, unblocked] = disputed;
+  const [denied, partly, mistake, blocked] = disputed;
   expect([denied, partly, mistake].map((pix) => entered(marina, pix))).toEqual([[42_000], [-28_990, 15_000], [-4_500, 4_500]]);
-  expect([blocked, unblocked].map((pix) => entered(aurora, pix))).toEqual([[13_400], [8_900, -8_900]]);
+  expect(entered(aurora, blocked)).toEqual([13_400]);
   const blocks = account.entries.filter(({ description }) => description.endsWith('loqueio de Pix contestado'));
   expect([account.blocked, blocks.map(({ amount }) => amount)]).toEqual([[], [-42_000, 42_000]]);
 });

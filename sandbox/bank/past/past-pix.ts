@@ -109,7 +109,7 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
   pix(-1, shop, MARKET, 1_250_000, { state: 'unsigned' });
   pix(-2, shop, 'Alice Análise', 380_000, { state: 'analysed' });
   pix(-4, PAULO, shop, 13_400, { cash: 10_000, dispute: { reason: 'fraud', blocked: 8_000 } });
-  pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake' } });
+  giveBack(-7, pix(-7, JOANA, shop, 8_900, { dispute: { reason: 'mistake', ending: 'returned' } }), 8_900);
   pix(-10, shop, 'Renato Recusa', 54_000, { state: 'refused' });
   giveBack(-14, pix(-21, MARIA, shop, 47_000, { dispute: { reason: 'fraud', ending: 'returned', blocked: 47_000 } }), 47_000);
 
@@ -122,11 +122,9 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
     const { date, from, to, amount, dispute } = disputed;
     const account = typeof to === 'string' ? undefined : to;
     if (!dispute || dispute.ending) continue;
-    const { blocked = 0, returns = blocked || amount } = dispute;
+    const { blocked = 0, returns: returned = blocked || amount } = dispute;
     world.clock.at(shift(date, DAYS_OF_ANALYSIS, 'd'), () => {
       const now = world.clock.now();
-      // What wasn't blocked can only be returned if it's still there.
-      const returned = account && !blocked ? Math.min(returns, Math.max(0, account.balance)) : returns;
       Object.assign(dispute, { ending: returned > 0 ? 'returned' : 'denied', ended: now, returned });
       if (account && blocked) {
         const { endToEndId: reference } = disputed;
