@@ -8,7 +8,8 @@ import type { Plugin } from 'vitest/config';
 export const pageForEachFile: Plugin = {
   name: 'page-for-each-file',
   configureVitest({ vitest, project }) {
-    const { maxWorkers = availableParallelism() - 1 } = vitest.config;
+    // Workers often wait for their next modules, so there's one more than processors.
+    const { maxWorkers = availableParallelism() + 1 } = vitest.config;
     project.config.maxWorkers = Math.max(2, maxWorkers);
   },
 };

@@ -21,7 +21,7 @@ test('a customer finds a partner shop, buys something, and sees the expected cas
   await button(/^10% de cashback/).waitFor();
   expect(await accessibilityProblems(page)).toEqual([]);
   await button('Categorias').click();
-  await button(/^Pets/).click();
+  await page.getByRole('dialog').getByRole('button', { name: /^Pets/ }).click(); // the screen behind has one, too
   await button(/^Bom Focinho/).click();
   await button(/^Comedouro/).click();
   await page.getByRole('checkbox', { name: 'Li e aceito as condições' }).click();
