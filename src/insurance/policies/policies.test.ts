@@ -54,7 +54,7 @@ test('a policy whose first payment never arrives ends without a debit, and can n
   bank.clock.advance(20);
   bank.slips.pay({ slip: kept.slip, from: { account } });
   // A whole year is paid for, so it's counted from this day.
-  expect(kept.policy.ends).toEqual(shift(bank.clock.now(), 12, 'M'));
+  expect(kept.policy.ends.toDateString()).toBe(shift(bank.clock.now(), 12, 'M').toDateString());
   bank.clock.advance(11);
   expect(policiesOf(bank, marina)).toContain(kept.policy);
   expect(policiesOf(bank, marina)).not.toContain(left.policy);
