@@ -1,7 +1,7 @@
 import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { StringUtil } from '@/core/text';
-import { type Card, type Customer, drawPdf, foreign, invoicesOf, issueCard, REVOLVING_RATE, refuse } from '@/sandbox';
+import { type Card, type Customer, drawPdf, foreign, invoicesOf, issueCard, REVOLVING_RATE, refuse, usedOf } from '@/sandbox';
 import { formatDay } from '../frame/dates';
 import { formatAmount } from '../frame/money';
 import { accountOf, answerAbroad, fileOf, say, type VisitAbroad } from '../frame/sandbox';
@@ -92,11 +92,11 @@ function include({ customer, body, bank }: VisitAbroad<CardRequest>, onArrival?:
 export const answers = [
   answerAbroad(getCardAccounts, ({ customer }) => customer.cards.map(describe)),
   answerAbroad(getSaldo, ({ customer }) =>
-    customer.cards.map(({ id, limit, available }) => ({
-      referenceId: id,
-      valorLimite: foreign(limit),
-      valorDisponivel: foreign(available),
-      valorUtilizado: foreign(limit - available),
+    customer.cards.map((card) => ({
+      referenceId: card.id,
+      valorLimite: foreign(card.limit),
+      valorDisponivel: foreign(card.available),
+      valorUtilizado: foreign(usedOf(card)),
     })),
   ),
   answerAbroad(getResumoFaturaCartao, ({ customer, bank }) =>
