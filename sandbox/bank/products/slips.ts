@@ -202,8 +202,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
   }
 
   /** Nobody has to wait for the day of their own payment to learn that somebody else has paid. */
-  function endOthers({ state, payments }: Slip) {
-    if (state === 'paid') for (const { plan } of [...payments]) plan?.refuse(PAID);
+  function complete(slip: Slip, payment: SlipPayment) {
+    slip.onPaid?.(payment);
+    if (slip.state === 'paid') for (const { plan } of [...slip.payments]) plan?.refuse(PAID);
   }
 
   function check({ slip, from, date = clock.now(), amount: given }: SlipPaying): number {
@@ -246,9 +247,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
 
     function onEnd(ending: string) {
       Object.assign(payment, { isScheduled: false, plan: undefined });
-      if (ending !== 'done') return void slip.payments.splice(slip.payments.indexOf(payment), 1);
-      slip.onPaid?.(payment);
-      endOthers(slip);
+      if (ending === 'done') complete(slip, payment);
+      else slip.payments.splice(slip.payments.indexOf(payment), 1);
     }
 
     if ('account' in from) {
@@ -262,10 +262,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
       if (credit.to) move({ ...named, ...credit, counterpart: signerOf(by).name });
     }
     slip.payments.push(payment);
-    if (!isScheduled) {
-      slip.onPaid?.(payment);
-      endOthers(slip);
-    }
+    if (!isScheduled) complete(slip, payment);
     return payment;
   }
 
