@@ -9,8 +9,7 @@ import { checkDebit } from './signatures';
 // The bank's rules for every debit, however the customer pays: what an account can pay, and how much may leave it.
 
 /**
- * How much some customers can send a day, by all roads together: Pix, transfers and bills. The screens with limits show the same
- * amount.
+ * The most that some customers can send a day by Pix, transfers and bills together. The screens with limits show the same amount.
  */
 export function dailyCapOf({ device, guardians }: Customer): { amount: WholeCents; why: string } | undefined {
   const caps = [

@@ -83,9 +83,6 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
 
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
-/** The day of the month on which the customer pays, also after a month that doesn't have it. */
-const dayOf = ({ payer, starts }: Dues) => payer.day ?? starts.getDate();
-
 const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,
   amount,
@@ -206,7 +203,8 @@ export function changeAmounts(clock: Clock, dues: Dues, amounts: number[]): void
   dues.callOff?.();
   const [next] = openDues(dues);
   if (!next) return;
-  const day = dayOf(dues);
+  // The day that the customer wants, also after a month that doesn't have it.
+  const day = dues.payer.day ?? dues.starts.getDate();
   dues.list = dues.list.filter((due) => due.paidOn || due.isMissed);
   dues.list.push(...amounts.map((amount, month) => ({ amount, date: onDay(shift(next.date, month, 'M'), day) })));
   planNext(clock, dues);
