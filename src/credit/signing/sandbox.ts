@@ -86,9 +86,11 @@ export function withdrawSignature(customer: Customer, numeroProposta: number) {
 
 function find(customer: Customer, number = 0, operationType?: OperationType) {
   const found = signaturesOf(customer).get(number);
-  const waits = found && pendencyOf(customer, found.numeroProposta) === number;
-  if (!waits || (operationType && operationType !== found.operationType)) throw refuse(404, 'Esta pendência não existe mais');
-  return { ...found, number };
+  const pending = found && waitingFor(customer, found.numeroProposta);
+  if (!found || pending?.number !== number || (operationType && operationType !== found.operationType)) {
+    throw refuse(404, 'Esta pendência não existe mais');
+  }
+  return { ...found, number, pending };
 }
 const ofProposal = ({ customer, body }: CustomerVisit<OfProposal>) => find(customer, pendencyOf(customer, body.numeroProposta));
 
@@ -97,14 +99,13 @@ export function takeSignature(
   number: number,
   operationType: OperationType,
 ) {
-  const signature = find(customer, number, operationType);
-  const pending = waitingFor(customer, signature.numeroProposta);
-  if (pending?.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
-  if (pending && operationType === FORMALIZACAO_OPERACOES && needsAnother(customer, pending)) {
+  const { pending, onSigned } = find(customer, number, operationType);
+  if (pending.signedBy === user) throw refuse(422, 'Você já assinou', { providencia: 'Falta a outra pessoa da empresa.' });
+  if (operationType === FORMALIZACAO_OPERACOES && needsAnother(customer, pending)) {
     pending.signedBy = user;
     return;
   }
-  bank.signedByTwo(() => signature.onSigned?.());
+  bank.signedByTwo(() => onSigned?.());
   endPendency(customer, { numeroSequencialOperacaoPendente: number }, true);
 }
 const signing = (operationType: OperationType) => (visit: CustomerVisit<OfPendency>) => {
@@ -139,11 +140,9 @@ export const answers = [
   answer(
     requestRecruitmentRequirement,
     (visit) => {
-      const signature = ofProposal(visit);
-      const { onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = signature;
-      const pending = waitingFor(visit.customer, signature.numeroProposta);
+      const { pending, onSigned, requirement = 'O dinheiro entra na conta assim que você assinar.' } = ofProposal(visit);
       const first = 'Depois de você, outra pessoa da empresa também precisa assinar. O dinheiro entra em seguida.';
-      return onSigned ? { textoExigencia: pending && needsAnother(visit.customer, pending) ? first : requirement } : {};
+      return onSigned ? { textoExigencia: needsAnother(visit.customer, pending) ? first : requirement } : {};
     },
     proposal,
   ),
