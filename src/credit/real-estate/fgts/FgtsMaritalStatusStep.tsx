@@ -1,5 +1,3 @@
-import { DateUtil } from '@/core/date';
-import { KovUser } from '@/core/user';
 import { SelectField } from '@/design-system/components/choice/SelectField';
 import { Switch } from '@/design-system/components/choice/Switch';
 import { Button } from '@/design-system/components/press/Button';
@@ -7,7 +5,7 @@ import { DayField } from '@/journeys/day/DayField';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { CreditPage } from '../../shared/CreditPage';
-import { SHOWN_DAY } from '../../shared/format';
+import { inDays } from '../../shared/format';
 import { stepIn } from '../stepOf';
 import { CIVIL_STATES, type MaritalData, maritalDataOf, maritalProblems, PROPERTY_REGIME } from './draft';
 import { fgtsFlow, steps } from './flow';
@@ -28,12 +26,7 @@ export default function FgtsMaritalStatusStep(props: FlowProps) {
     customValidation: () => problems[name],
   });
   const dayField = (name: 'marryDate' | 'stableUnionDate', label: string) => (
-    <DayField
-      {...field(name, label)}
-      value={draft[name]}
-      last={DateUtil.format(KovUser.serverNow(), SHOWN_DAY)}
-      onChange={(day) => change({ [name]: day })}
-    />
+    <DayField {...field(name, label)} value={draft[name]} last={inDays(0)} onChange={(day) => change({ [name]: day })} />
   );
 
   return (

@@ -1,8 +1,6 @@
-import { DateUtil } from '@/core/date';
-import { KovUser } from '@/core/user';
 import type { Journey } from '@/journeys/flow/flow';
 import { run } from '@/journeys/task/run';
-import { formatDateToBD, SHOWN_DAY } from '../../shared/format';
+import { formatDateToBD, inDays } from '../../shared/format';
 import type { ProposalDraft } from '../proposal/flow';
 import { itemOf, requestItemsInsuranceAgricultural, requestItemsInsuranceLife, requestItemsInsurancePledge } from './operations';
 
@@ -14,7 +12,7 @@ export const subjectOf = ({ numeroProposta }: Pick<ProposalDraft, 'numeroPropost
   itemOf({
     numeroPropostaCredito: numeroProposta,
     codigoOrigemVendaCredito: SOLD_IN_THE_APPLICATION,
-    dataReferencia: formatDateToBD(DateUtil.format(KovUser.serverNow(), SHOWN_DAY)),
+    dataReferencia: formatDateToBD(inDays(0)),
   });
 
 // Each of these functions loads the data that the next step shows.
