@@ -119,6 +119,10 @@ export function defineFlow<Draft extends object>({
       return drafts.getState()[id];
     }
 
+    /** The route of a screen that is no step, but belongs to the journey. */
+    const routeBeside = (name: ScreenName, draft: Draft, params?: object) =>
+      ({ name, params: { ...usualTracking?.(draft), ...params, flow: id } }) as Route;
+
     return {
       change: (changes: Partial<Draft>) => void change(changes),
       /** Saves the changes and goes to the next step. If the current step isn't valid, the customer is told why and stays. */
@@ -141,16 +145,15 @@ export function defineFlow<Draft extends object>({
       /** Opens a screen outside the usual order, for example a list to choose from. */
       show<Name extends ScreenName>(name: Name, ...[params]: Given<Name, 'flow'>) {
         const draft = drafts.getState()[id];
-        const shown = { name, params: { ...(draft && usualTracking?.(draft)), ...params, flow: id } } as Route;
+        if (!draft) return;
         // Without the top screen, so that pressing two rows quickly doesn't open it twice.
-        openNew(shown, navigation, navigation.getState().routes.slice(0, -1));
+        openNew(routeBeside(name, draft, params), navigation, navigation.getState().routes.slice(0, -1));
       },
       /** Ends the flow with this screen. Going back from it leads to where the flow was started, not into its steps. */
       finish<Name extends ScreenName>(name: Name, changes?: Partial<Draft>, ...[params]: Given<Name>) {
         const draft = change(changes);
         if (!draft) return;
-        const result = { name, params: { ...usualTracking?.(draft), ...params, flow: id } } as Route;
-        replaceBy([result], (other) => other === id, navigation);
+        replaceBy([routeBeside(name, draft, params)], (other) => other === id, navigation);
       },
     };
   }
