@@ -9,7 +9,8 @@ import { Paragraph } from '@/design-system/components/text/Paragraph';
 import { Title } from '@/design-system/components/text/Title';
 import { PressArea } from '@/design-system/press/PressArea';
 import { createStyles, useStyles } from '@/design-system/theme';
-import { EntryList, openEntry } from '@/journeys/entries';
+import { type Entry, EntryList, openEntry } from '@/journeys/entries';
+import type { MenuItem } from '../tree/MenuItem';
 import { menuEntries } from '../tree/menuEntries';
 import { useAssistant } from './useAssistant';
 
@@ -23,19 +24,14 @@ interface Props {
 export function VoiceAssistant({ navigation, onFound }: Props) {
   const styles = useStyles(VoiceAssistantStyles);
   const [text, setText] = useState('');
-  const assistant = useAssistant((item) => {
-    onFound?.();
-    openEntry(menuEntries([item], navigation, 'Menu Search')[0], navigation);
-  });
+  const entriesOf = (items: MenuItem[]) => menuEntries(items, navigation, 'Menu Search');
+  function openFound(entry: Entry) {
+    onFound?.(); // the sheet must not cover the screen that opens
+    openEntry(entry, navigation);
+  }
+  const assistant = useAssistant((item) => openFound(entriesOf([item])[0]));
   const { loading, listening, showRecognitionButton, numberOfTries, subtitle, description, options, find, hear } = assistant;
-  // The sheet must not cover the screen that opens.
-  const entries = menuEntries(options, navigation, 'Menu Search').map((entry) => ({
-    ...entry,
-    target() {
-      onFound?.();
-      openEntry(entry, navigation);
-    },
-  }));
+  const entries = entriesOf(options).map((entry) => ({ ...entry, target: () => openFound(entry) }));
 
   if (loading) return <Loader message="Procurando o que você pediu" />;
   return (

@@ -48,11 +48,13 @@ export function useAssistant(onFound: (item: MenuItem) => void) {
   async function find(input: string, inputMode: 'voice' | 'text' = 'text') {
     change({ loading: true, listening: false });
     const item = input.trim() ? await fetchMatchingMenuItem(input) : undefined;
-    const options = item && !item.acao ? leavesOf(usableItems([item])) : [];
-    if (!item?.acao && options.length === 0) return setTryAgainState(inputMode);
-    change(atFirst());
-    if (item?.acao) onFound(item);
-    else change({ options, subtitle: item?.texto ?? '', description: 'Escolha uma opção, ou diga mais.' });
+    if (item?.acao) {
+      change(atFirst());
+      return onFound(item);
+    }
+    const options = item ? leavesOf(usableItems([item])) : [];
+    if (options.length === 0) return setTryAgainState(inputMode);
+    change({ ...atFirst(), options, subtitle: item?.texto ?? '', description: 'Escolha uma opção, ou diga mais.' });
   }
 
   async function hear() {
