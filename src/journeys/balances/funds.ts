@@ -15,7 +15,7 @@ export interface Funds {
   overdraftLeft?: Cents;
 }
 
-/** The funds of an account without investments or overdraft. */
+/** The funds of an account without investments. Leave out `overdraftLeft` if the bank doesn't say. */
 export const plainFunds = (balance: Cents, overdraftLeft?: Cents): Funds => ({
   shown: { cents: balance, currency: 'R$' },
   own: Money.max(balance, 0),

@@ -4,7 +4,7 @@ export {
   requestFinancialDate,
   updateFinancialInitialDate,
 } from './financial-month';
-export { type Funds, fundsOf, plainFunds } from './funds';
+export type { Funds } from './funds';
 export { futureBalance, readFutureEntry } from './future';
 export { type GroupedBalanceData, isAplix, type ShownRule } from './group';
 export { financialMonth } from './month-bounds';
