@@ -105,14 +105,14 @@ test("a company's future entries match the total on its home and disappear with 
   const entries = futureEntriesOf(account, bank.clock.now());
   const total = writeReais(addUp(entries.map(({ amount }) => amount)));
   // Which entries are drawn depends on the day, except the first one.
-  const first = new RegExp(`^${entries[0].description}`);
+  const firstShown = () => screen.queryAllByText(entries[0].description, { exact: false });
   render(company);
   render(<FutureBalancePJScreen />);
-  await screen.findAllByText(first);
+  await waitFor(() => expect(firstShown()).not.toEqual([]));
   await waitFor(() => expect(screen.getAllByText(total).length).toBeGreaterThanOrEqual(2));
   KovUser.clear();
   await waitFor(() => expect(document.body.textContent).not.toContain('R$'));
-  expect(screen.queryAllByText(first)).toEqual([]);
+  expect(firstShown()).toEqual([]);
 });
 
 test('the offer only appears for a positive balance; only a pilot can choose what the home shows', async () => {
