@@ -4,7 +4,7 @@ import { KovAlert } from '@/ui-kit/overlays/KovAlert';
 import { getActionObject } from '../actions';
 import { ENDED } from '../conversation/conversation';
 import { CHAT_SENT, type EngagementSession, type Message, readRecord, SENT } from '../session';
-import { type ChatMessage, type IndicatorAction, isConcluded, isSame } from '../session/chat-records';
+import { type ChatMessage, type IndicatorAction, isConcluded } from '../session/chat-records';
 import { digestOf } from './digest';
 
 /** The only messages that a button may send in the customer's name. */
@@ -27,10 +27,7 @@ const doSendMessage: Action = async (action, session, { protocolNumber: protocol
   const told = readRecord<{ content?: unknown }>(action)?.content;
   const content = typeof told === 'number' ? String(told) : told; // an option's number
   if (!content || typeof content !== 'string') return UNAVAILABLE;
-  const chat = digestOf(session)
-    .getState()
-    .attendance.find(({ protocolNumber }) => isSame(protocolNumber, protocol));
-  if (isConcluded(chat?.status)) return ENDED;
+  if (isConcluded(digestOf(session).findBy('protocolNumber', protocol)?.status)) return ENDED;
   const senderTimestamp = Date.now();
   const text = { content, protocol, senderTimestamp, senderMessageID: `local_message_${senderTimestamp}`, parentMessageID };
   if (!(await session.pullTo(CHAT_SENT.sendText, text))) return NO_CONNECTION;

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { tellUnread } from '../conversation/unread';
 import { CHAT_HANDLED, CHAT_SENT, perSession, type Stop } from '../session';
-import { type Attendance, hasEnded, type Indicator, isSame, listOf } from '../session/chat-records';
+import { type Attendance, hasEnded, type Id, type Indicator, isSame, listOf } from '../session/chat-records';
 
 const DIGEST_NO_RESPONSE_WAITING = 8000;
 
@@ -18,6 +18,8 @@ export interface Digest {
 export const digestOf = perSession((session) => {
   const digest = create<Digest>(() => ({ attendance: [], typing: {}, indicators: [] }));
   const askAgain = () => session.publish(CHAT_SENT.refreshDigest);
+  const findBy = (key: 'protocolNumber' | 'sessionTicket', wanted?: Id) =>
+    digest.getState().attendance.find((chat) => isSame(chat[key], wanted));
   let stopWaiting: Stop | undefined;
   let closedProtocolsAsked = false;
 
@@ -60,15 +62,15 @@ export const digestOf = perSession((session) => {
     digest.setState({ request: 'answered' });
   });
   session.on(CHAT_HANDLED.sessionStatus, ({ protocolNumber, status, ticket }) => {
-    const known = digest.getState().attendance.find((entry) => isSame(entry.protocolNumber, protocolNumber));
+    const known = findBy('protocolNumber', protocolNumber);
     setTyping(protocolNumber, false);
     if (known) take([{ ...known, status, sessionTicket: ticket ?? known.sessionTicket, statusTimestamp: Date.now() }]);
     else askAgain();
   });
   session.on(CHAT_HANDLED.typingStatus, ({ ticket, typing, user }) => {
-    const known = digest.getState().attendance.find(({ sessionTicket }) => isSame(sessionTicket, ticket));
+    const known = findBy('sessionTicket', ticket);
     if (known && !isSame(user?.id, session.shared.id)) setTyping(known.protocolNumber, typing === true);
   });
 
-  return Object.assign(digest, { requestDigestAttendances, askAgain, setTyping });
+  return Object.assign(digest, { requestDigestAttendances, askAgain, findBy, setTyping });
 });

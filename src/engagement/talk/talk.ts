@@ -32,7 +32,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   const watched = watchedIn(session);
   const state = conversationState({ protocol });
   const inbox = inboxFor(session, state);
-  let ticket = digest.getState().attendance.find(({ protocolNumber }) => isSame(protocolNumber, protocol))?.sessionTicket;
+  let ticket = digest.findBy('protocolNumber', protocol)?.sessionTicket;
   let roomSchedule: RoomSchedule | undefined;
   let stopWaiting: Stop | undefined;
   let isWriting = false;
@@ -111,8 +111,7 @@ function overEngagement(session: EngagementSession, protocol: string): Conversat
   session.on(CHAT_HANDLED.sessionStatus, (event) => isSame(event.protocolNumber, protocol) && follow(event.status, event.ticket));
   session.on(CHAT_HANDLED.typingStatus, ({ ticket: writing }) => {
     // The open chat may have moved to a ticket that the phone hasn't heard of yet.
-    const isKnown = digest.getState().attendance.some(({ sessionTicket }) => isSame(sessionTicket, writing));
-    if (!isKnown && watched.has(protocol)) digest.askAgain();
+    if (watched.has(protocol) && !digest.findBy('sessionTicket', writing)) digest.askAgain();
   });
   session.onConnection((connected) => (connected && watched.has(protocol) ? load() : state.setState({ isOffline: !connected })));
   session.onClose(digest.subscribe(({ typing }) => state.setState({ isTyping: typing[protocol] })));
