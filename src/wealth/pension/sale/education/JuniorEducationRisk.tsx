@@ -1,3 +1,4 @@
+import { useAskedOnce } from '@/core/query';
 import type { Cents } from '@/core/text';
 import { useQuote } from '@/insurance';
 import type { FlowProps } from '@/journeys/flow/flow';
@@ -8,7 +9,6 @@ import { type CoverOffer, MINOR_SON, readCover } from '../covers/cover';
 import { useCovers } from '../covers/useCovers';
 import { type SaleDraft, simulationOf } from '../draft';
 import { sendAdjustJuniorEvent } from '../events';
-import { useStep } from '../useStep';
 import { postFrameProductJuniorEducation, simulateEducationRisk } from './operations';
 
 const PENSION = { label: 'Incluir pensão ao menor', description: 'Custeio da educação até 21 ou 24 anos.' };
@@ -23,7 +23,7 @@ export default function JuniorEducationRisk(props: FlowProps) {
   const quote = useQuote<SaleDraft>(props);
   const numeroSimulacao = simulationOf(quote.draft).id;
   const load = async () => (await postFrameProductJuniorEducation({ numeroSimulacao })).listaCoberturaRisco ?? [];
-  const offers = useStep(load);
+  const offers = useAskedOnce(load);
   const covers = useCovers(quote);
   const report = (code: number) =>
     void sendAdjustJuniorEvent(
