@@ -44,7 +44,7 @@ export interface DuesTerms {
   amounts: number[];
   /** The months are counted from this date. By default it's the date on which the contract is signed. */
   starts?: Date;
-  /** The first payment was made in another way, for example through the checkout. */
+  /** The first payment was made in another way, for example as part of a loan. */
   isFirstPaid?: boolean;
   /** The first payment comes later, for example by slip. Nothing is due before `beginWaiting`. */
   awaitsFirst?: boolean;

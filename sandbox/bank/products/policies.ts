@@ -31,7 +31,7 @@ export interface PolicyTerms {
   starts?: Date;
   /** What has to happen before anything is covered: an inspection, or the first payment if it isn't made at once. */
   awaits?: 'vistoria' | 'pagamento';
-  /** The first premium has already been paid in another way, for example through the checkout. */
+  /** The first premium has already been paid in another way, for example as part of a loan. */
   isFirstPaid?: boolean;
   /** The company that receives the premiums. Defaults to Tervida. */
   insurer?: string;
