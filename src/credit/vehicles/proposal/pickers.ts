@@ -17,7 +17,7 @@ const optionsOf = ({ list = [] }: Listed) => list.map(({ id, description }) => (
 const yearsOf = (years: string[] = []) => years.map((year) => ({ id: year, label: year }));
 
 /** A car without kilometres is of this year or of the last one, however long the bank's list is. */
-export const yearsFor = (isNewVehicle: boolean, years: string[] = []) =>
+const yearsFor = (isNewVehicle: boolean, years: string[] = []) =>
   isNewVehicle ? years.filter((year) => Number(year) >= Math.max(...years.map(Number)) - 1) : years;
 
 export const indicatorOf = (isNewVehicle: boolean) => (isNewVehicle ? Constants.IS_NEW_VEHICLE : Constants.NO_NEW_VEHICLE);
