@@ -47,7 +47,7 @@ export function ContactsScreen({ navigation, tipo }: Props) {
     >
       <LoadedRows
         query={query}
-        isPart
+        shapes={1}
         empty={{ iconName, title: 'Nenhum contato por aqui', text: `${add} para o banco falar com você.` }}
       >
         {(contact) => {
