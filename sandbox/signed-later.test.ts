@@ -123,6 +123,17 @@ test('nothing that one user orders alone can take a large amount from a company 
   expect(account.balance).toBe(before - amount);
 });
 
+test('one user can give the company more time for a loan that two have signed, and its instalments are still debited', () => {
+  const { bank } = sandbox;
+  const { accounts, users } = aurora;
+  const line = { code: 1, name: 'Empréstimo' };
+  const terms = { owner: aurora, account: accounts[0], line, amount: 1_200_000, count: 2, monthlyRate: 1 };
+  const loan = bank.actAs(users[1], () => bank.signedByTwo(() => bank.lend(terms)));
+  bank.actAs(users[0], () => bank.prolong(loan, 1));
+  bank.clock.advance(65);
+  expect(loan.instalments.map(({ paidOn }) => paidOn !== undefined)).toEqual([true, false]);
+});
+
 test('an order that nobody has signed yet needs two users if it is large', async () => {
   await requestCardAdvance({ numeroSolicitacaoLimiteEmpresarial: 48_211, valorLimiteSolicitado: 20_000 });
   const [order] = aurora.unsigned;

@@ -97,6 +97,8 @@ export interface Move {
   isSent?: boolean;
   /** The money goes back to whoever has paid it. */
   isRefund?: boolean;
+  /** Part of a contract that has already been signed, for example an instalment. */
+  isAgreed?: boolean;
 }
 
 const isJoint = ({ owner }: Account) => owner.mode === 'PF' && owner.users.length > 1;

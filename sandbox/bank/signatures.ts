@@ -53,9 +53,9 @@ export function checkSignatures(owner: Customer, amount: WholeCents): void {
   });
 }
 
-/** Nobody else has to sign what stays with the company, or goes back to whoever has paid it. */
-export function checkDebit({ from, to, amount, isRefund }: Pick<Move, 'from' | 'to' | 'amount' | 'isRefund'>): void {
-  if (from && from.owner !== to?.owner && !isRefund) checkSignatures(from.owner, amount);
+/** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
+export function checkDebit({ from, to, amount, isRefund, isAgreed }: Omit<Move, 'description'>): void {
+  if (from && from.owner !== to?.owner && !isRefund && !isAgreed) checkSignatures(from.owner, amount);
 }
 
 let last = 0;

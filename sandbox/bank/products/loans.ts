@@ -115,6 +115,7 @@ function planDebit(clock: Clock, loan: Loan, instalment: Instalment, date: Date,
     date,
     description: `${loan.line.name} ${instalment.number}/${loan.count}`,
     reference: loan.contract,
+    isAgreed: true,
     isRetry,
     sparesOverdraft: loan.debits?.usesOverdraft === false,
     onEnd(ending) {
