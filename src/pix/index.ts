@@ -10,7 +10,6 @@ export {
   cleanAndFormatKey,
   defineTypeKey,
   getKeyLabelByType,
-  getKeyLabelWithoutType,
   isPixCode,
   isValidKeyByBacenPattern,
   KEY_TYPES,
