@@ -48,7 +48,7 @@ export default function ModalidadeEntrega(props: FlowProps) {
               selectedId={chosen}
               onSelect={choose}
             />
-            {chosen === URGENT && <DebitAccount />}
+            {Number(chosen) === URGENT && <DebitAccount />}
           </>
         )}
       </LoadedAbroad>

@@ -2,7 +2,7 @@ import type { Rotulos } from '../../labels/own';
 import type { Address } from '../operations';
 
 /** The one that costs a fee. */
-export const URGENT = '2';
+export const URGENT = 2;
 
 /** The two types of delivery, with their fee and the expected date. */
 export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}) {
@@ -15,7 +15,7 @@ export function deliveries(rotulos: Partial<Rotulos> = {}, address: Address = {}
       prev: isInUSA ? rotulos.previsaoNormalEUA : rotulos.previsaoNormal,
     },
     {
-      id: 2,
+      id: URGENT,
       name: rotulos.urgente,
       pgto: 'USD 50.00',
       prev: isInUSA ? rotulos.previsaoUrgenteEUA : rotulos.previsaoUrgente,
