@@ -201,7 +201,7 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     }
   }
 
-  /** Nobody has to wait for the day of their own payment to learn that somebody else has paid. */
+  /** Tells the issuer, and at once also those who have scheduled a payment of the same slip for a later day. */
   function complete(slip: Slip, payment: SlipPayment) {
     slip.onPaid?.(payment);
     if (slip.state === 'paid') for (const { plan } of [...slip.payments]) plan?.refuse(PAID);

@@ -12,7 +12,7 @@ export interface Entry {
   visibleWhen?(): boolean;
   /** What a press opens, or a function for anything else, such as a question. */
   target: NavigationRecord | ((navigation: Navigation) => void);
-  /** For functions: the screen that they usually open. Its code is loaded early, and who can't use it doesn't see the entry. */
+  /** For functions: the screen that they usually open. Its code is loaded early, and the entry is hidden if it can't be used. */
   leadsTo?: NavigationRecord;
   /** A number or a state that needs attention. */
   badge?: string | number;
