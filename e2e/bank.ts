@@ -7,6 +7,8 @@ import { sandboxBank } from '../sandbox/server';
 import { SWITCHES } from './chromium';
 
 let server: PreviewServer | undefined;
+/** All files of the process use the same port, so that the browser knows the scripts again. */
+let port = 0;
 let browser: Browser | undefined;
 
 /** The app's scripts by their address. */
@@ -24,7 +26,11 @@ const sendScripts: Plugin = {
       if (extname(url) !== '.js') return next();
       if (!scripts.has(url)) scripts.set(url, read(url));
       const script = await scripts.get(url);
-      if (script) response.setHeader('Content-Type', 'text/javascript').end(script);
+      if (script)
+        response
+          .setHeader('Content-Type', 'text/javascript')
+          .setHeader('Cache-Control', 'max-age=31536000, immutable')
+          .end(script);
       else next();
     });
   },
@@ -40,8 +46,9 @@ export async function startBank() {
     // Benchmarks load the scripts as customers do.
     plugins: [sandboxBank(inject('bank')), inject('isWalk') && sendScripts],
     build: { outDir: inject('build') },
-    preview: { host: '127.0.0.1', port: 0 },
+    preview: { host: '127.0.0.1', port },
   });
+  port = Number(new URL(bankAddress()).port);
   // Several walks run at once, so threads that help the page don't make it quicker. They only cost a tenth of the processor's time.
   const args = inject('isWalk') ? [...SWITCHES, '--js-flags=--single-threaded'] : SWITCHES;
   if (!browser?.isConnected()) browser = await chromium.launch({ executablePath: inject('chromium'), args });

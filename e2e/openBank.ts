@@ -10,10 +10,36 @@ const PICTURES = 'dist/failed-walks';
 const axe = readFile('node_modules/axe-core/axe.min.js', 'utf8');
 
 /**
+ * Phones that walks gave back. They have already read and compiled the app's scripts, so logging in costs half as much. They forgot
+ * everything else.
+ */
+const reset: Page[] = [];
+
+/**
  * Opens the app on a new phone. The walk fails if the page reports an error, and a failed walk leaves a screenshot. Tests that
- * run in parallel must pass their own context.
+ * run in parallel must pass their own context. Tests that change the browser's settings or look into its memory must pass a device,
+ * even an empty one, to get a phone that no other test uses.
  */
 export async function openBank(device?: BrowserContextOptions, test = { onTestFinished }): Promise<Page> {
+  const page = (!device && reset.pop()) || (await newPhone(device));
+  const errors: string[] = [];
+  onPageError(page, (error) => errors.push(error));
+  test.onTestFinished(async ({ task }) => {
+    const failed = task.result?.state === 'fail' || errors.length > 0;
+    if (failed) {
+      await mkdir(PICTURES, { recursive: true });
+      await page.screenshot({ path: `${PICTURES}/${task.name.replace(/[^\p{L}\d]+/gu, '-')}.png` });
+    }
+    // Benchmarks measure the first start.
+    if (device || failed || !inject('isWalk')) await page.context().close();
+    else reset.push(await forget(page));
+    if (errors.length > 0) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
+  });
+  await page.goto(bankAddress());
+  return page;
+}
+
+async function newPhone(device?: BrowserContextOptions): Promise<Page> {
   const phone = await bankBrowser().newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 1,
@@ -26,18 +52,20 @@ export async function openBank(device?: BrowserContextOptions, test = { onTestFi
     ...device,
   });
   phone.setDefaultTimeout(20_000);
-  const page = await phone.newPage();
-  const errors: string[] = [];
-  onPageError(page, (error) => errors.push(error));
-  test.onTestFinished(async ({ task }) => {
-    if (task.result?.state === 'fail' || errors.length > 0) {
-      await mkdir(PICTURES, { recursive: true });
-      await page.screenshot({ path: `${PICTURES}/${task.name.replace(/[^\p{L}\d]+/gu, '-')}.png` });
-    }
-    await phone.close();
-    if (errors.length > 0) throw new Error(`The page reported errors:\n${errors.join('\n')}`);
-  });
-  await page.goto(bankAddress());
+  return phone.newPage();
+}
+
+/** Makes the phone new again, but keeps the scripts. */
+async function forget(page: Page): Promise<Page> {
+  await page.removeAllListeners(undefined, { behavior: 'ignoreErrors' });
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+  await page.evaluate(() => sessionStorage.clear());
+  for (const other of page.context().pages()) if (other !== page) await other.close();
+  await page.goto('about:blank');
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Storage.clearDataForOrigin', { origin: new URL(bankAddress()).origin, storageTypes: 'all' });
+  await browser.send('Page.resetNavigationHistory');
+  await browser.detach();
   return page;
 }
 

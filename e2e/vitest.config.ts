@@ -6,7 +6,7 @@ export default defineConfig({
     globalSetup: 'e2e/setup.ts',
     setupFiles: 'e2e/hooks.ts',
     // Each file starts a browser, which needs more than one processor.
-    maxWorkers: '60%',
+    maxWorkers: '75%',
     sequence: { sequencer: LongestFirst },
     // The bank and the phones are in the same time zone.
     env: { TZ: 'America/Sao_Paulo', KOV_CAMPAIGNS: 'off' },

@@ -3,7 +3,7 @@ import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
 test('a phone whose storage is full starts without an error', async () => {
-  const page = await openBank();
+  const page = await openBank({});
   await page.addInitScript(() => {
     Storage.prototype.setItem = () => {
       throw new DOMException('Full', 'QuotaExceededError');

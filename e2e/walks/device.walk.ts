@@ -2,18 +2,24 @@ import { test } from 'vitest';
 import { logIn } from '../logIn';
 import { openBank } from '../openBank';
 
+/** The app reads the phone's identity a second after its start. Nobody logs in as quickly as a walk, so this one waits for it. */
+async function logInSlowly() {
+  const page = await openBank();
+  await page.waitForResponse(/ServicoParametros/);
+  await logIn(page, '3021-X', '12009-X');
+  return page;
+}
+
 // This must be the first test, because the next one releases the phone.
 test("a customer who starts releasing the phone on the home isn't asked again", async () => {
-  const page = await openBank();
-  await logIn(page, '3021-X', '12009-X');
+  const page = await logInSlowly();
   await page.getByRole('button', { name: /^liberar/i }).click();
   await page.getByText('Como você quer liberar este celular?').waitFor();
 });
 
 test('a customer releases a new phone by SMS', async () => {
-  const page = await openBank();
+  const page = await logInSlowly();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
-  await logIn(page, '3021-X', '12009-X');
   await page.getByRole('tab', { name: 'Menu' }).click();
   await press('Segurança');
   await press(/^Este telefone/);
