@@ -159,7 +159,7 @@ export { plainPdf } from './documents/plain-pdf';
 export { readPdf } from './documents/read';
 export { drawTextPdf } from './documents/text-pdf';
 export { HOSTS, INSTITUTION_PAGES, LINK_PAGE, SMS_LINKS_PATH, WALLET_PATH } from './hosts';
-export type { MenuEntry } from './menu/menu';
+export type { EntryTraits, MenuEntry } from './menu/menu';
 export * as openings from './opening';
 export type { Product } from './opening/products';
 export type { OpeningRequest } from './opening/requests';

@@ -1,17 +1,27 @@
 import { KovAccountType } from '@/core/accounts';
+import type { Given, ScreenName } from '@/core/records';
 import type { Customer } from '../bank/customers';
 import { type Group, groups, type Kind } from './groups';
 
+/** A server can also name a bundle, because some screens look different there. */
+type Params<Opening extends unknown[]> = Opening[0] & { begunIn?: string };
+
+/** What an entry opens, with the parameters that this screen requires. */
+type Opened = {
+  [Name in ScreenName]: Given<Name> extends [unknown]
+    ? { screen: Name; params: Params<Given<Name>> }
+    : { screen: Name; params?: Params<Given<Name>> };
+}[ScreenName];
+
 /** An entry of the `menu` that a feature exports from its `sandbox.ts`. */
-export interface MenuEntry {
+export type MenuEntry = EntryTraits & Opened;
+
+export interface EntryTraits {
   group: keyof typeof groups;
   /** Entries with lower numbers come first in their group. Those without a number follow in the order of their files. */
   place?: number;
   text: string;
   description?: string;
-  /** What the entry opens. */
-  screen: string;
-  params?: Record<string, unknown>;
   /** Only needed if they differ from the group's. */
   kinds?: Kind[];
   movesMoney?: boolean;

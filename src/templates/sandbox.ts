@@ -1,13 +1,13 @@
 // The template server itself is in `sandbox/templates/`, together with the journeys that belong to no area.
-import { drawQrCode, type FeatureSandbox, type MenuEntry } from '@/sandbox';
+import { drawQrCode, type EntryTraits, type FeatureSandbox, type MenuEntry } from '@/sandbox';
 
 const journey = (partnerName: string, serviceName: string) => ({
   group: 'Serviços' as const,
-  screen: 'Ostrel',
+  screen: 'Ostrel' as const,
   params: { partnerName, serviceName, entryPoint: 'menu' },
 });
 
-const paying: Partial<MenuEntry> = { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true };
+const paying: Partial<EntryTraits> = { kinds: ['PF', 'YOUTH', 'PJ'], movesMoney: true };
 
 export const menu: MenuEntry[] = [
   { ...journey('mobile-kov', 'recarga-celular'), ...paying, text: 'Recarga de celular' },

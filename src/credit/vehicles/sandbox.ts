@@ -13,6 +13,7 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
+import { trackingOf } from '../shared/events';
 import { formatNumberToCurrency } from '../shared/format';
 import { paySeller } from '../shared/seller/sandbox';
 import { hasCredit, isOpen, ProposalStatus as Status } from './constants';
@@ -198,6 +199,7 @@ export const menu: MenuEntry[] = [
     text: 'Financiar veículo',
     description: 'Simular e acompanhar propostas',
     screen: 'VehicleFinancing',
+    params: trackingOf(),
     kinds: ['PF'],
   },
 ];
