@@ -1,12 +1,10 @@
 import { DateUtil } from '@/core/date';
-import { capitalizeWithExceptions } from '@/core/text';
 import { ANY, answer, reais } from '@/sandbox';
 import { pricedOf } from '../invoices/model/records/sandbox';
 import { cardOfAccount } from '../store/sandbox';
 import { requestTimeline, type TimelineItem } from './operations';
 
 const DAYS = 90;
-const monthOf = (date: Date) => capitalizeWithExceptions(`${DateUtil.getMonthName(date)} de ${date.getFullYear()}`);
 const moved = (date: Date, descricao: string, amount: number) => ({ date, tipo: 'FINANCIAL', descricao, valor: reais(amount) });
 
 export const answers = [
@@ -36,8 +34,9 @@ export const answers = [
         .sort((one, other) => other.date.getTime() - one.date.getTime());
       const listaItem = events.flatMap(({ date, ...event }, index): TimelineItem[] => {
         const item = { ...event, data: DateUtil.format(date, 'DD/MM') };
-        const beginsMonth = index === 0 || monthOf(events[index - 1].date) !== monthOf(date);
-        return beginsMonth ? [{ tipo: 'HEADER', mesString: monthOf(date) }, item] : [item];
+        const month = DateUtil.getMonthWithYear(date);
+        const beginsMonth = index === 0 || DateUtil.getMonthWithYear(events[index - 1].date) !== month;
+        return beginsMonth ? [{ tipo: 'HEADER', mesString: month }, item] : [item];
       });
       return { listaItem };
     },

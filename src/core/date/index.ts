@@ -1,3 +1,4 @@
+import { upperFirst } from '../text/names';
 import { MONTHS, writeDate } from './pattern';
 import { type DateInput, isValid, toDate } from './read';
 import { lastDay, shift, type Unit } from './shift';
@@ -52,6 +53,8 @@ export const DateUtil = {
   },
 
   getMonthName: (date: DateInput): string => writeDate(toDate(date), 'MMMM'),
+  /** "Maio de 2026", for titles. */
+  getMonthWithYear: (date: DateInput): string => upperFirst(writeDate(toDate(date), 'MMMM [de] YYYY')),
   getMonthShortName: (date: DateInput): string => writeDate(toDate(date), 'MMM'),
   /** Months count from 0: 0 is "janeiro". */
   convertNumberToMonthName: (month: number, _?: boolean): string => MONTHS[month] ?? '',

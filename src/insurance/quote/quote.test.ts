@@ -79,8 +79,8 @@ test("the selected position stays the same in a new list of plans, if it's long 
 });
 
 test('a card of another bank needs a valid number', () => {
-  const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445', '18'];
-  expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false, false]);
+  const numbers = ['5555 5555 5555 4444', '3782 822463 10005', '4999 9999 9999 9996', '5555 5555 5555 4445'];
+  expect(numbers.map((number) => !cardNumberProblem(number))).toEqual([true, true, true, false]);
 });
 
 test("an answer from an earlier visit is removed if the insurer doesn't offer it any more", () => {

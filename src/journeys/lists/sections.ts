@@ -37,7 +37,8 @@ export const byMonth = <T>(dayOf: (record: T) => string | undefined): Grouping<T
   keyOf: (record) => dayOf(record)?.slice(0, 7) ?? '',
   titleOf(first) {
     const [year, month] = (dayOf(first) ?? '').split('-', 2).map(Number);
-    const name = upperFirst(DateUtil.convertNumberToMonthName(month - 1));
-    return name && year !== KovUser.serverNow().getFullYear() ? `${name} de ${year}` : name;
+    if (!month) return '';
+    const date = new Date(year, month - 1);
+    return year === KovUser.serverNow().getFullYear() ? upperFirst(DateUtil.getMonthName(date)) : DateUtil.getMonthWithYear(date);
   },
 });

@@ -1,5 +1,4 @@
 import { DateUtil } from '@/core/date';
-import { upperFirst } from '@/core/text';
 import { periodOf } from '@/journeys/periods/periods';
 import { type Bill, type BillPeriod, InvoiceSituation } from './invoice';
 import type { InvoiceList, InvoiceMonth } from './operations';
@@ -47,9 +46,7 @@ export function selectedIndex(periods: InvoicePeriod[], due?: string): number {
 
 export const monthOfPeriod = (anoMes: string) => periodOf(`${anoMes.slice(0, 4)}-${anoMes.slice(4)}`);
 
-/** "Maio de 2026" */
-export const formatMonthWithYear = (mes: number, ano: number): string =>
-  `${upperFirst(DateUtil.convertNumberToMonthName(mes - 1))} de ${ano}`;
+export const formatMonthWithYear = (mes: number, ano: number) => DateUtil.getMonthWithYear(new Date(ano, mes - 1));
 
 export const hasPaymentIndicator = (bill: Bill, indicators: InvoiceList['invoicePaymentIndicators']) =>
   Boolean(

@@ -14,11 +14,11 @@ export interface OtherCard {
   issuer: string;
 }
 
-/** Checks the number with its last digit, which finds almost all typing errors. */
+/** The field itself checks the length. The last digit finds almost all other typing errors. */
 export function cardNumberProblem(typed: string): string {
   const digits = [...StringUtil.keepOnlyNumbers(typed)].reverse().map(Number);
   const sum = digits.reduce((total, digit, place) => total + (place % 2 ? (digit * 2) % 9 || (digit && 9) : digit), 0);
-  return digits.length >= 14 && sum % 10 === 0 ? '' : 'Confira o número do cartão';
+  return sum % 10 === 0 ? '' : 'Confira o número do cartão';
 }
 
 export function otherCardSource({ number, holder, expiry, brand, issuer }: Values) {

@@ -1,11 +1,10 @@
 import { useState } from 'react';
+import { StringUtil } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
-import { FieldInput } from '@/design-system/components/field/FieldInput';
 import { TextField } from '@/design-system/components/field/TextField';
 import { Button } from '@/design-system/components/press/Button';
 import { ScreenContainer } from '@/design-system/components/screen/ScreenContainer';
 import type { Values } from '@/design-system/form';
-import { DefaultMasks, keyboards } from '@/design-system/masks';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { Note } from '@/journeys/pages/Note';
 import { SecretField } from '@/journeys/secret/SecretField';
@@ -13,13 +12,10 @@ import { reveal } from '@/journeys/secret/secret';
 import { ExpiryField, readExpiry } from '@/journeys/source/ExpiryField';
 import { run } from '@/journeys/task/run';
 import { tellFailure } from '../shared/failure';
-import { toCheckoutCard } from './card';
+import { cvvLengthOf, toCheckoutCard } from './card';
 import { type ChoiceProps, selectCard } from './choice';
 import { setCardEncryptedCvv } from './codes';
 import { saveCard } from './operations';
-import { cvvLengthOf, numberError } from './typed-card';
-
-const numberMask = new DefaultMasks.creditCard();
 
 /** A form for cards of any bank. The number is sent to the bank and not stored on the phone. */
 export default function PaymentCardForm(props: ChoiceProps) {
@@ -28,7 +24,7 @@ export default function PaymentCardForm(props: ChoiceProps) {
   async function save({ number, holder, expiry, cvv }: Values) {
     const card = await run(async () => {
       const { month: mesValidade, year: anoValidade } = readExpiry(expiry);
-      const typed = { numeroPlastico: numberMask.removeMask(number), nomePortador: holder.trim(), mesValidade, anoValidade };
+      const typed = { numeroPlastico: StringUtil.keepOnlyNumbers(number), nomePortador: holder.trim(), mesValidade, anoValidade };
       const { cvvCriptografado, ...saved } = await saveCard({ ...typed, cvv: reveal(cvv) });
       await setCardEncryptedCvv(saved, cvvCriptografado);
       return toCheckoutCard(saved);
@@ -42,13 +38,11 @@ export default function PaymentCardForm(props: ChoiceProps) {
       footer={<Button label="AVANÇAR" width="auto" debounceTime={500} onPressFormBehavior="submit" />}
     >
       <ScreenForm onSubmit={(values) => void save(values)}>
-        <FieldInput
+        <TextField
           name="number"
           label="Número do cartão"
+          type="creditCard"
           required
-          inputProps={keyboards.digits}
-          format={(text, shown) => numberMask.getValue(text, shown)}
-          check={numberError}
           onChangeText={(text) => setCvvLength(cvvLengthOf(text))}
         />
         <TextField name="holder" label="Nome impresso no cartão" required maxLength={26} />

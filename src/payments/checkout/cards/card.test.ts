@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { getCardAdministrator, stepFor, toCheckoutCard } from './card';
-import { numberError } from './typed-card';
 
 const record = { identificadorCartao: '1', numeroSequencialPlasticoUsuario: 1, codigoEstadoPlastico: 'VALIDADO' };
 
@@ -40,7 +39,3 @@ test.each([
 ])('a card with the status %s and a stored code (%s): %s', (codigoEstadoPlastico, isHeld, step) =>
   expect(stepFor(toCheckoutCard({ ...record, codigoEstadoPlastico }), isHeld)).toBe(step),
 );
-
-test('a typed card needs fourteen digits', () => {
-  expect(['', '4000 0000 0000 2', '3600 0000 0000 22'].map((text) => numberError(text) === '')).toEqual([false, false, true]);
-});

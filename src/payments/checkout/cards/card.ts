@@ -26,6 +26,8 @@ export function getMaskedCardNumbers(card: Numbered): string {
 export const CVV_LENGTH_AMEX = 4;
 export const CVV_LENGTH_DEFAULT = 3;
 
+export const cvvLengthOf = (typedNumber: string) => (/^3[47]/.test(typedNumber) ? CVV_LENGTH_AMEX : CVV_LENGTH_DEFAULT);
+
 /** Contains neither the full number nor the security code, so it can be part of a draft. */
 export interface CheckoutCard extends Omit<CardRecord, 'numeroPlastico'> {
   nomeBandeiraPlastico: string;

@@ -1,6 +1,5 @@
 import { type Bill, type BillPeriod, requestCardsBills, sortedModality } from '@/cards';
 import { DateUtil } from '@/core/date';
-import { upperFirst } from '@/core/text';
 import { defineRecords } from '@/journeys/lists/records';
 import type { Grouping } from '@/journeys/lists/sections';
 
@@ -12,13 +11,11 @@ interface ListedBill {
   bill: Bill;
 }
 
-/** "Maio de 2026" */
 function monthName({ anoMes }: BillPeriod, { dataVencimentoFatura }: Bill): string {
   const date = anoMes
     ? DateUtil.convertToDateObject(`${anoMes}01`, 'YYYYMMDD')
     : DateUtil.convertToDateObject(dataVencimentoFatura, 'DD/MM/YYYY');
-  if (Number.isNaN(date.getTime())) return 'Outras faturas';
-  return `${upperFirst(DateUtil.getMonthName(date))} de ${date.getFullYear()}`;
+  return Number.isNaN(date.getTime()) ? 'Outras faturas' : DateUtil.getMonthWithYear(date);
 }
 
 export const cardBills = defineRecords<ListedBill>({

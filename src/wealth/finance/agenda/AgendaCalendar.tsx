@@ -1,8 +1,9 @@
-import { calendarNames, type Day, markPeriod } from '@/design-system/calendar';
+import { type Day, markPeriod } from '@/design-system/calendar';
 import { monthOf } from '@/design-system/calendar/months';
 import { CalendarMonth } from '@/design-system/components/calendar/CalendarMonth';
 import { CalendarPager } from '@/design-system/components/calendar/CalendarPager';
 import { WeekDays } from '@/design-system/components/calendar/WeekDays';
+import { monthTitle } from '@/design-system/components/calendar/write-choice';
 import { Card } from '@/design-system/components/card/Card';
 import { Loaded } from '@/journeys/pages/Loaded';
 import type { Bank } from '../banks/institutions';
@@ -17,18 +18,13 @@ interface Props {
 /** The month of the selected day. Days can be selected even if their dots are still loading or couldn't be loaded. */
 export function AgendaCalendar({ banks, selected, onSelect }: Props) {
   const dots = useDottedDays(monthAround(selected), banks);
-  const [year, month] = selected.split('-');
   const arrow = (step: 1 | -1) => {
     const day = dayInNextMonth(selected, step);
     return day ? () => onSelect(day) : undefined;
   };
   return (
     <Card contentStyle={{ padding: 8 }}>
-      <CalendarPager
-        title={`${calendarNames().monthNames[Number(month) - 1]} de ${year}`}
-        onPrevious={arrow(-1)}
-        onNext={arrow(1)}
-      />
+      <CalendarPager title={monthTitle(monthOf(selected))} onPrevious={arrow(-1)} onNext={arrow(1)} />
       <WeekDays />
       <CalendarMonth
         month={monthOf(selected)}

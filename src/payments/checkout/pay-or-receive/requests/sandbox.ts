@@ -1,6 +1,5 @@
 // Requests are charges in the checkout's register that anybody can pay any number of times.
 import { DateUtil } from '@/core/date';
-import { upperFirst } from '@/core/text';
 import {
   type Account,
   ANY,
@@ -93,8 +92,7 @@ export const recordOf = ({ id, charge }: Request) => ({
 function inMonths<T, R>(all: T[], dateOf: (each: T) => Date, write: (each: T) => R) {
   const months: Record<string, R[]> = {};
   for (const each of [...all].reverse().sort((one, other) => +dateOf(other) - +dateOf(one))) {
-    const date = dateOf(each);
-    const title = `${upperFirst(DateUtil.getMonthName(date))} de ${date.getFullYear()}`;
+    const title = DateUtil.getMonthWithYear(dateOf(each));
     months[title] = [...(months[title] ?? []), write(each)];
   }
   return Object.entries(months).map(([title, data]) => ({ title, data }));
