@@ -14,6 +14,8 @@ export interface PolicyTerms {
   holder?: Party;
   /** The tab of the insurance centre. */
   group: string;
+  /** For a farm: it insures what grows there, and not machines or buildings. */
+  isOfCrop?: boolean;
   /** "Seguro residencial" */
   product: string;
   plan: string;

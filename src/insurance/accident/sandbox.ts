@@ -1,4 +1,5 @@
 import { type Answer, answer, type MenuEntry } from '@/sandbox';
+import { INSURER } from '../channels/sandbox';
 import { answersFor } from '../platform/sandbox';
 import { findPolicy, isInsurable, payersOf } from '../policies/sandbox';
 import { accidentQuotes, fetchAccidentInfo } from './operations';
@@ -29,7 +30,7 @@ export const answers: Answer[] = [
     return {
       itens: [
         { lide: 'Primeiro passo', titulo: 'Sofreu um acidente?', descricao: 'Procure atendimento e guarde os comprovantes.' },
-        { lide: 'Depois', titulo: 'Avise a seguradora', descricao: 'Ligue para 0800 000 0237 em até 30 dias.' },
+        { lide: 'Depois', titulo: 'Avise a seguradora', descricao: `Ligue para ${INSURER.phone} em até 30 dias.` },
         { titulo: 'Receba a indenização', descricao: 'Ela é paga em até 30 dias depois do último documento.' },
       ],
     };

@@ -1,4 +1,5 @@
 import { ANY, type Answer, answer, type Customer, refuse } from '@/sandbox';
+import { INSURER } from '../channels/sandbox';
 import {
   type Appointment,
   type CallPhone,
@@ -26,7 +27,7 @@ export const answers: Answer[] = [
     ({ customer }) => ({
       listaDetalheAgenda: [...agendaOf(customer).booked.values()],
       mensagemDescricao: 'Um especialista liga no dia que você escolher, entre 9h e 21h.',
-      descricaoTelefone: { textoItem: '0800 000 0237' },
+      descricaoTelefone: { textoItem: INSURER.phone },
     }),
     {
       fields: {

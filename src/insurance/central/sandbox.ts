@@ -19,6 +19,7 @@ import {
   writeReais,
 } from '@/sandbox';
 import { BONDS_TAB } from '../bonds/records';
+import { INSURER } from '../channels/sandbox';
 import { dataOf } from '../endorsements/data/sandbox';
 import { downloadProposalDocument } from '../kit/operations';
 import { writePremiums, writeShare } from '../kit/texts';
@@ -230,7 +231,7 @@ export const answers: Answer[] = [
     };
   }),
   answer(confirmClientOffer, () => ({ indicadorSucesso: 'S' })),
-  answer(getCadenzoConfigurationParameter, () => ({ valorParametro: '0800 000 0237' })),
+  answer(getCadenzoConfigurationParameter, () => ({ valorParametro: INSURER.phone })),
   answer(getClientTaxNumber, ({ asker }) => ({ cpfCgc: Number(asker.document) })),
 ];
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { objectOf } from '@/credit/rural/insurance/sandbox';
 import { press, see, type } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
 import { issuePolicy } from '../policies/sandbox';
@@ -66,13 +67,10 @@ test('a lost crop is reported, its documents are sent again after a failure, and
 test('only the insurance of a crop asks about the crop, not that of machines or of the farmer', async () => {
   const sebastiao = await enterInsurance('sebastiao', 'InsuranceCentral', {});
   const terms = { assistances: [], premiums: [1_000], payer: { account: sebastiao.accounts[0] }, plan: 'Produtor' };
-  const kinds: [group: string, coverage: string][] = [
-    ['rural', 'Seca, granizo e geada'],
-    ['rural', 'Roubo de máquinas e equipamentos'],
-    ['vida', 'Morte'],
-  ];
-  const asked = kinds.map(async ([group, name]) => {
-    const policy = issuePolicy(sandbox.bank, sebastiao, { ...terms, group, coverages: [{ name, amount: 100_000 }] });
+  const [cropInsurance, machineInsurance, lifeInsurance] = [51, 41, 61];
+  const asked = [cropInsurance, machineInsurance, lifeInsurance].map(async (code) => {
+    const coverages = [{ name: 'Cobertura', amount: 100_000 }];
+    const policy = issuePolicy(sandbox.bank, sebastiao, { ...terms, ...objectOf({ code }), coverages });
     const [event] = await listClaimEvents({ propostaId: policy.id });
     return [event.envolveBem, event.envolveSafra];
   });

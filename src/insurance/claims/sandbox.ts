@@ -41,10 +41,7 @@ const GOODS: Record<string, Record<string, string[]>> = {
   rural: { Máquina: ['Trator', 'Colheitadeira', 'Implemento'], Benfeitoria: ['Galpão', 'Curral'] },
   safra: { Lavoura: ['Milho verão', 'Milho safrinha', 'Soja', 'Café arábica'] },
 };
-/** The insurance of a farm's machines and buildings is rural too. */
-const isOfCrop = ({ group, coverages }: Policy) =>
-  group === 'rural' && coverages.some(({ name }) => /geada|replantio|produção|colheita/i.test(name));
-const typesOf = (policy: Policy) => Object.keys(GOODS[isOfCrop(policy) ? 'safra' : policy.group] ?? {});
+const typesOf = ({ isOfCrop, group }: Policy) => Object.keys(GOODS[isOfCrop ? 'safra' : group] ?? {});
 const TYPES = Object.values(GOODS).flatMap((types) => Object.entries(types));
 const typeId = (name: string) => TYPES.findIndex(([type]) => type === name) + 1;
 
@@ -133,7 +130,7 @@ export const answers: Answer[] = [
         idEvento: place + 1,
         nmEvento: name,
         envolveBem: typesOf(policy).length > 0,
-        envolveSafra: isOfCrop(policy),
+        envolveSafra: Boolean(policy.isOfCrop),
         perguntas: questionsAbout(policy, name),
       })),
     };

@@ -11,6 +11,7 @@ import {
   refuse,
   wireDay,
 } from '@/sandbox';
+import { INSURER } from '../channels/sandbox';
 import { findPolicy, insurableLoansOf, issuePolicy } from '../policies/sandbox';
 import {
   confirmProposal,
@@ -43,10 +44,7 @@ function offerFor(visit: CustomerVisit<{ numeroOperacao: number }>) {
 
 const CHANNELS = {
   titulo: 'Precisa de ajuda?',
-  contatos: [
-    { titulo: 'Central de seguros', icone: 'ui-phone', subtitulo: '0800 000 0239', url: 'tel:08000000239' },
-    { titulo: 'WhatsApp', subtitulo: '(61) 4000-0239', url: 'https://www.kovara.com.br/whatsapp' },
-  ],
+  contatos: INSURER.contacts,
 };
 
 export const answers: Answer[] = [

@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { ANY, type Answer, answer, dayText, drawPdf, type MenuEntry, reais, refuse } from '@/sandbox';
+import { INSURER } from '../channels/sandbox';
 import { findPayer, findPolicy, isInsurable, issuePolicy, payersOf, wireAccount } from '../policies/sandbox';
 import {
   getContactsList,
@@ -76,19 +77,8 @@ const options = (...texts: string[]) => texts.map((texto, place) => ({ codigo: S
 
 const CHANNELS = {
   titulo: 'Como podemos ajudar?',
-  descricao: 'A assistência atende a qualquer hora, todos os dias.',
-  contatos: [
-    { id: '1', titulo: 'Assistência 24 horas', icone: 'ui-phone', subtitulo: '0800 000 0238', url: 'tel:08000000238' },
-    {
-      id: '2',
-      titulo: 'WhatsApp',
-      icone: 'plt-whatsapp',
-      subtitulo: '(61) 4000-0238',
-      descricao: 'Das 8h às 20h',
-      url: 'https://www.kovara.com.br/whatsapp',
-    },
-    { id: '3', titulo: 'E-mail', icone: 'ui-mail', subtitulo: 'protecao@exemplo.com.br', url: 'mailto:protecao@exemplo.com.br' },
-  ],
+  descricao: `A assistência atende ${INSURER.hours}.`,
+  contatos: INSURER.contacts,
 };
 
 const DOCUMENTS = {

@@ -1,5 +1,6 @@
 import { shift } from '@/core/date/shift';
 import { type Answer, answer, type Bank, type Customer, dayText, type Policy, refuse } from '@/sandbox';
+import { INSURER } from '../channels/sandbox';
 import { changesOf } from '../endorsements/sandbox';
 import { findPolicy } from '../policies/sandbox';
 import {
@@ -169,7 +170,7 @@ const LIFE_CARDS = [
     posicao: 'footer' as const,
     icone: 'ui-phone',
     titulo: 'Precisa falar com a gente?',
-    descricao: 'Ligue 0800 000 0237, a qualquer hora.',
+    descricao: `Ligue ${INSURER.phone}, ${INSURER.hours}.`,
   },
 ];
 

@@ -13,7 +13,7 @@ import {
   refuse,
 } from '@/sandbox';
 import { currentAccountOf } from '../../lines/sandbox';
-import { coveragesOf, policyGroupOf } from '../../rural/insurance/sandbox';
+import { coveragesOf, objectOf } from '../../rural/insurance/sandbox';
 import {
   creditNameOf,
   findOperation,
@@ -346,14 +346,14 @@ function insure(bank: Bank, operation: KeptOperation, loan: Loan) {
   const account = currentAccountOf(customer);
   for (const insurance of operation.insurances ?? []) {
     const premium = premiumOf(operation, insurance);
-    const group = policyGroupOf(insurance);
+    const object = objectOf(insurance);
     const issue = () =>
       void issuePolicy(bank, customer, {
-        group,
+        ...object,
         plan: insurance.name,
         coverages: coveragesOf(operation, insurance),
         assistances: [],
-        beneficiaries: group === 'vida' ? HEIRS : undefined,
+        beneficiaries: object.group === 'vida' ? HEIRS : undefined,
         premiums: [premium],
         payer: { account },
         isFirstPaid: true,

@@ -43,8 +43,11 @@ const CROP: Product[] = [
 ];
 const products = [PLEDGE, LIFE, ...CROP];
 
-/** The tab of the insurance centre. Somebody's life isn't part of the farm. */
-export const policyGroupOf = ({ code }: Pick<KeptInsurance, 'code'>) => (code === LIFE.code ? 'vida' : 'rural');
+/** What it insures. Somebody's life isn't part of the farm. */
+export const objectOf = ({ code }: Pick<KeptInsurance, 'code'>) => ({
+  group: code === LIFE.code ? 'vida' : 'rural',
+  isOfCrop: CROP.some((product) => product.code === code),
+});
 
 /** What the policy covers, as the farmer has read it before choosing. */
 export const coveragesOf = (operation: Parameters<typeof premiumOf>[0], { code: chosen }: KeptInsurance) =>

@@ -1,4 +1,5 @@
 import { type Answer, answer } from '@/sandbox';
+import { INSURER } from '../../channels/sandbox';
 import { fetchContacts } from './contacts';
 import type { WireScreen } from './template';
 
@@ -15,21 +16,15 @@ export const answers: Answer[] = [
   answer(fetchContacts, () => ({
     tela: {
       titulo: 'Fale com a seguradora',
-      cabecalho: { titulo: 'Como você prefere falar?', descricao: 'De segunda a sexta, das 8h às 20h.' },
+      cabecalho: { titulo: 'Como você prefere falar?', descricao: `Atendemos ${INSURER.hours}.` },
     },
     listaContatos: [
-      {
-        titulo: 'Central de atendimento',
-        subTitulo: '0800 000 0237',
-        icone: 'ui-phone',
-        acao: { tipo: 'redirect', destino: 'tel:08000000237' },
-      },
-      {
-        titulo: 'E-mail',
-        subTitulo: 'ola@tervida.example',
-        icone: 'ui-mail',
-        acao: { tipo: 'redirect', destino: 'mailto:ola@tervida.example' },
-      },
+      ...INSURER.contacts.map(({ titulo, icone, subtitulo: subTitulo, url: destino }) => ({
+        titulo,
+        subTitulo,
+        icone,
+        acao: { tipo: 'redirect', destino },
+      })),
       {
         titulo: 'Agendar uma ligação',
         descricao: 'A seguradora liga no dia que você escolher.',
