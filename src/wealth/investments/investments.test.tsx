@@ -309,6 +309,8 @@ test('no fund is suggested while the registration is outdated', async () => {
   declaration.until = new Date(2028, 0);
   KovNavigation.navigation?.goBack();
   await see('Multimercado Equilíbrio');
+  // Its risk is too high for a moderate profile.
+  expect(screen.queryByText('Multimercado Macro')).toBeNull();
 });
 
 test('no checkout opens if the closing time has passed since the confirmation was opened', async () => {

@@ -36,7 +36,7 @@ export default function ContractingApplicationSimulatorFunc(props: FlowProps) {
         ...fact('Risco', product.nomeTipoRiscoAtivo),
         ...fact('Prazo de resgate', accountCredit),
       ]}
-      assets={[{ asset: assetOf(product, product.valorAplicacaoInicio) }]}
+      assets={[{ asset: assetOf(product, product.valorAplicacaoInicio), name: product.nomeAtivoFinanceiro }]}
       onConfirm={apply}
     >
       <CardRows>

@@ -17,7 +17,7 @@ export default function SuggestedPortfolioConfirmation(props: FlowProps) {
   const { draft, change, finish } = useFlow(simulatorFlow, props);
   const { simulation } = draft;
   const assets = simulation ? namedAssetsOf(simulation) : [];
-  const found = useFraming(assets.map(({ asset }) => asset)).data;
+  const found = useFraming(assets).data;
   if (!simulation) return null;
 
   const onSubmit = async (framing: Framing) => {

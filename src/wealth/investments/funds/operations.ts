@@ -13,8 +13,6 @@ export interface Fund {
   codigoTipoRiscoFundo: number;
   percentualRentabilidadePrimeiroAno: number;
   percentualRentabilidadeMes: number;
-  /** "S" if it suits the customer's risk profile. */
-  indicadorFundoSugerido?: string;
 }
 
 export const requestListInvestmentFunds = gfi.post<void, Fund[], { listaOcorrencia?: Fund[] }>('v1/fundos/listar', {

@@ -6,7 +6,6 @@ import {
   ANY,
   type Answer,
   answer,
-  type Customer,
   drawTextPdf,
   type InvestmentProduct,
   investing,
@@ -18,7 +17,6 @@ import {
 } from '@/sandbox';
 import { assetKeyOf } from '../order/sandbox';
 import { MOVEMENT_NAMES, movementsIn, positionIn } from '../portfolio/sandbox';
-import { PROFILES, profileOf } from '../profile/sandbox';
 import { monthsOf } from '../yield/sandbox';
 import {
   type Fund,
@@ -44,7 +42,7 @@ export const closingTimeOf = ({ days, risk }: InvestmentProduct) => (days > 0 ? 
 
 const cnpjOf = ({ code }: InvestmentProduct) => Number(`412${code}000190`);
 
-function recordOf(fund: InvestmentProduct, customer: Customer, now: Date): Fund {
+function recordOf(fund: InvestmentProduct, now: Date): Fund {
   const { code } = fund.assetClass;
   const family = code <= investing.INFLATION.code ? { code: 1, name: 'Renda fixa' } : fund.assetClass;
   const year = monthsOf(fund, now, 12).reduce((worth, month) => worth * (1 + month.percentualRentabilidade / 100), 1);
@@ -57,7 +55,6 @@ function recordOf(fund: InvestmentProduct, customer: Customer, now: Date): Fund 
     codigoTipoRiscoFundo: fund.risk,
     percentualRentabilidadePrimeiroAno: Number(((year - 1) * 100).toFixed(2)),
     percentualRentabilidadeMes: investing.rateIn(fund, now),
-    indicadorFundoSugerido: flag(fund.risk <= (PROFILES[profileOf(customer, now).codigoPerfil - 1]?.risk ?? 0)),
   };
 }
 
@@ -78,17 +75,17 @@ function documentOf(file: string) {
 }
 
 export const answers: Answer[] = [
-  answer(requestListInvestmentFunds, ({ customer, bank }) => ({
-    listaOcorrencia: FUNDS.map((fund) => recordOf(fund, customer, bank.clock.now())),
+  answer(requestListInvestmentFunds, ({ bank }) => ({
+    listaOcorrencia: FUNDS.map((fund) => recordOf(fund, bank.clock.now())),
   })),
-  answer(fundAutoAdhesion, ({ customer, bank }) => ({ fundos: [recordOf(FUNDS[0], customer, bank.clock.now())] })),
+  answer(fundAutoAdhesion, ({ bank }) => ({ fundos: [recordOf(FUNDS[0], bank.clock.now())] })),
   answer(
     requestFundDetails,
     ({ body, customer, bank }) => {
       const fund = findFund(body.codigoFundo);
       const { total, available, yielded } = positionIn(customer, fund.code);
       return {
-        ...recordOf(fund, customer, bank.clock.now()),
+        ...recordOf(fund, bank.clock.now()),
         ...assetKeyOf(fund, customer, bank.clock.now()),
         numeroCadastroNacPessoasJuridicasFundo: cnpjOf(fund),
         percentualTaxaAdministracao: fund.risk / 25,
@@ -104,7 +101,7 @@ export const answers: Answer[] = [
   ),
   answer(makeExtractFundsAlreadyRedeemed, ({ customer, bank }) => ({
     fundos: FUNDS.filter(({ code }) => movementsIn(customer, code).length > 0 && positionIn(customer, code).total === 0).map(
-      (fund) => recordOf(fund, customer, bank.clock.now()),
+      (fund) => recordOf(fund, bank.clock.now()),
     ),
   })),
   answer(

@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { type Cents, Money } from '@/core/text';
 import {
   type Contract,
   type ContractBalances,
@@ -7,12 +8,19 @@ import {
   type ContractKey,
   consultContractAsync,
   getDetailContract,
+  type LinkedAsset,
   listarSaldosContratoAssessoriaInvestimento,
   listClientGoals,
   STILL_OPEN,
 } from '../plan/contracts/operations';
 
-export interface Goal extends Contract, Required<ContractBalances> {}
+export interface GoalAsset extends LinkedAsset {
+  worth: Cents;
+}
+
+export interface Goal extends Contract, ContractBalances {
+  listaOcorrenciaTabela: GoalAsset[];
+}
 export interface DetailedGoal extends Goal, ContractDetail {}
 
 /** Props of screens about one goal. They load the goal by its code, so changes appear automatically. */
@@ -28,15 +36,27 @@ export const imageOf = (objective: number) => goalImages[objective - 1] ?? goalI
 export const progressOf = ({ valorTotalVinculadoContrato: saved, valorObjetivoContrato: target }: ContractBalances) =>
   target > 0 ? (100 * saved) / target : 0;
 
-async function readBalances(key: ContractKey): Promise<Required<ContractBalances>> {
-  const body = { ...keyOf(key), numeroPropostaPrevidencia: 0, numeroUltimoSequencialAtivoFinanceiro: 0 } as const;
-  return { listaOcorrenciaTabela: [], ...(await listarSaldosContratoAssessoriaInvestimento(body)) };
+const readBalances = (key: ContractKey) =>
+  listarSaldosContratoAssessoriaInvestimento({
+    ...keyOf(key),
+    numeroPropostaPrevidencia: 0,
+    numeroUltimoSequencialAtivoFinanceiro: 0,
+  });
+
+/** Divides the goal's total by the shares of its investments. */
+export function withWorth<Balances extends ContractBalances>(balances: Balances) {
+  const { listaOcorrenciaTabela: assets = [], valorTotalVinculadoContrato: total } = balances;
+  const worth = Money.split(
+    Money.cents(total),
+    assets.map(({ percentualAlocacaoAtivoContrato }) => percentualAlocacaoAtivoContrato),
+  );
+  return { ...balances, listaOcorrenciaTabela: assets.map((asset, place): GoalAsset => ({ ...asset, worth: worth[place] })) };
 }
 
 /** The open contracts with their amounts. */
 export async function listClientGoalsWidget(): Promise<Goal[]> {
   const open = (await listClientGoals()).filter((contract) => contract.dataEncerramentoContrato === STILL_OPEN);
-  return Promise.all(open.map(async (contract) => ({ ...contract, ...(await readBalances(contract)) })));
+  return Promise.all(open.map(async (contract) => withWorth({ ...contract, ...(await readBalances(contract)) })));
 }
 
 export const useGoals = () => useAnswer(listClientGoalsWidget);
@@ -48,7 +68,7 @@ async function readGoal(key: ContractKey): Promise<DetailedGoal> {
     consultContractAsync(key),
   ]);
   const valorTotalVinculadoContrato = valorSaldoAtualizado ?? balances.valorTotalVinculadoContrato;
-  return { ...detail, ...balances, ...key, valorTotalVinculadoContrato };
+  return withWorth({ ...detail, ...balances, ...key, valorTotalVinculadoContrato });
 }
 
 export const useGoal = (key: ContractKey) => useAnswer(readGoal, keyOf(key));

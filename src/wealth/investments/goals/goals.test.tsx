@@ -11,14 +11,20 @@ import { BASE_BUNDLE } from '@/core/bundles';
 import { defineBundle } from '@/core/define-bundle';
 import { PreferencesPersistenceAS } from '@/core/storage';
 import { KovUser } from '@/core/user';
-import { createGoalDraxel, createInvestmentDraxel, type LinkedAsset, listClientGoals } from '../plan/contracts/operations';
+import {
+  createGoalDraxel,
+  createInvestmentDraxel,
+  type LinkedAsset,
+  listarSaldosContratoAssessoriaInvestimento,
+  listClientGoals,
+} from '../plan/contracts/operations';
 import { contractsOf } from '../plan/contracts/sandbox';
 import { createSimulation, type Level, listInvestorProducts } from '../plan/operations';
 import { profileOf } from '../profile/sandbox';
 import { enterInvestments, signFor } from '../testing';
 import { loadGoalCards } from './create/objectives';
 import { slicesOf } from './detail/slices';
-import { progressOf } from './goal';
+import { progressOf, withWorth } from './goal';
 
 defineBundle({ name: BASE_BUNDLE, scenes: { HomeTabContainer: { screen: () => <p>Início</p> } } });
 prepareStage(new Date(2027, 0, 12, 11));
@@ -108,6 +114,31 @@ test('an investment is linked to a goal, partly redeemed, and available again wh
   expect(holding).toMatchObject({ purpose: undefined, balance: held - 25_050, redemptionCode: '302' });
 });
 
+test('everything in a goal is redeemed to the cent, even if the bank rounds the shares of its investments', async () => {
+  const marina = await enter();
+  await press('Minha reserva');
+  await press('Clique aqui');
+  for (const name of ['CDB Liquidez Diária', 'Kov Cash Renda Fixa']) {
+    await press(name);
+    await press('Vincular');
+    await waitFor(() => expect(marina.investments.find((each) => each.name === name)?.purpose).toBeTruthy());
+  }
+  gateway.at(listarSaldosContratoAssessoriaInvestimento, async (pass) => {
+    const reply = await pass();
+    const rounded = (key: string, value: unknown) =>
+      key === 'percentualAlocacaoAtivoContrato' ? Math.round(Number(value)) : value;
+    return { ...reply, text: JSON.stringify(JSON.parse(reply.text, rounded)) };
+  });
+  await pressLabelled('Voltar');
+  await press('Resgatar');
+  await see(/^Até R\$\s12\.006,00/);
+  await press('Resgatar tudo');
+  await press('Continuar');
+  await signFor(/^Resgatar R\$\s17\.400,00/);
+  await see('Resgate solicitado');
+  expect(inGoals(marina)).toBe(0);
+});
+
 test('another payment is added to the same contract', async () => {
   const marina = await enter();
   await press('Minha reserva');
@@ -192,10 +223,16 @@ test('progress can exceed 100, and is 0 without a target', () => {
 });
 
 test('products of the same class are combined in one slice, and slices are sorted by code', () => {
-  const asset = (code: number, valorSaldoAtivo: number) =>
-    ({ codigoClasseAtivoFinanceiro: code, textoClasseAtivoFinanceiro: `Classe ${code}`, valorSaldoAtivo }) as LinkedAsset;
-  expect(slicesOf([asset(4, 50), asset(1, 20), asset(4, 30)], 'class', (code) => `colour ${code}`)).toMatchObject([
-    { name: 'Classe 1', percent: 20, color: 'colour 1' },
-    { name: 'Classe 4', percent: 80, color: 'colour 4' },
+  const asset = (code: number, percentualAlocacaoAtivoContrato: number) =>
+    ({
+      codigoClasseAtivoFinanceiro: code,
+      textoClasseAtivoFinanceiro: `Classe ${code}`,
+      percentualAlocacaoAtivoContrato,
+    }) as LinkedAsset;
+  const goal = { valorObjetivoContrato: 0, valorTotalVinculadoContrato: 300.01 };
+  const { listaOcorrenciaTabela } = withWorth({ ...goal, listaOcorrenciaTabela: [asset(4, 50), asset(1, 20), asset(4, 30)] });
+  expect(slicesOf(listaOcorrenciaTabela, 'class', (code) => `colour ${code}`)).toMatchObject([
+    { name: 'Classe 1', value: 6000, percent: 20, color: 'colour 1' },
+    { name: 'Classe 4', value: 24_001, percent: 80, color: 'colour 4' },
   ]);
 });

@@ -1,6 +1,7 @@
-import { answer, type Customer, cents, freeOf, investing, type MenuEntry, refuse, wireDay } from '@/sandbox';
-import { assetsOf, findContract } from '../plan/contracts/sandbox';
-import { closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
+import { shift } from '@/core/date/shift';
+import { answer, type Customer, cents, freeOf, investing, type MenuEntry, reais, refuse, wireDay } from '@/sandbox';
+import { findContract } from '../plan/contracts/sandbox';
+import { checkGoalRedemption, closeContract, linkAsset, listLinkableAssets, redeemFromGoal } from './operations';
 
 export const menu: MenuEntry[] = [
   { group: 'Investimentos', place: 30, text: 'Objetivos', screen: 'GoalsList', description: 'Guardar dinheiro para um plano' },
@@ -10,7 +11,13 @@ const linkableOf = ({ investments }: Customer) =>
   investments.filter((each) => !each.purpose && each.balance > 0 && freeOf(each) === each.balance);
 
 export const answers = [
-  answer(listLinkableAssets, ({ customer }) => ({ listaOcorrenciaTabela: assetsOf(linkableOf(customer)) })),
+  answer(listLinkableAssets, ({ customer }) => ({
+    listaOcorrenciaTabela: linkableOf(customer).map(({ code, name, balance }) => ({
+      codigoAtivoFinanceiro: Number(code),
+      nomeAtivoFinanceiro: name,
+      valorSaldoDisponivel: reais(balance),
+    })),
+  })),
   answer(linkAsset, (visit) => {
     const holding = linkableOf(visit.customer).find(({ code }) => Number(code) === visit.body.codigoAtivoFinanceiro);
     if (!holding) throw refuse(422, 'Este investimento não tem saldo disponível para vincular');
@@ -22,6 +29,18 @@ export const answers = [
     for (const holding of holdings) investing.setAside(visit.customer, holding, undefined);
     contract.closed = visit.bank.clock.now();
     return {};
+  }),
+  answer(checkGoalRedemption, ({ body, customer, account, bank }) => {
+    const { purpose, holdings } = findContract({ body, customer, bank });
+    const listaAtivoResgate = body.listaAtivo.map(({ codigoAtivoFinanceiro, valorResgate, indicadorResgateTotal }) => {
+      const product = investing.findProduct(codigoAtivoFinanceiro);
+      const held = holdings.find(({ code }) => code === product.code)?.balance ?? 0;
+      const amount = indicadorResgateTotal === 'S' ? held : cents(valorResgate);
+      investing.checkRedemption({ product, amount, account, purpose });
+      const dataCredito = wireDay(shift(bank.clock.now(), product.days, 'd'));
+      return { codigoAtivoFinanceiro, nomeAtivoFinanceiro: product.name, valorResgate: reais(amount), dataCredito };
+    });
+    return { listaAtivoResgate };
   }),
   answer(redeemFromGoal, ({ body, customer, account, bank, password: _ }) => {
     const { purpose } = findContract({ body, customer, bank });

@@ -12,8 +12,7 @@ import { type Detail, Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Note } from '@/journeys/pages/Note';
 import { getProductType } from '../shared/products';
-import type { Asset } from './operations';
-import { type Framing, needsAdhesion, useFraming } from './suitability';
+import { type Framing, type NamedAsset, needsAdhesion, useFraming } from './suitability';
 import type { TermParams } from './TabTerm';
 
 interface Props {
@@ -21,8 +20,8 @@ interface Props {
   heading?: string;
   movement: Movement;
   details: Detail[];
-  /** A single product, or all products of a plan. The names distinguish the terms of several funds. */
-  assets: { asset: Asset; name?: string }[];
+  /** A single product, or all products of a plan. */
+  assets: NamedAsset[];
   /** Replaces the movement's label if the button only leads to the payment. */
   label?: string;
   /** Usually continues with `placeOrder(sign(…), framing)`. */
@@ -45,13 +44,13 @@ function agreementOf(hasTerms: boolean, isFramed: boolean): string | undefined {
  */
 export function InvestConfirmation({ navigation, movement, details, assets, onConfirm, children, ...texts }: Props) {
   const { heading = 'Confirmar investimento', label = actionOf(movement) } = texts;
-  const query = useFraming(assets.map(({ asset }) => asset));
+  const query = useFraming(assets);
   const [isAgreed, setAgreed] = useState(false);
   const framing = query.data;
   const unsigned = assets.filter(({ asset }) => needsAdhesion(asset));
   const agreement = framing && agreementOf(unsigned.length > 0, framing.framedClient);
 
-  const termLine = (title: string, found: Framing, { asset, name: description }: Partial<Props['assets'][0]> = {}) => {
+  const termLine = (title: string, found: Framing, { asset, name }: Partial<NamedAsset> = {}) => {
     const productType = asset && getProductType(asset.codigoProdutoInvestimentoFinanceiro);
     const params: TermParams = { ...found, product: asset, productType, showTerm: Boolean(asset) };
     return (
@@ -59,7 +58,7 @@ export function InvestConfirmation({ navigation, movement, details, assets, onCo
         key={asset?.codigoAtivoFinanceiro ?? title}
         chevron
         label={title}
-        description={description}
+        description={assets.length > 1 ? name : undefined}
         prefixIconProps={{ name: 'file-document' }}
         onPress={() => navigation.push('TabTerm', params)}
       />

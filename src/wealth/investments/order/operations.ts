@@ -27,14 +27,12 @@ interface AssetList {
 }
 
 export interface FramedClass {
-  nomeClasse: string;
   numeroNivelRiscoClasse: number;
   /** "N" if the asset class doesn't suit the customer's profile. */
   indicadorEnquadramentoClasseAtual: string;
 }
 
 export interface FramedAsset {
-  nomeAtivo: string;
   codigoProdutoAtivo: number;
   codigoModalidadeAtivo: number;
   codigoSubModalidadeAtivo?: number | string;

@@ -113,7 +113,6 @@ export const answers = [
             ? 'A aplicação é adequada ao seu perfil.'
             : `${why} Ao continuar, você declara que conhece os riscos, inclusive o de perder parte do valor aplicado, e que a decisão é sua.`,
         listaOcorrenciaClasse: [...new Set(products.map(({ assetClass }) => assetClass))].map((each) => ({
-          nomeClasse: each.name,
           numeroNivelRiscoClasse: each.code,
           indicadorEnquadramentoClasseAtual: flag(outside.every(({ assetClass }) => assetClass !== each)),
         })),
@@ -132,7 +131,6 @@ export const answers = [
         const held = investing.holdingOf(customer, product)?.balance ?? 0;
         const suits = product.risk <= tolerance;
         return {
-          nomeAtivo: product.name,
           codigoProdutoAtivo: KINDS[product.kind][0],
           codigoModalidadeAtivo: KINDS[product.kind][1],
           codigoSubModalidadeAtivo: product.kind === 'fund' ? Number(product.code) : 0,

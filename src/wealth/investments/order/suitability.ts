@@ -10,9 +10,16 @@ import {
   saveUnsuitableProfileNotification,
 } from './operations';
 
+export interface NamedAsset {
+  asset: Asset;
+  name: string;
+}
+
 /** Whether the planned investment suits the customer's risk profile. */
 export interface Framing {
   framedClient: boolean;
+  /** The names of the products that don't suit it. */
+  unsuitable: string[];
   /** Contains only the asset classes that don't suit the profile. */
   dataClientNotFraming: { descricaoEnquadramento?: string; listaOcorrenciaClasse: FramedClass[] };
   dataClientNotFramingDetail: { listaOcorrenciaAtivo?: FramedAsset[] };
@@ -32,22 +39,30 @@ export const assetOf = (product: AssetKey, valorAplicacaoAtivo: number): Asset =
 
 export const needsAdhesion = (product: AssetKey) => product.indicadorAssinaturaTermoAdesao?.toUpperCase() === 'N';
 
-export async function frame(listaAtivo: Asset[]): Promise<Framing> {
-  const body = { quantidadeAtivo: listaAtivo.length, listaAtivo };
+/** The bank answers with codes. Only funds have a submodality, which is the fund's code. */
+const isSame = (asset: Asset, { codigoProdutoAtivo, codigoModalidadeAtivo, codigoSubModalidadeAtivo }: FramedAsset) =>
+  asset.codigoProdutoInvestimentoFinanceiro === codigoProdutoAtivo &&
+  asset.codigoModalidadeInvestimentoFinanceiro === codigoModalidadeAtivo &&
+  (!Number(codigoSubModalidadeAtivo) || Number(asset.textoSubModalidadeInvestimento) === Number(codigoSubModalidadeAtivo));
+
+async function frame(assets: NamedAsset[]): Promise<Framing> {
+  const body = { quantidadeAtivo: assets.length, listaAtivo: assets.map(({ asset }) => asset) };
   const answer = await consultFramingSuggestedCustomerPortfolio(body);
-  const classes = answer.listaOcorrenciaClasse ?? [];
+  const detail = await consultFramingSuggestedPortfolioCustomerDetail(body);
+  const classes = (answer.listaOcorrenciaClasse ?? []).filter((each) => each.indicadorEnquadramentoClasseAtual === 'N');
+  const outside = detail.listaOcorrenciaAtivo?.filter((framed) =>
+    classes.some(({ numeroNivelRiscoClasse }) => numeroNivelRiscoClasse === framed.numeroNivelRiscoClasseAtivo),
+  );
   return {
     framedClient: isYes(answer.indicadorEnquadramentoCliente),
-    dataClientNotFraming: {
-      descricaoEnquadramento: answer.descricaoEnquadramento,
-      listaOcorrenciaClasse: classes.filter((each) => each.indicadorEnquadramentoClasseAtual === 'N'),
-    },
-    dataClientNotFramingDetail: await consultFramingSuggestedPortfolioCustomerDetail(body),
+    unsuitable: assets.filter(({ asset }) => outside?.some((framed) => isSame(asset, framed))).map(({ name }) => name),
+    dataClientNotFraming: { descricaoEnquadramento: answer.descricaoEnquadramento, listaOcorrenciaClasse: classes },
+    dataClientNotFramingDetail: detail,
   };
 }
 
 /** Never cached, because the customer's profile and portfolio may have changed. */
-export const useFraming = (assets: Asset[]) => useAskedOnce(() => frame(assets), { of: assets });
+export const useFraming = (assets: NamedAsset[]) => useAskedOnce(() => frame(assets), { of: assets });
 
 /** Tells the bank that the customer has invested against the advice for their profile. */
 export const notifyUnsuitable = ({ dataClientNotFramingDetail: { listaOcorrenciaAtivo = [] } }: Framing) =>

@@ -6,7 +6,8 @@ import { KovUser } from '@/core/user';
 export type PeriodUnit = 'M' | 'y';
 
 const MOST = { M: 360, y: 30 };
-const UNESTIMATED = 60;
+/** The number of months for projections if the customer hasn't chosen a period. */
+export const UNESTIMATED = 60;
 
 /** Converts "007" to "7", and limits the period to thirty years. */
 export function cutPeriod(text: string, unit: PeriodUnit): string {

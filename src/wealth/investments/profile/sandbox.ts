@@ -2,13 +2,14 @@ import { DateUtil } from '@/core/date';
 import { shift } from '@/core/date/shift';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
 import { getClientApi, getProfile, type InvestorProfile, saveAnswers, saveRefusal } from './operations';
+import { highestRiskOf } from './risk';
 
-/** In the order of their codes, which start at 1. `risk` is the highest risk that suits the profile. */
-export const PROFILES = [
-  { name: 'Conservador', risk: 20, text: 'Você põe a segurança em primeiro lugar e prefere investimentos que oscilam pouco.' },
-  { name: 'Moderado', risk: 30, text: 'Você valoriza a segurança, mas aceita alguma oscilação para ganhar mais com o tempo.' },
-  { name: 'Arrojado', risk: 40, text: 'Você aceita perdas no curto prazo em troca de ganhos maiores no longo prazo.' },
-  { name: 'Agressivo', risk: 50, text: 'Você conhece o mercado e assume riscos altos em busca dos maiores ganhos.' },
+/** In the order of their codes, which start at 1. */
+const PROFILES = [
+  { name: 'Conservador', text: 'Você põe a segurança em primeiro lugar e prefere investimentos que oscilam pouco.' },
+  { name: 'Moderado', text: 'Você valoriza a segurança, mas aceita alguma oscilação para ganhar mais com o tempo.' },
+  { name: 'Arrojado', text: 'Você aceita perdas no curto prazo em troca de ganhos maiores no longo prazo.' },
+  { name: 'Agressivo', text: 'Você conhece o mercado e assume riscos altos em busca dos maiores ganhos.' },
 ];
 
 /** From the most careful answer to the boldest. */
@@ -57,7 +58,7 @@ export function profileOf(customer: Customer, now: Date): InvestorProfile {
  */
 export function toleranceOf(customer: Customer, now: Date): number {
   const profile = profileOf(customer, now);
-  if (profile.textoEstadoQuestionarioCliente === 'VIGENTE') return PROFILES[profile.codigoPerfil - 1].risk;
+  if (profile.textoEstadoQuestionarioCliente === 'VIGENTE') return highestRiskOf(profile);
   if (profile.indicadorRecusaRespostaQuestionario === 'S') return 0;
   throw refuse(422, 'Responda ao questionário de perfil de investidor antes de investir');
 }

@@ -23,7 +23,7 @@ export default function FundApplicationConfirmation(props: FlowProps) {
     <InvestConfirmation
       navigation={props.navigation}
       movement={movement}
-      assets={[{ asset: assetOf(fund, toReais(amount)) }]}
+      assets={[{ asset: assetOf(fund, toReais(amount)), name: fund.nomeReduzidoFundo }]}
       details={[
         { label: 'Origem', value: external ? 'Outra instituição' : 'Minha conta' },
         ...fact('Risco', riskName(fund.codigoTipoRiscoFundo)),

@@ -7,10 +7,11 @@ import { ListScreen } from '@/journeys/lists/ListScreen';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { Tabs } from '@/journeys/pages/Tabs';
 import { isFund, useHoldings } from '../../portfolio/holdings';
+import { highestRiskOf } from '../../profile/risk';
 import { report } from '../../shared/events';
-import { isYes } from '../../shared/format';
 import { useAmountsEye } from '../../shared/useAmountsEye';
 import { useLinkChecks } from '../../shared/useLinkChecks';
+import type { Fund } from '../operations';
 import { useFunds } from '../queries';
 import { FundList } from './FundList';
 import { FLOW_INVEST, FLOW_MY_FOUNDS, firstFlow, linkEventOf } from './flows';
@@ -59,15 +60,9 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
     if (shown !== undefined) reportLink({ smartLink }, 'Acessou', shown);
   }, [shown, smartLink]);
 
-  const list = (onlySuggested: boolean) => (
+  const list = (isOffered: (fund: Fund) => boolean = () => true) => (
     <Loaded query={funds} isList>
-      {(all) => (
-        <FundList
-          funds={all.filter((fund) => !onlySuggested || isYes(fund.indicadorFundoSugerido))}
-          navigation={navigation}
-          onRefresh={funds.refetch}
-        />
-      )}
+      {(all) => <FundList funds={all.filter(isOffered)} navigation={navigation} onRefresh={funds.refetch} />}
     </Loaded>
   );
   const tabs = [
@@ -75,8 +70,15 @@ function Lists({ navigation, params }: { navigation: Navigation; params: Params 
       title: 'Meus fundos',
       content: <MyFunds navigation={navigation} smartLink={smartLink} onInvest={() => setShown(FLOW_INVEST)} />,
     },
-    { title: 'Sugeridos', content: <SuggestionGate navigation={navigation}>{list(true)}</SuggestionGate> },
-    { title: 'Disponíveis', content: list(false) },
+    {
+      title: 'Sugeridos',
+      content: (
+        <SuggestionGate navigation={navigation}>
+          {(profile) => list((fund) => fund.codigoTipoRiscoFundo <= highestRiskOf(profile))}
+        </SuggestionGate>
+      ),
+    },
+    { title: 'Disponíveis', content: list() },
   ];
   return (
     <Loaded query={{ ...holdings, data: shown, error: null }} isList>

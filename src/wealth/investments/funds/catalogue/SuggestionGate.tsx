@@ -7,12 +7,18 @@ import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { askForProfile, hasInvestorProfile, useInvestorProfile } from '../../profile/gate';
 import { IrregularityNotice, ProfileNotice } from '../../profile/notices';
+import type { InvestorProfile } from '../../profile/operations';
 import { updateRegistration } from '../../registration/check';
 import { validateICVMRequest } from '../../registration/operations';
 import { isYes } from '../../shared/format';
 
+interface Props {
+  navigation: Navigation;
+  children(profile: InvestorProfile): ReactNode;
+}
+
 /** Suggestions count as investment advice. If the bank lacks data about the customer, this asks for them instead. */
-export function SuggestionGate({ navigation, children }: { navigation: Navigation; children: ReactNode }) {
+export function SuggestionGate({ navigation, children }: Props) {
   const profile = useInvestorProfile();
   const registration = useAnswer(validateICVMRequest);
 
@@ -29,14 +35,14 @@ export function SuggestionGate({ navigation, children }: { navigation: Navigatio
       </CardRows>
     </TabPage>
   );
-  const registered = (
+  const suggestFor = (known: InvestorProfile) => (
     <Loaded query={registration} isList>
-      {({ indicadorCadastroAtualizado }) => (isYes(indicadorCadastroAtualizado) ? children : outOfDate)}
+      {({ indicadorCadastroAtualizado }) => (isYes(indicadorCadastroAtualizado) ? children(known) : outOfDate)}
     </Loaded>
   );
   return (
     <Loaded query={profile} isList>
-      {(known) => (hasInvestorProfile(known) ? registered : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
+      {(known) => (hasInvestorProfile(known) ? suggestFor(known) : <ProfileNotice onAnswer={() => askForProfile(navigation)} />)}
     </Loaded>
   );
 }

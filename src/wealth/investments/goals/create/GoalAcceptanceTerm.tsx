@@ -14,9 +14,9 @@ export default function GoalAcceptanceTerm(props: FlowProps) {
     const investments = await investInPlan({
       simulation,
       framing,
-      contractCode: draft.contract?.code,
+      contractCode: draft.contract,
       findName: () => name,
-      onContract: (code) => change({ contract: { code, months: simulation.wish.quantidadeMes } }),
+      onContract: (code) => change({ contract: code }),
       label: 'GoalAcceptanceTerm',
     });
     if (investments) finish('GoalResultScene', { investments });

@@ -29,7 +29,7 @@ const draftOf = ({ objective, selectedIndex }: Partial<GoalDraft>): GoalDraft =>
   isNewContribution: false,
 });
 
-/** Creates a goal. If its contract already exists, only the amount is needed. */
+/** Creates a goal. If its contract already exists, only the amount and the period are needed. */
 export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { screenID?: string }>) {
   const { draft, change, next } = useFlow(goalFlow, props, draftOf);
   const { contract } = draft;
@@ -53,7 +53,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
       valorAplicacaoInicioInvestimento: toReais(amounts.first),
       valorAdicionalInvestimento: toReais(amounts.monthly),
       valorObjetivoContrato: toReais(amounts.target),
-      quantidadeMes: contract?.months ?? monthsIn(period.text, period.unit),
+      quantidadeMes: monthsIn(period.text, period.unit),
     };
     const simulation = await run(() => simulate(wish, profile));
     if (simulation) await next({ simulation, name: contract ? draft.name : name.trim() });
@@ -72,6 +72,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
       missing="Informe um valor maior que zero."
     />
   );
+  const periodEntry = <PeriodEntry period={period} onChange={setPeriod} />;
 
   return (
     <ScreenContainer
@@ -80,7 +81,10 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
     >
       <ScreenForm onSubmit={submit}>
         {contract ? (
-          firstAmount
+          <>
+            {firstAmount}
+            {periodEntry}
+          </>
         ) : (
           <Loaded query={objectives}>
             {(found) => (
@@ -116,7 +120,7 @@ export default function GoalCreateScene(props: FlowProps<Partial<GoalDraft> & { 
                   label="Quanto por mês? (opcional)"
                   hint="Entra só na previsão. Nada é debitado sem você pedir."
                 />
-                <PeriodEntry period={period} onChange={setPeriod} />
+                {periodEntry}
                 {code !== undefined && !KovUser.isBrotal() && (
                   <LinkNavigation label="Preciso do dinheiro antes" onPress={() => offerCredit(code)} />
                 )}

@@ -11,7 +11,7 @@ export interface GoalDraft {
   /** The customer adds money to an existing goal. */
   isNewContribution: boolean;
   /** The contract of the existing goal, or of a new one for which the money hasn't been invested yet. */
-  contract?: { code: number; months: number };
+  contract?: number;
   simulation?: Simulation;
   investments?: Application[];
 }
@@ -20,12 +20,9 @@ export const goalFlow = defineFlow<GoalDraft>({
   steps: [{ name: 'GoalCreateScene' }, { name: 'GoalSummaryScene' }, { name: 'GoalAcceptanceTerm' }],
 });
 
-/** If a goal's period has ended, simulate another year. */
-export const monthsLeft = (goal: DetailedGoal) => goal.quantidadeMesRestanteContrato || 12;
-
 export const contributionTo = (goal: DetailedGoal): GoalDraft => ({
   objective: goal.codigoObjetivoPlanoInvestimento,
   name: goal.nomePersonalizadoContrato,
   isNewContribution: true,
-  contract: { code: goal.codigoContratoAssessoriaInvestimento, months: monthsLeft(goal) },
+  contract: goal.codigoContratoAssessoriaInvestimento,
 });

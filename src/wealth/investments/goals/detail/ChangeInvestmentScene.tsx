@@ -8,12 +8,12 @@ import { askInSheet } from '@/journeys/asking/askInSheet';
 import { LoadedRows } from '@/journeys/lists/LoadedRows';
 import { noticeUncertain, order } from '@/journeys/order/order';
 import { placeOrder } from '../../order/placeOrder';
-import type { ContractKey, LinkedAsset } from '../../plan/contracts/operations';
+import type { ContractKey } from '../../plan/contracts/operations';
 import { GoalCard } from '../GoalCard';
 import { type GoalProps, keyOf, useGoal } from '../goal';
-import { linkAsset, listLinkableAssets } from '../operations';
+import { type LinkableAsset, linkAsset, listLinkableAssets } from '../operations';
 
-async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkedAsset) {
+async function link(goal: ContractKey, { codigoAtivoFinanceiro, nomeAtivoFinanceiro }: LinkableAsset) {
   const agrees = await askInSheet({
     id: 'LINK_INVESTMENT',
     icon: 'ui-link',
@@ -48,7 +48,7 @@ export default function ChangeInvestmentScene({ route }: GoalProps) {
             key={asset.codigoAtivoFinanceiro}
             chevron
             label={asset.nomeAtivoFinanceiro}
-            description={write(Money.cents(asset.valorSaldoAtivo))}
+            description={write(Money.cents(asset.valorSaldoDisponivel))}
             onPress={() => link(route.params, asset)}
           />
         )}

@@ -1,4 +1,3 @@
-import { Money } from '@/core/text';
 import { Card } from '@/design-system/components/card/Card';
 import { SimpleLine } from '@/design-system/components/line/SimpleLine';
 import { useReais } from '@/journeys/amounts/amounts';
@@ -6,12 +5,12 @@ import { writePercent } from '@/journeys/amounts/writePercent';
 import { ShareChart } from '@/journeys/charts/ShareChart';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { Message } from '@/journeys/pages/Message';
-import type { LinkedAsset } from '../../plan/contracts/operations';
 import { useClassColors } from '../../shared/useClassColors';
+import type { GoalAsset } from '../goal';
 import { type Grouping, getColorRisk, groupOf, slicesOf } from './slices';
 
 interface Props {
-  assets: LinkedAsset[];
+  assets: GoalAsset[];
   by: Grouping;
 }
 
@@ -34,7 +33,7 @@ export function AssetRows({ assets, by }: Props) {
           key={asset.codigoAtivoFinanceiro}
           label={asset.nomeAtivoFinanceiro}
           description={`${groupOf(asset, by).name} · ${writePercent(asset.percentualAlocacaoAtivoContrato, 1)}`}
-          value={write(Money.cents(asset.valorSaldoAtivo))}
+          value={write(asset.worth)}
         />
       ))}
     </CardRows>

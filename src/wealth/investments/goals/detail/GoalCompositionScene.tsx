@@ -6,9 +6,8 @@ import { CardRows } from '@/journeys/pages/CardRows';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { TabPage } from '@/journeys/pages/TabPage';
 import { Tabs } from '@/journeys/pages/Tabs';
-import type { LinkedAsset } from '../../plan/contracts/operations';
 import { contributionTo, goalFlow } from '../create/flow';
-import { type GoalProps, keyOf, useGoal } from '../goal';
+import { type GoalAsset, type GoalProps, keyOf, useGoal } from '../goal';
 import { AllocationChartView, AssetRows, NothingLinked } from './Composition';
 import type { Grouping } from './slices';
 
@@ -16,7 +15,7 @@ export default function GoalCompositionScene({ navigation, route }: GoalProps) {
   const query = useGoal(route.params);
   const goal = query.data;
   const changeInvestments = () => navigation.push('ChangeInvestmentScene', keyOf(route.params));
-  const tab = (title: string, by: Grouping, assets: LinkedAsset[]) => ({
+  const tab = (title: string, by: Grouping, assets: GoalAsset[]) => ({
     title,
     content: (
       <TabPage>

@@ -1,4 +1,3 @@
-import { withSlashes } from '@/core/date';
 import { Money } from '@/core/text';
 import { useReais } from '@/journeys/amounts/amounts';
 import { Details, fact } from '@/journeys/pages/Details';
@@ -14,7 +13,6 @@ export function GoalValueView({ goal }: { goal: DetailedGoal }) {
       details={[
         ...amount('Valor do objetivo', goal.valorObjetivoRentabilidadeContrato),
         ...amount('Planejado por mês', goal.valorAdicionalAplicacao),
-        ...fact('Prazo', withSlashes(goal.dataFimObjetivoContrato)),
       ]}
     />
   );

@@ -1,10 +1,10 @@
-import { type Cents, Money } from '@/core/text';
+import type { Cents } from '@/core/text';
 import { colorAt, type Share, sharesOf } from '@/journeys/charts/shares';
-import type { LinkedAsset } from '../../plan/contracts/operations';
+import type { GoalAsset } from '../goal';
 
 export type Grouping = 'class' | 'risk';
 
-export const groupOf = (asset: LinkedAsset, by: Grouping) =>
+export const groupOf = (asset: GoalAsset, by: Grouping) =>
   by === 'class'
     ? { code: asset.codigoClasseAtivoFinanceiro, name: asset.textoClasseAtivoFinanceiro }
     : { code: asset.codigoRisco, name: asset.nomeRisco };
@@ -13,10 +13,10 @@ export const groupOf = (asset: LinkedAsset, by: Grouping) =>
 export const getColorRisk = (code: number) => colorAt(Math.floor(code / 10));
 
 /** One slice for each asset class or risk, in cents, sorted by code. */
-export function slicesOf(assets: LinkedAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share<Cents>[] {
+export function slicesOf(assets: GoalAsset[], by: Grouping, colorOf: (code: number) => string | undefined): Share<Cents>[] {
   const parts = assets.map((asset) => {
     const group = groupOf(asset, by);
-    return { ...group, color: colorOf(group.code), value: Money.cents(asset.valorSaldoAtivo) };
+    return { ...group, color: colorOf(group.code), value: asset.worth };
   });
   const codeOf = (share: Share<Cents>) => parts.find(({ name }) => name === share.name)?.code ?? 0;
   return sharesOf(parts).sort((one, other) => codeOf(one) - codeOf(other));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type Cents, Money, writeReais } from '@/core/text';
+import { KovError } from '@/core/errors';
+import { type Cents, flag, writeReais } from '@/core/text';
 import { NavbarHeader } from '@/design-system/components/bar/NavbarHeader';
 import { Button } from '@/design-system/components/press/Button';
 import { LinkNavigation } from '@/design-system/components/press/LinkNavigation';
@@ -9,14 +10,18 @@ import { CentsField } from '@/journeys/amounts/CentsField';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details, fact } from '@/journeys/pages/Details';
-import { redemptionFlow, totalRansomAmount, writeArrival } from './flow';
+import { alertError, run } from '@/journeys/task/run';
+import { toReais } from '../../shared/format';
+import { keyOf } from '../goal';
+import { checkGoalRedemption } from '../operations';
+import { redemptionFlow, totalRansomAmount } from './flow';
 
 export default function RedeemInvestmentStepOneScene(props: FlowProps) {
   const { draft, change, next } = useFlow(redemptionFlow, props);
   // Fields keep what was typed. Increasing this number renders new ones when all are filled in at once.
   const [round, setRound] = useState(0);
   const rows = draft.goal.listaOcorrenciaTabela.map((asset) => {
-    const [code, held] = [asset.codigoAtivoFinanceiro, Money.cents(asset.valorSaldoAtivo)];
+    const [code, held] = [asset.codigoAtivoFinanceiro, asset.worth];
     const cents: Cents = draft.amounts[code] ?? 0;
     return { asset, code, held, cents, error: cents > held ? `Você tem ${writeReais(held)} neste investimento.` : undefined };
   });
@@ -26,12 +31,25 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
     setRound(round + 1);
   }
 
+  async function goOn() {
+    const chosen = rows.filter(({ cents }) => cents > 0);
+    if (chosen.length === 0) return alertError(new KovError('Informe quanto quer resgatar de pelo menos um investimento.'));
+    if (chosen.some(({ error }) => error)) return;
+    const listaAtivo = chosen.map(({ code, cents, held }) => ({
+      codigoAtivoFinanceiro: code,
+      valorResgate: toReais(cents),
+      indicadorResgateTotal: flag(cents === held),
+    }));
+    const checked = await run(() => checkGoalRedemption({ ...keyOf(draft.goal), listaAtivo }));
+    if (checked) await next({ redemptions: checked.listaAtivoResgate });
+  }
+
   return (
     <ScreenContainer
       header={<NavbarHeader title="Resgatar" />}
       footer={<Button label="Continuar" width="auto" onPressFormBehavior="submit" />}
     >
-      <ScreenForm onSubmit={() => rows.some(({ error }) => error) || next()}>
+      <ScreenForm onSubmit={goOn}>
         <Title>Quanto você quer resgatar?</Title>
         <LinkNavigation label="Resgatar tudo" onPress={takeAll} />
         {rows.map(({ asset, code, held, cents, error }) => (
@@ -39,7 +57,7 @@ export default function RedeemInvestmentStepOneScene(props: FlowProps) {
             key={`${code} ${round}`}
             name={String(code)}
             label={asset.nomeAtivoFinanceiro}
-            hint={`Até ${writeReais(held)}, ${writeArrival(asset.quantidadeDiaPrazoFinanceiroResgate)}`}
+            hint={`Até ${writeReais(held)}`}
             cents={cents}
             error={error}
             onChange={(typed) => change({ amounts: { ...draft.amounts, [code]: typed } })}

@@ -26,8 +26,6 @@ export interface ContractDetail extends Contract {
   valorObjetivoRentabilidadeContrato: number;
   /** The monthly amount that the customer plans to add. */
   valorAdicionalAplicacao: number;
-  dataFimObjetivoContrato: string;
-  quantidadeMesRestanteContrato: number;
 }
 
 const notFound = { empty: 'Nenhum objetivo encontrado...' };
@@ -37,10 +35,9 @@ export const getDetailContract = gpf.post<ContractKey, ContractDetail>('v1/contr
 export interface LinkedAsset {
   codigoAtivoFinanceiro: number;
   nomeAtivoFinanceiro: string;
-  valorSaldoAtivo: number;
-  quantidadeDiaPrazoFinanceiroResgate: number;
   codigoClasseAtivoFinanceiro: number;
   textoClasseAtivoFinanceiro: string;
+  /** Its share of the contract, in per cent. The bank doesn't send its amount. */
   percentualAlocacaoAtivoContrato: number;
   codigoRisco: number;
   nomeRisco: string;

@@ -1,5 +1,4 @@
 import { shift } from '@/core/date/shift';
-import { apportion } from '@/core/text/apportion';
 import { ANY, answer, type Bank, type Customer, type Investment, reais, refuse, wireDay } from '@/sandbox';
 import { applyAll, purchasesOf } from '../../order/sandbox';
 import { RiskLevelLabels } from '../../shared/products';
@@ -50,19 +49,14 @@ export function findContract({ body, customer, bank }: { body: ContractKey; cust
   return { contract, purpose, holdings, total: holdings.reduce((sum, { balance }) => sum + balance, 0) };
 }
 
-export function assetsOf(holdings: Investment[]): LinkedAsset[] {
-  const hundredths = apportion(
-    10_000,
-    holdings.map(({ balance }) => balance),
-  );
-  return holdings.map(({ code, name, balance, days, assetClass, risk }, place) => ({
+function assetsOf(holdings: Investment[]): LinkedAsset[] {
+  const total = holdings.reduce((sum, { balance }) => sum + balance, 0);
+  return holdings.map(({ code, name, balance, assetClass, risk }) => ({
     codigoAtivoFinanceiro: Number(code),
     nomeAtivoFinanceiro: name,
-    valorSaldoAtivo: reais(balance),
-    quantidadeDiaPrazoFinanceiroResgate: days,
     codigoClasseAtivoFinanceiro: assetClass.code,
     textoClasseAtivoFinanceiro: assetClass.name,
-    percentualAlocacaoAtivoContrato: hundredths[place] / 100,
+    percentualAlocacaoAtivoContrato: (100 * balance) / total,
     codigoRisco: risk,
     nomeRisco: RiskLevelLabels[risk] ?? '',
   }));
@@ -75,7 +69,6 @@ const listed = ({ code, name, objective, closed }: Advisory): Contract => ({
   dataEncerramentoContrato: closed ? wireDay(closed) : STILL_OPEN,
 });
 
-const monthOf = (date: Date) => date.getFullYear() * 12 + date.getMonth();
 const ofPlan = { numeroSequencialPlanoInvestimento: ANY, numeroSugestaoAlocacaoPlano: ANY, numeroVersaoAlocacaoPlano: ANY };
 
 export const answers = [
@@ -86,8 +79,6 @@ export const answers = [
       ...listed(contract),
       valorObjetivoRentabilidadeContrato: reais(contract.target),
       valorAdicionalAplicacao: reais(contract.monthly),
-      dataFimObjetivoContrato: wireDay(contract.until),
-      quantidadeMesRestanteContrato: Math.max(0, monthOf(contract.until) - monthOf(visit.bank.clock.now())),
     };
   }),
   answer(

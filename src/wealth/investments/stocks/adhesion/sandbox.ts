@@ -1,17 +1,22 @@
 import { flag } from '@/core/text';
 import { ANY, answer, type Customer, refuse } from '@/sandbox';
-import { PROFILES, profileOf, toleranceOf } from '../../profile/sandbox';
+import { highestRiskOf } from '../../profile/risk';
+import { profileOf, toleranceOf } from '../../profile/sandbox';
 import { adhesionOf, COMPANIES } from '../shared/sandbox';
 import { getAdhesion, putAdhesion } from './operations';
 
 function notificationOf(customer: Customer, now: Date) {
-  const known = profileOf(customer, now);
-  const profile = known.textoEstadoQuestionarioCliente === 'VIGENTE' && PROFILES[known.codigoPerfil - 1];
-  const [codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao] = !profile
-    ? [7, 'Você não informou seu perfil', 'Sem ele, não podemos dizer se ações combinam com você.']
-    : profile.risk < COMPANIES[0].product.risk
-      ? [5, 'Ações estão fora do seu perfil', 'O risco é maior do que o indicado para você. Para aderir, declare que sabe disso.']
-      : [1, 'Ações combinam com o seu perfil', 'Mesmo assim, invista só o que não fará falta no curto prazo.'];
+  const profile = profileOf(customer, now);
+  const [codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao] =
+    profile.textoEstadoQuestionarioCliente !== 'VIGENTE'
+      ? [7, 'Você não informou seu perfil', 'Sem ele, não podemos dizer se ações combinam com você.']
+      : highestRiskOf(profile) < COMPANIES[0].product.risk
+        ? [
+            5,
+            'Ações estão fora do seu perfil',
+            'O risco é maior do que o indicado para você. Para aderir, declare que sabe disso.',
+          ]
+        : [1, 'Ações combinam com o seu perfil', 'Mesmo assim, invista só o que não fará falta no curto prazo.'];
   return { codigoTipoNotificacao, tituloMensagemNotificacao, textoMensagemNotificacao };
 }
 
