@@ -137,6 +137,13 @@ test('outside exchange hours no remittance can be sent or received, and the scre
   expect(screenNow()).toBe('CentralCompra');
 });
 
+test("an order that can't be received in the app is refused before the customer fills in anything", async () => {
+  await enter('marina', 'CentralCompra');
+  fireEvent.click(await screen.findByText('Harbor Estate Trust'));
+  await see(/fora dos limites/);
+  expect(screenNow()).toBe('CentralCompra');
+});
+
 test('if the exchange system asks something on a separate screen, the password answers it', async () => {
   await enter('marina', 'DetalheRemessa', { numero: 810_418 });
   await press('Responder ao banco');

@@ -16,7 +16,8 @@ import { PIX_ESTADO_PAGAMENTOS as states } from '../shared/states';
 import { AccountOrigin, type PaymentOrigin } from '../shared/tables';
 import { getTransactionDetailV4 } from '../statement/detail/operations';
 import { getTransactions } from '../statement/operations';
-import { type Consult, decide, type PixDraft } from './draft';
+import { instalmentSource, withFirstPlan } from './credit/plans';
+import { type Consult, decide, type Outcome, type PixDraft } from './draft';
 import { consultPaymentState, remitPayment } from './operations';
 import { followPayment, pixOrder } from './pay';
 import { consultIdentifier } from './payee/consultIdentifier';
@@ -254,4 +255,14 @@ it('reduces the limit of the card used, and is refused above that limit', async 
   };
   expect(await byCard(Money.cents(100))).toEqual([10_437, 0, 0]);
   expect(await byCard(Money.cents(6000))).toEqual([0, 0, 0]);
+});
+
+it('lends the money for a Pix under analysis once the bank has let it pass', async () => {
+  const { bank, draft } = await start('analise@exemplo.com.br', { source: instalmentSource });
+  const { marina } = bank.customers;
+  const owed = () => marina.loans.filter(({ line }) => line.name === instalmentSource.name).length;
+  const { state, endToEndId = '' } = (await pay(await withFirstPlan(draft), PASSWORD)) as Outcome;
+  expect([state, owed()]).toEqual([states.ANALISE_SEGURANCA.code, 0]);
+  bank.clock.advance(4);
+  expect([await followPayment(endToEndId), owed()]).toEqual([states.PAGO.code, 1]);
 });

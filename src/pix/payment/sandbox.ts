@@ -9,6 +9,7 @@ import {
   analysisEnds,
   answer,
   type Bank,
+  CATEGORIES,
   type Customer,
   findSavings,
   formatCents,
@@ -16,8 +17,10 @@ import {
   leaveUnsigned,
   type MenuEntry,
   needsSecond,
+  notify,
   type PastPix,
   pixWords,
+  Refusal,
   refuse,
   type Scheduled,
   SERIES_AHEAD,
@@ -25,6 +28,7 @@ import {
   type Unsigned,
   type User,
   usableOf,
+  writeReais,
 } from '@/sandbox';
 import { announce, chargeOfCode } from '../charges/record/sandbox';
 import { checkLimits } from '../limits/book/sandbox';
@@ -196,7 +200,9 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
     if (pay !== takeFromAccount) throw refuse(422, 'Um Pix no crédito não pode ser agendado');
     schedule(bank, payment);
   } else if (habit === 'analysed') {
-    if (pay === takeFromAccount) schedule(bank, payment, 'Pix em análise', analysisEnds(bank.clock.now()));
+    const decision = analysisEnds(bank.clock.now());
+    if (pay === takeFromAccount) schedule(bank, payment, 'Pix em análise', decision);
+    else bank.clock.at(decision, () => payOnCredit(bank, payment, pay));
     payment.state = states.ANALISE_SEGURANCA.code;
   } else {
     if (!habit?.startsWith('refused')) {
@@ -205,6 +211,28 @@ function begin(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
     }
     payment.state = states.PENDENTE.code;
     payment.settlesAfter = habit === 'slow' ? 8 : 1;
+  }
+}
+
+/**
+ * A Pix on credit that the bank has checked. It isn't among the account's future entries, because nothing leaves the account, and
+ * the customer only owes something from now on.
+ */
+function payOnCredit(bank: Bank, payment: Payment, pay: typeof takeFromAccount) {
+  if (payment.state !== states.ANALISE_SEGURANCA.code) return;
+  const { from, payee, amount } = payment;
+  try {
+    payment.check?.();
+    pay(bank, payment);
+    Object.assign(payment, { state: ENDINGS.done.code, paidAt: bank.clock.now() });
+  } catch (problem) {
+    if (!(problem instanceof Refusal)) throw problem;
+    Object.assign(payment, { state: ENDINGS.refused.code, text: problem.message });
+    notify(bank, from.owner, {
+      ...CATEGORIES.notice,
+      titulo: 'Pix no crédito não foi feito',
+      mensagem: `${writeReais(amount)} para ${StringUtil.captilizeWithExceptions(payee.name)}. ${problem.message}.`,
+    });
   }
 }
 

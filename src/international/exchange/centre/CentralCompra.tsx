@@ -9,6 +9,7 @@ import { ClosedNote, checkAvailability } from '../availability';
 import { PURCHASE } from '../codes';
 import { inCurrency } from '../conversion';
 import { ExchangePage } from '../ExchangePage';
+import { checkOrder } from '../receive/advance';
 import { receiveFlow } from '../receive/flow';
 import { listarOrdensPagamento, type PaymentOrder } from '../receive/operations';
 import { EstadoRemessa, viewOfState } from '../remittances/states';
@@ -19,7 +20,8 @@ export default function CentralCompra({ navigation }: ScreenProps) {
   const query = useAnswer(listarOrdensPagamento);
 
   async function begin(ordem: PaymentOrder) {
-    if (await run(checkAvailability)) receiveFlow.begin({ ordem }, navigation);
+    const canReceive = await run(async () => (await checkAvailability()) && checkOrder(ordem));
+    if (canReceive) receiveFlow.begin({ ordem }, navigation);
   }
 
   return (

@@ -40,15 +40,33 @@ interface Worth {
 const worthOf = ({ valorSaldoDisponivelMoedaEstrangeira: available, siglaMoeda }: PaymentOrder, rate: number) =>
   Money.decimal(toReais(Money.of(available, siglaMoeda).cents, { rate, tax: 0 }));
 
+async function checkLimits({ codigoMoeda, valorOrdemPagamento }: PaymentOrder) {
+  const { indicadorValorPermitido } = await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento });
+  if (indicadorValorPermitido !== true) throw new KovError(OUT_OF_LIMITS);
+}
+
+/** Today's rate for the order's currency. */
+async function findRate({ codigoMoeda }: PaymentOrder): Promise<number> {
+  const currencies = await buscaMoedasRequest(PURCHASE_FROM_ABROAD);
+  const currency = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
+  if (!currency) throw new KovError('Não foi possível carregar informações da moeda.');
+  if (!currency.valorTaxaCompra) throw new KovError(NO_QUOTE);
+  return currency.valorTaxaCompra;
+}
+
+/** Fails if the order can't be received today, whatever the customer says about it. So nobody fills in a form for nothing. */
+export async function checkOrder(ordem: PaymentOrder): Promise<true> {
+  await checkLimits(ordem);
+  if (ordem.codigoMoeda !== MOEDA_REAIS) await findRate(ordem);
+  return true;
+}
+
 /** The order's value at today's rate, and what one unit of its currency is worth after tax. */
 async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: number): Promise<Worth> {
   const { codigoMoeda, codigoPais, valorOrdemPagamento } = ordem;
   const { codigoProdutoOperacao, codigoModalidadeProdutoOperacao } = PURCHASE_FROM_ABROAD;
   const valorOperacao = Money.reais(Money.cents(ordem.valorConvertido));
-  const currencies = await buscaMoedasRequest(PURCHASE_FROM_ABROAD);
-  const currency = currencies.find(({ codigoMoedaEstrangeira }) => codigoMoedaEstrangeira === codigoMoeda);
-  if (!currency) throw new KovError('Não foi possível carregar informações da moeda.');
-  if (!currency.valorTaxaCompra) throw new KovError(NO_QUOTE);
+  const valorTaxaCompra = await findRate(ordem);
 
   const { valorPercentual, valorTributo } = await findIof({
     codigoProdutoOperacao,
@@ -62,14 +80,14 @@ async function findWorth(ordem: PaymentOrder, codigoFatoOperacionalCambio: numbe
   const { valorEfetivoTotal } = await buscaVetRequest({
     codigoTipoOperacaoCambial: PURCHASE,
     percentualIof: valorPercentual,
-    valorTaxaCompra: currency.valorTaxaCompra,
+    valorTaxaCompra,
     valorOrdemPagamento,
     valorOperacao,
     valorTarifa: 0,
     valorIof: valorTributo,
   });
   if (!valorEfetivoTotal) throw new KovError('Erro ao obter o valor efetivo total');
-  return { valorOperacao: worthOf(ordem, currency.valorTaxaCompra), valorEfetivoTotal };
+  return { valorOperacao: worthOf(ordem, valorTaxaCompra), valorEfetivoTotal };
 }
 
 interface Choice {
@@ -80,10 +98,9 @@ interface Choice {
 
 /** Runs all checks of the exchange system, and then creates its record for the order. Stops at the first refusal. */
 export async function openDossier(ordem: PaymentOrder, { kind, natureza, complement }: Choice): Promise<Partial<ReceiveDraft>> {
-  const { codigoMoeda, valorOrdemPagamento, numeroOrdemPagamento } = ordem;
+  const { codigoMoeda, numeroOrdemPagamento } = ordem;
   const { codigoFatoOperacionalCambio = 0 } = natureza;
-  const { indicadorValorPermitido } = await validarLimites({ ...PURCHASE_FROM_ABROAD, codigoMoeda, valorOrdemPagamento });
-  if (indicadorValorPermitido !== true) throw new KovError(OUT_OF_LIMITS);
+  await checkLimits(ordem);
 
   const nature = { codigoFatoOperacionalCambio, codigoGrupoOperacionalCambio };
   await validarRequest({ ...PURCHASE_FROM_ABROAD, ...nature });
