@@ -73,12 +73,16 @@ export async function loadOffered(): Promise<Widget[]> {
   return [...list, ...items.filter(({ identifier }) => !list.some((widget) => widget.identifier === identifier))];
 }
 
+/** The bank's own arrangement for this account. */
+export async function standardOf(account: AccountRecord): Promise<Widget[]> {
+  const list = widgetsFor(account);
+  return list === PERSON ? (await fetchWidgetConfig()).items : list;
+}
+
 async function arrangementOf(account: AccountRecord): Promise<Widget[]> {
   const { widgets, widgetsDefault, preferences } = account;
   const isArranged = modeOf(account) === 'NC' || !widgetsDefault || preferences?.[SIMPLE_HOME];
-  const list = widgetsFor(account);
-  if (list.length && isArranged) return widgets;
-  return list === PERSON ? (await fetchWidgetConfig()).items : list;
+  return isArranged ? widgets : standardOf(account);
 }
 
 /** What the widgets lead to. Customers who can't use that can't have the widget either. */

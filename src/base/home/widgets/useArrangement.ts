@@ -1,9 +1,15 @@
-import { AccountManagerPersistenceAS as accounts, OPTIONAL_WIDGETS, SIMPLE_HOME, type Widget } from '@/core/accounts';
+import {
+  type AccountRecord,
+  AccountManagerPersistenceAS as accounts,
+  OPTIONAL_WIDGETS,
+  SIMPLE_HOME,
+  type Widget,
+} from '@/core/accounts';
 import { changeAnswer, reloadAnswer, useAnswer } from '@/core/query';
-import { PreferencesPersistenceAS as preferences } from '@/core/storage';
+import { json, persisted, PreferencesPersistenceAS as preferences } from '@/core/storage';
 import { KovUser } from '@/core/user';
 import { keepChoice, keepPreference } from '@/journeys/task/keep-choice';
-import { loadWidgets, numbered, withLocked } from './list';
+import { loadWidgets, numbered, standardOf, withLocked } from './list';
 
 /** The sorted widgets of the account in use. Empty until they have been loaded from the phone. */
 export function useArrangement(): Widget[] {
@@ -29,9 +35,26 @@ export async function simplifyHome(isSimple: boolean): Promise<boolean> {
   return true;
 }
 
+/** For each account: the bank's widgets that the customer has had on the home, or could have put there. */
+const offeredSoFar = persisted('@HOME:offeredWidgets', json<Record<string, string[] | undefined>>({}), 'customer');
+
+/** What the bank has added to the standard home since then also appears on a home that the customer has arranged. */
+async function addNewWidgets(account: AccountRecord) {
+  const all = await offeredSoFar.get();
+  const former = all[account.idAccount];
+  const added = (await standardOf(account)).filter(({ identifier }) => !former?.includes(identifier));
+  if (added.length === 0) return;
+  await offeredSoFar.set({ ...all, [account.idAccount]: [...(former ?? []), ...added.map(({ identifier }) => identifier)] });
+  if (!former || account.widgetsDefault) return;
+  const missing = added.filter(({ identifier }) => account.widgets.every((widget) => widget.identifier !== identifier));
+  await accounts.replaceWidgetsForAccount(account, numbered([...account.widgets, ...missing]));
+}
+
 async function loadArrangement(): Promise<Widget[]> {
   const { account, mci } = KovUser;
   if (!account) return [];
+  // Without them, the home is still complete.
+  if (!account.preferences?.[SIMPLE_HOME]) await addNewWidgets(account).catch(() => {});
   let widgets = await loadWidgets(account);
   if (account.preferences?.[SIMPLE_HOME]) return widgets;
   for (const widget of OPTIONAL_WIDGETS) {

@@ -105,6 +105,25 @@ describe('the widgets of an account', () => {
     expect(ids(choicesFor([balance], await loadOffered()))).toContain('recentEvents');
   });
 
+  test('include what the bank publishes after the customer has arranged them, until the customer removes it', async () => {
+    await asCustomer('bento');
+    const publish = (...identifiers: string[]) =>
+      new KovAsyncStorage().put('WIDGETS_PF_DEFAULT_01', JSON.stringify({ items: numbered(identifiers.map(named)) }));
+    const named = (identifier: string) => ({ identifier, desc: '' });
+    const { result } = renderHook(useArrangement);
+    const shows = (...wanted: string[]) => waitFor(() => expect(ids(result.current)).toEqual(wanted));
+    await publish('balance', 'card', 'loans');
+    bankChanged();
+    await shows('balance', 'card', 'loans');
+    await arrange(numbered([named('balance'), named('card')]));
+    await publish('balance', 'recentEvents', 'card', 'loans');
+    bankChanged();
+    await shows('balance', 'card', 'recentEvents');
+    await arrange(numbered([named('balance'), named('card')]));
+    bankChanged();
+    await shows('balance', 'card');
+  });
+
   test('include the goals once the customer has one, until the customer removes them', async () => {
     await asCustomer('marina');
     const { result } = renderHook(useArrangement);
