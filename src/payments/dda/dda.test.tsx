@@ -188,6 +188,7 @@ test("a rejected slip disappears from the list; after accepting it again it's pa
   await press('Boletos por mês');
   await press('Academia Corpo Leve');
   await press('Reconhecer');
+  await see('Você reconheceu este boleto');
   await press('Pagar boleto');
   await press(/^Continuar$/i);
   await type(/^Senha de 8/, '11223344');

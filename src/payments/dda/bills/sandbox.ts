@@ -30,6 +30,7 @@ export const answers = [
           chaveOBR: String(numberOf(bank, slip)),
           nomeCedente: slip.issuer.name,
           nomeSacado: slip.debtor?.name,
+          nomeSacadorAvalista: slip.guarantor?.name,
           valorDocumento: reais(listedAmount(slip)),
           dataVencimento: dayText(slip.due),
           textoEstadoObrigacao: situationOf(visit, slip).text,

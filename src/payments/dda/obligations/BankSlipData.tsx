@@ -1,13 +1,18 @@
 import { KovError } from '@/core/errors';
 import { KovNavigation, type Navigation, type ScreenProps } from '@/core/navigation';
 import { useAnswer } from '@/core/query';
+import { writeReais } from '@/core/text';
 import { KovUser } from '@/core/user';
+import { Details } from '@/journeys/pages/Details';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { run } from '@/journeys/task/run';
 import { requestPrePayment } from '../../bills/person/operations';
 import { typedCode, UNKNOWN_KIND } from '../../bills/shared/code';
-import { type BillDetail, getObligationDetail } from '../slip/operations';
-import { SlipScreen } from '../slip/SlipScreen';
-import type { Obligation } from './operations';
+import { canBePaid } from '../shared/constants';
+import { SlipHead, SlipScreen } from '../slip/SlipScreen';
+import type { Obligation, ObligationFilter } from './operations';
+import { RecognizedButtonsComponent } from './RecognizedButtonsComponent';
+import { chargeLabels, loadSlip, mainLabels, priceOf } from './slip';
 
 /** The screens for paying a bill are above the stack of DDA. */
 const backToSlip = () => KovNavigation.navigation?.popToTop();
@@ -22,13 +27,28 @@ async function wayToPay(line = ''): Promise<(navigation: Navigation) => void> {
   return (navigation) => navigation.navigate('PaymentDetail', bill);
 }
 
-export default function BankSlipData({ navigation, route }: ScreenProps<{ obligation: Obligation }>) {
-  const { idServiceNumber, originSystem } = route.params.obligation;
-  const keys = { numeroUnicoServicoEletronico: idServiceNumber, siglaSistemaOrigem: originSystem };
+type Props = ScreenProps<{ obligation: Obligation; filter: ObligationFilter }>;
 
-  async function pay({ linhaDigitavel }: BillDetail) {
-    const open = await run(() => wayToPay(linhaDigitavel));
+export default function BankSlipData({ navigation, route }: Props) {
+  const query = useAnswer(loadSlip, route.params);
+  const slip = query.data;
+
+  async function pay() {
+    const open = await run(() => wayToPay(slip?.linhaDigitavel));
     open?.(navigation);
   }
-  return <SlipScreen navigation={navigation} query={useAnswer(getObligationDetail, keys)} onPay={pay} />;
+  return (
+    <SlipScreen navigation={navigation} onPay={slip && canBePaid(slip.nameState) ? pay : undefined}>
+      <Loaded query={query} shapes={3}>
+        {(slip) => (
+          <>
+            <SlipHead state={slip.nameState} amount={writeReais(priceOf(slip))} beneficiary={slip.beneficiaryName} />
+            <Details title={slip.nameGroup} details={mainLabels(slip)} />
+            <RecognizedButtonsComponent slip={slip} said={slip.said} />
+            <Details title="Encargos e descontos" details={chargeLabels(slip)} />
+          </>
+        )}
+      </Loaded>
+    </SlipScreen>
+  );
 }

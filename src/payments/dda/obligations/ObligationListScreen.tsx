@@ -65,7 +65,7 @@ export default function ObligationListScreen({ navigation, route }: ScreenProps<
         header={(term) => (count && !term ? <Caption style={{ marginTop: 8 }}>{countSlips(count)}</Caption> : null)}
         empty={empty}
         renderRow={({ obligation }) => (
-          <ObligationRow obligation={obligation} onPress={() => navigation.navigate('BankSlipData', { obligation })} />
+          <ObligationRow obligation={obligation} onPress={() => navigation.navigate('BankSlipData', { obligation, filter })} />
         )}
       />
     </ListScreen>

@@ -29,6 +29,7 @@ const obligationOf = (visit: Visit, slip: DdaSlip): Obligation => ({
   documentValue: StringUtil.formatMoneyInReal(reais(listedAmount(slip))),
   idServiceNumber: numberOf(visit.bank, slip),
   originSystem: ORIGIN_SYSTEM,
+  linhaDigitavel: slip.typedLine,
 });
 
 export const answers = [

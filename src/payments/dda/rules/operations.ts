@@ -4,7 +4,8 @@ export const TypeRadio = { ONLY_ONE: 'N', MORE_THAN_ONE: 'S' } as const;
 
 export interface Beneficiary {
   name: string;
-  document: string;
+  /** Any slip of the beneficiary. */
+  chaveOBR: string;
 }
 
 /** A rule that pays every slip of a beneficiary automatically. */

@@ -1,13 +1,13 @@
 import { DateUtil } from '@/core/date';
-import { Money, StringUtil } from '@/core/text';
+import { Money } from '@/core/text';
 import { type Account, ANY, answer, type Customer, findSavings, ONE_SIGNATURE, refuse, usableOf } from '@/sandbox';
 import { limitOf as personLimitOf } from '../../bills/person/sandbox';
 import { readDay } from '../../bills/shared/sandbox';
 import { DdaConstants } from '../shared/constants';
-import { bestDay, type DdaSlip, isToPay, membershipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
+import { bestDay, type DdaSlip, isToPay, membershipOf, slipOf, slipsOf, startOfDay, type Visit } from '../shared/sandbox';
 import { listRules, removeRule, type SchedulingRule, saveRule, TypeRadio, valid } from './operations';
 
-/** Rules by the beneficiary's CPF or CNPJ. */
+/** Rules by the beneficiary's name. */
 export const rulesOf = ({ records }: Customer) => records('dda rules', () => new Map<string, SchedulingRule>());
 let numbered = 0;
 
@@ -21,10 +21,11 @@ const monthOf = ({ due }: DdaSlip) => DateUtil.format(due, 'YYYY-MM');
  */
 function follow(visit: Visit, rule: SchedulingRule, account: Account) {
   const { bank, customer } = visit;
-  if (![...rulesOf(customer).values()].includes(rule)) return;
+  const [name] = [...rulesOf(customer)].find(([, each]) => each === rule) ?? [];
+  if (!name) return;
   const today = startOfDay(bank.clock.now());
   const most = rule.valueMaxIndicator ? Money.cents(rule.maxValue) : limitOf(customer);
-  const slips = slipsOf(visit).filter(({ issuer }) => issuer.document === StringUtil.keepOnlyNumbers(rule.beneficiary.document));
+  const slips = slipsOf(visit).filter(({ issuer }) => issuer.name === name);
   for (const slip of slips) {
     const date = rule.typeScheduling === DdaConstants.BEST_DATE_PAYMENT_CODE ? bestDay(bank, slip) : slip.due;
     const { total } = bank.slips.priceOn(slip, date);
@@ -54,18 +55,18 @@ export const answers = [
       const paying = body.typeAccount ? findSavings(customer, body.typeAccount) : account;
       if (!paying) throw refuse(422, 'Poupança não localizada');
       const rule = { ...body, id: body.id ?? ++numbered };
-      rulesOf(customer).set(rule.beneficiary.document, rule);
+      rulesOf(customer).set(slipOf({ bank, customer }, rule.beneficiary.chaveOBR).issuer.name, rule);
       follow({ bank, customer }, rule, paying);
       return rule;
     },
-    { headers: signed, fields: { 'beneficiary.document': ANY, allowMoreCharge: ANY, valueMaxIndicator: ANY, selectedDate: ANY } },
+    { headers: signed, fields: { 'beneficiary.chaveOBR': ANY, allowMoreCharge: ANY, valueMaxIndicator: ANY, selectedDate: ANY } },
   ),
   answer(
     removeRule,
     ({ customer, body }) => {
-      const rule = [...rulesOf(customer).values()].find(({ id }) => id === body.id);
-      if (!rule) throw refuse(404, 'Agendamento não localizado');
-      rulesOf(customer).delete(rule.beneficiary.document);
+      const [name] = [...rulesOf(customer)].find(([, { id }]) => id === body.id) ?? [];
+      if (!name) throw refuse(404, 'Agendamento não localizado');
+      rulesOf(customer).delete(name);
       return {};
     },
     { headers: signed },

@@ -22,6 +22,13 @@ export const SITUATIONS = [
 ] as const;
 export const ANY_SITUATION = 0;
 
+const [, SCHEDULED, PAID, REFUSED] = SITUATIONS;
+const isCalled = (state: string) => (situation: { label: string }) => situation.label.toLowerCase() === state.toLowerCase();
+
+export const isRefused = (state: string) => isCalled(state)(REFUSED);
+/** The bank only sends the state as a text. If we don't know it the customer may try, because the bank checks each payment. */
+export const canBePaid = (state: string) => ![SCHEDULED, PAID, REFUSED].some(isCalled(state));
+
 export const TypePerson = { PF: 'F' } as const;
 
 /** Whether the customer has recognised the slip as theirs. */

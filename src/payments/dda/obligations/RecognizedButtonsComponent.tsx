@@ -5,38 +5,46 @@ import { showToast } from '@/design-system/components/overlay/showToast';
 import { askInSheet } from '@/journeys/asking/askInSheet';
 import { CardRows } from '@/journeys/pages/CardRows';
 import { run } from '@/journeys/task/run';
-import { Recognition } from '../shared/constants';
+import { canBePaid, Recognition } from '../shared/constants';
 import { sharePDF } from '../shared/receipt';
-import { isToPay } from './facts';
-import { acceptRefuse, type BillDetail } from './operations';
+import { acceptRefuse } from '../slip/operations';
+import type { Obligation } from './operations';
 
 const { ACCEPTED, REFUSED } = Recognition;
 
-const isSure = ({ nomeCedente }: BillDetail) =>
+const isSure = (beneficiary: string) =>
   askInSheet({
     id: 'dda/refuse',
     icon: 'ui-warning',
     title: 'Recusar este boleto?',
-    text: `Ele sai da sua lista a pagar e ${nomeCedente} fica sabendo. Se a dívida existir, ela continua valendo.`,
+    text: `Ele sai da sua lista a pagar e ${beneficiary} fica sabendo. Se a dívida existir, ela continua valendo.`,
     yes: 'Recusar boleto',
     no: 'Manter boleto',
   });
 
+interface Props {
+  slip: Pick<Obligation, 'idServiceNumber' | 'originSystem' | 'beneficiaryName' | 'nameState'>;
+  said: Recognition;
+}
+
 /** Lets the customer say whether the slip is theirs. This can be changed until it has been paid. */
-export function RecognizedButtonsComponent({ slip }: { slip: BillDetail }) {
-  const { numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: said } = slip;
+export function RecognizedButtonsComponent({ slip, said }: Props) {
   const [receipt, setReceipt] = useState<string>();
 
   async function say(word: Recognition) {
-    if (word === REFUSED && !(await isSure(slip))) return;
+    if (word === REFUSED && !(await isSure(slip.beneficiaryName))) return;
     const answer = await run(() =>
-      acceptRefuse({ numeroUnicoServicoEletronico, siglaSistemaOrigem, indicadorAceiteObrigacao: word }),
+      acceptRefuse({
+        numeroUnicoServicoEletronico: slip.idServiceNumber,
+        siglaSistemaOrigem: slip.originSystem,
+        indicadorAceiteObrigacao: word,
+      }),
     );
     setReceipt(answer?.comprovante);
     if (answer) showToast({ message: word === ACCEPTED ? 'Boleto reconhecido' : 'Boleto recusado', status: 'success' });
   }
 
-  const isOpen = isToPay(slip) || said === REFUSED;
+  const isOpen = canBePaid(slip.nameState) || said === REFUSED;
   const question = KovUser.isPJ() ? 'Este boleto é da empresa?' : 'Este boleto é seu?';
   const title = said === ACCEPTED ? 'Você reconheceu este boleto' : said === REFUSED ? 'Você recusou este boleto' : question;
   return (

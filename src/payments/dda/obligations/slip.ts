@@ -1,0 +1,57 @@
+import { Money, StringUtil } from '@/core/text';
+import { formatTypedLine } from '@/core/text/bill-code';
+import { fact } from '@/journeys/pages/Details';
+import { canBePaid, isRefused, Recognition } from '../shared/constants';
+import { getObligationDetail, type ObligationDetail } from '../slip/operations';
+import { loadObligations, type Row } from './list';
+import type { Obligation, ObligationFilter } from './operations';
+
+const { formatMoney, formatMoneyInReal } = StringUtil;
+
+export interface Slip extends Obligation, ObligationDetail {
+  /** The heading above the slip in its list. */
+  nameGroup?: string;
+  said: Recognition;
+}
+
+/** Only the lists know the current state of a slip, and whether the customer has recognised it. */
+export async function loadSlip({ obligation, filter }: { obligation: Obligation; filter: ObligationFilter }): Promise<Slip> {
+  const { idServiceNumber, originSystem } = obligation;
+  const [detail, all, recognised] = await Promise.all([
+    getObligationDetail({ idServiceNumber, originSystem }),
+    loadObligations({ ...filter, acceptedIndicator: '' }),
+    loadObligations({ ...filter, acceptedIndicator: Recognition.ACCEPTED }),
+  ]);
+  const isSlip = (row: Row) => row.obligation.idServiceNumber === idServiceNumber;
+  const found = all.rows.find(isSlip);
+  const slip = { ...obligation, ...found?.obligation, ...detail, nameGroup: found?.group.nameGroup };
+  if (isRefused(slip.nameState)) return { ...slip, said: Recognition.REFUSED };
+  return { ...slip, said: recognised.rows.some(isSlip) ? Recognition.ACCEPTED : Recognition.UNANSWERED };
+}
+
+/** What the slip costs now, or has cost. */
+export function priceOf({ nameState, documentValue, fines = 0, fees = 0, discount = 0, reduction = 0 }: Slip) {
+  const total = (...amounts: (string | number)[]) => Money.sum(amounts.map((reais) => Money.cents(reais)));
+  if (!canBePaid(nameState)) return total(documentValue);
+  return Money.minus(total(documentValue, fines, fees), total(discount, reduction));
+}
+
+export const mainLabels = (slip: Slip) => [
+  ...fact('Valor do documento', priceOf(slip) !== Money.cents(slip.documentValue) && slip.documentValue),
+  ...fact('Banco emissor', slip.emmitingBank),
+  ...fact('Linha digitável', slip.linhaDigitavel && formatTypedLine(slip.linhaDigitavel)),
+];
+
+/** For example "R$ 7,00 (2,00%)" if it already applies, or "2,00% a partir de 11/05/2026" if it doesn't yet. */
+function surcharge(amount?: number, rate?: number, from?: string, period = '') {
+  const share = rate && `${formatMoney(rate)}%${period}`;
+  if (amount) return formatMoneyInReal(amount) + (share ? ` (${share})` : '');
+  return share ? share + (from ? ` a partir de ${from}` : '') : 'Não há';
+}
+
+export const chargeLabels = ({ fines, finesPerc, finesDate, fees, feesPerc, feesDate, reduction, discount }: Slip) => [
+  ...fact('Multa', surcharge(fines, finesPerc, finesDate)),
+  ...fact('Abatimento', reduction ? formatMoneyInReal(reduction) : 'Não há'),
+  ...fact('Juros', surcharge(fees, feesPerc, feesDate, ' ao mês')),
+  ...fact('Desconto', discount ? formatMoneyInReal(discount) : undefined),
+];
