@@ -256,7 +256,6 @@ function saveForRetirement({ marina, bento, lia }: SampleCustomers, { clock, ope
         name: 'Rodudoz Júnior',
         participant: lia.mainHolder.name,
         nickname: 'Faculdade da Lia',
-        isJunior: true,
         modality: 'VGBL',
         taxation: PROGRESSIVE,
         exit: shift(today, 6, 'y'),

@@ -33,7 +33,6 @@ export interface PlanTerms {
   name: string;
   participant: string;
   nickname?: string;
-  isJunior?: boolean;
   /** In a PGBL plan, the whole withdrawal is taxed, in a VGBL plan only the yield. */
   modality: 'PGBL' | 'VGBL';
   taxation: number;

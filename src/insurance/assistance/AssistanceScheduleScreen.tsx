@@ -11,30 +11,21 @@ const CHOICES: { id: AttendanceType; label: string; description: string }[] = [
   { id: ASSISTANCE_SCHEDULING_TYPE, label: 'Agendar', description: 'Você escolhe o dia e o horário.' },
 ];
 
-/** The customer requests the service for now or for a chosen day. Some services are only possible on a chosen day. */
+/** The customer requests the service for now or for a chosen day. */
 export default function AssistanceScheduleScreen(props: FlowProps) {
   const quote = useQuote<AssistanceDraft>(props);
-  const { service, serviceId, attendance = {}, attendanceType } = quote.draft;
-  const offered = CHOICES.filter(({ id }) => service?.tiposAtendimento?.includes(id));
-  const chosen = offered.length > 1 ? attendanceType : offered[0].id;
+  const { serviceId, attendance = {}, attendanceType } = quote.draft;
   return (
-    <QuoteScreen
-      quote={quote}
-      title="Quando você precisa?"
-      next={{}}
-      onSubmit={() => void quote.next({ attendanceType: chosen })}
-    >
-      {offered.length > 1 && (
-        <RadioButtonGroup
-          name="type"
-          accessibilityLabel="Quando você precisa?"
-          required
-          options={offered}
-          selectedId={chosen}
-          onSelect={(id) => quote.change({ attendanceType: id as AttendanceType })}
-        />
-      )}
-      {chosen === ASSISTANCE_SCHEDULING_TYPE && (
+    <QuoteScreen quote={quote} title="Quando você precisa?" next={{}} onSubmit={() => void quote.next()}>
+      <RadioButtonGroup
+        name="type"
+        accessibilityLabel="Quando você precisa?"
+        required
+        options={CHOICES}
+        selectedId={attendanceType}
+        onSelect={(id) => quote.change({ attendanceType: id as AttendanceType })}
+      />
+      {attendanceType === ASSISTANCE_SCHEDULING_TYPE && (
         <AttendanceFields
           serviceCode={String(serviceId)}
           value={attendance}

@@ -91,10 +91,7 @@ export const assistance = defineQuote<AssistanceDraft>({
   steps: [
     { name: 'AssistanceServiceScreen' },
     { name: 'AssistanceQuestionScreen', applies: ({ asked }) => asked !== undefined },
-    {
-      name: 'AssistanceScheduleScreen',
-      applies: ({ service }) => Boolean(service?.tiposAtendimento?.includes(ASSISTANCE_SCHEDULING_TYPE)),
-    },
+    { name: 'AssistanceScheduleScreen' },
     { name: 'AssistanceContactsScreen' },
     { name: 'AssistanceConfirmationScreen', texts: { title: 'Confira antes de pedir' } },
   ],

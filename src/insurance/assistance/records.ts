@@ -60,8 +60,6 @@ export interface ServiceDetails {
   /** The reason why it can't be requested right now. */
   errorCode?: string;
   saldoAssistenciaOutput?: { quantidadeUtilizada: number; quantidadeTotal?: number };
-  /** Whether the service is available right away, on a chosen day, or both. */
-  tiposAtendimento?: AttendanceType[];
   codObjetoSegurado: string;
   nome: string;
   cpfCnpj: string;

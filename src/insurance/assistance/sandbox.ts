@@ -4,14 +4,7 @@ import { checkCover, findPolicy } from '../policies/sandbox';
 import { type Attendance, RequestType } from '../requests/records';
 import { addRequest, type InsuranceRequest, isOffered, momentOf, productCodeOf, secondsAfter, usesOf } from '../requests/sandbox';
 import { confirmAssistanceActivation, getServiceDetailsData, getVehicleModels } from './operations';
-import {
-  ASSISTANCE_PRIORITY_TYPE,
-  ASSISTANCE_SCHEDULING_TYPE,
-  type AssistanceQuestion,
-  type AttendanceType,
-  FORM_TYPES,
-  type ServiceDetails,
-} from './records';
+import { ASSISTANCE_SCHEDULING_TYPE, type AssistanceQuestion, FORM_TYPES, type ServiceDetails } from './records';
 
 interface Service {
   /** The service model. Without it, customers contact the insurer. */
@@ -19,8 +12,6 @@ interface Service {
   text: string;
   /** How often it can be used. Defaults to any number of times. */
   uses?: number;
-  /** Defaults to right away only. */
-  attendance?: AttendanceType[];
   questions?: AssistanceQuestion[];
   redirect?: ServiceDetails['redirect'];
 }
@@ -55,10 +46,7 @@ const notes = typed(9, 'Algo que ajude a chegar até você?', undefined, FORM_TY
   rotulo: 'Ponto de referência',
 });
 
-const home: Pick<Service, 'model' | 'attendance'> = {
-  model: 'ASSISTENCIA_MODELO_000002',
-  attendance: [ASSISTANCE_PRIORITY_TYPE, ASSISTANCE_SCHEDULING_TYPE],
-};
+const HOME_MODEL = 'ASSISTENCIA_MODELO_000002';
 const road: AssistanceQuestion[] = [
   typed(
     2,
@@ -85,7 +73,7 @@ const road: AssistanceQuestion[] = [
 /** Keyed by the beginning of the service's name. All other services are requested by phone. */
 const SERVICES: Record<string, Service> = {
   Chaveiro: {
-    ...home,
+    model: HOME_MODEL,
     text: 'Abre a porta e troca a fechadura, se a chave se perder ou quebrar.',
     uses: 3,
     questions: [
@@ -96,7 +84,7 @@ const SERVICES: Record<string, Service> = {
     ],
   },
   Encanador: {
-    ...home,
+    model: HOME_MODEL,
     text: 'Conserta vazamentos e entupimentos.',
     uses: 2,
     questions: [
@@ -110,7 +98,7 @@ const SERVICES: Record<string, Service> = {
     ],
   },
   Eletricista: {
-    ...home,
+    model: HOME_MODEL,
     text: 'Resolve panes elétricas no imóvel do seguro.',
     uses: 2,
     questions: [
@@ -166,7 +154,7 @@ export const answers: Answer[] = [
     const serviceId = Number(body.serviceId);
     const name = policy.assistances[serviceId - 1];
     if (!name) throw refuse(404, 'Assistência não encontrada');
-    const { model, text, uses, attendance = [ASSISTANCE_PRIORITY_TYPE], questions, redirect } = serviceNamed(name);
+    const { model, text, uses, questions, redirect } = serviceNamed(name);
     const used = usesOf(customer, policy, serviceId);
     const [address] = dataOf(customer, policy).listAddress;
     return {
@@ -175,7 +163,6 @@ export const answers: Answer[] = [
       redirect,
       errorCode: uses !== undefined && used >= uses ? 'Saldo insuficiente' : undefined,
       saldoAssistenciaOutput: uses === undefined ? undefined : { quantidadeUtilizada: used, quantidadeTotal: uses },
-      tiposAtendimento: attendance,
       codObjetoSegurado: `OBJ${policy.id}`,
       nome: policy.holder.name,
       cpfCnpj: policy.holder.document,

@@ -22,7 +22,6 @@ export const listPropertyOptions = homeSystem.get<void, WirePropertyLists>('v1/l
 
 interface PaymentForm {
   listaCodigoFormaPagamento: number;
-  textoFormaPagamento: string;
 }
 
 export const getPaymentOptionsList = post<PlanKey, PaymentForm[], { listaFormaPagamento?: PaymentForm[] }>(

@@ -7,9 +7,14 @@ import { type ProtectionDraft, planKeyOf } from './plans';
 import type { ProtectionOrder } from './records';
 
 /** The payment method for each of the insurer's codes. Others aren't offered. */
-const KINDS: Record<number, () => Promise<Pick<PaymentMethod, 'kind' | 'sources'>>> = {
-  1: async () => ({ kind: 'account', sources: ((await getDebitAccountsList()).listaConta ?? []).map(accountSource) }),
+const KINDS: Record<number, () => Promise<Pick<PaymentMethod, 'name' | 'kind' | 'sources'>>> = {
+  1: async () => ({
+    name: 'Débito em conta',
+    kind: 'account',
+    sources: ((await getDebitAccountsList()).listaConta ?? []).map(accountSource),
+  }),
   2: async () => ({
+    name: 'Cartão de crédito',
     kind: 'card',
     sources: ((await getCreditCardsList()).listaCartao ?? []).map((item) => ({
       label: maskCreditCard(item.numeroPlastico),
@@ -22,9 +27,9 @@ export async function loadPaymentOptions(draft: ProtectionDraft): Promise<Paymen
   const plan = rowOf(draft.plan, 'the plan');
   const forms = await getPaymentOptionsList(planKeyOf(plan));
   const methods = await Promise.all(
-    forms.map(async ({ listaCodigoFormaPagamento: code, textoFormaPagamento: name }) => {
+    forms.map(async ({ listaCodigoFormaPagamento: code }) => {
       const found = await KINDS[code]?.();
-      return found ? [{ code, name, ...found }] : [];
+      return found ? [{ code, ...found }] : [];
     }),
   );
   const monthly = {

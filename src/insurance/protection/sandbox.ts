@@ -130,10 +130,7 @@ export const answers: Answer[] = [
   answer(getPaymentOptionsList, ({ body }) => {
     findPlan(body);
     return {
-      listaFormaPagamento: [
-        { listaCodigoFormaPagamento: 1, textoFormaPagamento: 'Débito em conta' },
-        { listaCodigoFormaPagamento: 2, textoFormaPagamento: 'Cartão de crédito' },
-      ],
+      listaFormaPagamento: [{ listaCodigoFormaPagamento: 1 }, { listaCodigoFormaPagamento: 2 }],
     };
   }),
   answer(getCreditCardsList, ({ customer }) => ({

@@ -17,7 +17,7 @@ import { cancel } from './follow-up';
 import { getTracking, isInCancellation } from './operations';
 import { writeAttendance } from './periods';
 import { type RequestKey, RequestType } from './records';
-import { isOver, stateView } from './states';
+import { changesTo, isOver, stateView } from './states';
 import { timelineOf } from './timeline';
 
 const ASKS_AGAIN_AFTER = 5000;
@@ -31,13 +31,14 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
   });
   const info = query.data?.info;
   const isClaim = info?.tipo === RequestType.CLAIM;
-  const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && info.permiteCancelar === true });
+  const { mayCancel: isOpen, mayReschedule } = query.data ? changesTo(query.data) : {};
+  const cancellation = useAnswer(isInCancellation, request, { enabled: isClaim && isOpen === true });
   const isLost = query.error !== null;
   useEffect(() => {
     if (isLost) kit().KovAlert.alert(FAILURE, 'ERROR', undefined, () => navigation.goBack());
   }, [isLost, navigation]);
 
-  const mayCancel = info?.permiteCancelar && (!isClaim || cancellation.data === false);
+  const mayCancel = isOpen && (!isClaim || cancellation.data === false);
   const action = info && stateView(info.situacao).action;
   const { codigoServico: serviceCode, agendamento } = info ?? {};
   return (
@@ -45,10 +46,10 @@ export default function RequestTrackingScreen({ navigation, route: { params: req
       header={<NavbarHeader title={info?.titulo ?? 'Acompanhamento'} />}
       footer={
         info &&
-        (action || mayCancel || info.permiteReagendar) && (
+        (action || mayCancel || mayReschedule) && (
           <View style={{ gap: 8 }}>
             {action && <Button label={action.label} width="auto" onPress={() => action.run({ navigation, request })} />}
-            {info.permiteReagendar && serviceCode && (
+            {mayReschedule && serviceCode && (
               <Button
                 label="Reagendar"
                 kind="secondary"

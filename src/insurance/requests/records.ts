@@ -75,6 +75,4 @@ export interface TrackingInfo {
   cartoes?: InfoCard[];
   codigoServico?: string;
   agendamento?: Attendance;
-  permiteCancelar?: boolean;
-  permiteReagendar?: boolean;
 }

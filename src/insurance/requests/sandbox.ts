@@ -221,8 +221,6 @@ export const answers: Answer[] = [
       cartoes: policy.group === 'vida' ? LIFE_CARDS : undefined,
       codigoServico: serviceId === undefined ? undefined : String(serviceId),
       agendamento: attendance,
-      permiteCancelar: mayChange(request),
-      permiteReagendar: mayChange(request) && stateOf(request) === 'AGENDADO',
     };
   }),
 

@@ -1,6 +1,7 @@
 import type { Navigation } from '@/core/navigation';
 import { trackStates } from '@/journeys/tracker/states';
-import type { RequestKey } from './records';
+import type { Tracking } from './operations';
+import type { RequestKey, TrackingStep } from './records';
 
 interface Context {
   navigation: Navigation;
@@ -44,6 +45,18 @@ export const stateView = trackStates<Context>({
 
   ALTERADO: { label: 'Alteração feita', tone: 'done' },
 });
+
+/** A change has been requested, and the insurer hasn't confirmed it yet. */
+const CHANGING = ['REAGENDAMENTO_SOLICITADO', 'CANCELAMENTO_SOLICITADO'];
+
+const isAhead = ({ estado }: TrackingStep) => estado !== 'completed';
+
+/** What customers can still change. The insurer only sends the steps, not the customer's rights. */
+export function changesTo({ steps, info }: Tracking) {
+  const mayCancel = steps.some(isAhead) && !CHANGING.includes(info.situacao);
+  const isVisitAhead = steps.some((step) => step.tipo === 'provider' && isAhead(step));
+  return { mayCancel, mayReschedule: mayCancel && isVisitAhead && info.agendamento !== undefined };
+}
 
 /** Whether the request has ended. */
 export const isOver = (state: string) => ['done', 'ended'].includes(stateView(state).tone);

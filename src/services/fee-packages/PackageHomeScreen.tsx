@@ -9,7 +9,7 @@ import { Note } from '@/journeys/pages/Note';
 import { KovSimpleItem } from '@/ui-kit/row/KovSimpleItem';
 import { actionsOn } from './actions';
 import { includedIn } from './allowances';
-import { currentFacts, scheduledFee, startOf } from './fees';
+import { currentFacts, currentName, scheduledFee, startOf } from './fees';
 import { ownKind } from './kinds';
 import { PackagePage } from './PackagePage';
 import { isComing, loadHome } from './queries';
@@ -37,7 +37,7 @@ export default function PackageHomeScreen({ navigation }: ScreenProps) {
                   />
                 </CardRows>
               )}
-              <Details title={packages.nomePackageAtual ?? kind.title} details={currentFacts(packages)} />
+              <Details title={currentName(packages)} details={currentFacts(packages)} />
               <Details title="Incluído por mês" details={includedIn(included)} />
               {!isFree && (
                 <CardRows>

@@ -2,6 +2,7 @@ import { StringUtil } from '@/core/text';
 import { type Detail, fact } from '@/journeys/pages/fact';
 import { ownKind } from './kinds';
 import type { Packages } from './operations';
+import type { KnownPackages } from './queries';
 
 /** "R$14,90/mês" */
 export const monthly = (fee = 0) => `R$${StringUtil.formatMoney(fee)}/mês`;
@@ -14,11 +15,10 @@ export const scheduledFee = ({ codigoPackageAgendado, valorMensalidadePackageAge
 
 const day = (debitDay?: number) => fact('Dia do débito', debitDay ? String(debitDay).padStart(2, '0') : undefined);
 
-export function currentFacts(packages: Packages): Detail[] {
-  const { codigoPackageAtual, valorMensalidadePackageAtual: fee, diaDebitoPackageAtual } = packages;
-  if (codigoPackageAtual === ownKind().free) return [{ label: 'Mensalidade', value: 'Gratuito' }];
-  return [...fact('Mensalidade', fee === undefined ? undefined : monthly(fee)), ...day(diaDebitoPackageAtual)];
-}
+export const currentName = ({ current }: KnownPackages) => current?.nomePackage ?? ownKind().title;
+
+export const currentFacts = ({ codigoPackageAtual, current }: KnownPackages): Detail[] =>
+  fact('Mensalidade', codigoPackageAtual === ownKind().free ? 'Gratuito' : current && monthly(current.valorMensal));
 
 export const scheduledFacts = (packages: Packages): Detail[] => [
   { label: 'Mensalidade', value: scheduledFee(packages) },

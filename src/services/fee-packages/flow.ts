@@ -1,10 +1,11 @@
 import { defineFlow } from '@/journeys/flow/flow';
-import type { OfferedPackage, Packages } from './operations';
+import type { OfferedPackage } from './operations';
+import type { KnownPackages } from './queries';
 
 /** An action for the current or the scheduled package. */
 export interface PackageDraft {
   task: 'join' | 'change day' | 'cancel';
-  packages: Packages;
+  packages: KnownPackages;
   isScheduled?: boolean;
   /** The new package. */
   pacote?: OfferedPackage;

@@ -10,12 +10,9 @@ export interface FeeGroup {
   quantidadeLimiteGrupo: number;
 }
 
+/** Of the current package, the bank only sends the code. */
 export interface Packages {
   codigoPackageAtual: number;
-  nomePackageAtual?: string;
-  /** In reais per month. */
-  valorMensalidadePackageAtual?: number;
-  diaDebitoPackageAtual?: number;
   codigoPackageAgendado?: number;
   /** Empty if no other package is scheduled. */
   nomePackageAgendado?: string;

@@ -1,7 +1,7 @@
 import { KovUser } from '@/core/user';
 import { inOtherWords } from '@/journeys/task/wayOut';
 import { ownKind } from './kinds';
-import { type FeeGroup, findPowers, type Packages, type Pending } from './operations';
+import { type FeeGroup, findPowers, type OfferedPackage, type Packages, type Pending } from './operations';
 
 export const FAILURE = 'Erro ao executar esta transação, tente novamente mais tarde.';
 
@@ -13,8 +13,11 @@ export const plainly =
       throw inOtherWords(error, { text: FAILURE });
     });
 
+/** With the name and the price of the current package, which are missing if the bank doesn't offer it any more. */
+export type KnownPackages = Packages & { current?: OfferedPackage };
+
 export interface Home {
-  packages: Packages;
+  packages: KnownPackages;
   included: FeeGroup[];
   includedLater: FeeGroup[];
   pending: Pending;
@@ -27,17 +30,19 @@ export const isComing = ({ nomePackageAgendado }: Packages) => Boolean(nomePacka
 export const loadHome = plainly(async (): Promise<Home> => {
   const { bank } = ownKind();
   const packages = await bank.findPackages({ codigoCliente: 0 });
-  const [included, includedLater, pending, mayChange] = await Promise.all([
+  const [included, includedLater, pending, offered, mayChange] = await Promise.all([
     bank.listGroups({ codigoPackageServico: packages.codigoPackageAtual }),
     isComing(packages) ? bank.listGroups({ codigoPackageServico: packages.codigoPackageAgendado ?? 0 }) : [],
     bank.findPending(),
+    bank.listAllOffers().catch(() => []),
     !KovUser.isPJ() ||
       findPowers().then(
         ({ indicadorPoderes }) => indicadorPoderes === 'S',
         () => false,
       ),
   ]);
-  return { packages, included, includedLater, pending, mayChange };
+  const current = offered.find(({ codigoPackage }) => codigoPackage === packages.codigoPackageAtual);
+  return { packages: { ...packages, current }, included, includedLater, pending, mayChange };
 });
 
 export const loadGroups = plainly((code: number) => ownKind().bank.listGroups({ codigoPackageServico: code }));

@@ -52,13 +52,7 @@ function scheduledOf({ customer }: CustomerVisit<unknown>) {
 
 function describe({ customer }: CustomerVisit<unknown>): Packages {
   const { current, next } = customer.feePackage;
-  const inForce = packageAt(customer, current.code);
-  const known = {
-    codigoPackageAtual: current.code,
-    nomePackageAtual: inForce.name,
-    valorMensalidadePackageAtual: reais(inForce.price),
-    diaDebitoPackageAtual: current.debitDay,
-  };
+  const known = { codigoPackageAtual: current.code };
   if (!next) return { ...known, codigoPackageAgendado: 0, nomePackageAgendado: '' };
   const coming = packageAt(customer, next.code);
   return {

@@ -103,7 +103,7 @@ export const cancelarTransferencia = AaiRestClient.post<{ textoContrato: string 
 export const LIST_KIND = { recente: 1, futura: 4 } as const;
 export const getListaTransferencias = AaiRestClient.get<
   Account & { tipoLista: number; numeroDaPagina: number },
-  { transferencias: Transfer[]; possuiMaisPaginas: boolean } | undefined
+  { transferencias: Transfer[] } | undefined
 >('transferencia/lista/{siglaAgencia}/{numeroConta}/{tipoLista}/{numeroDaPagina}');
 
 export const getReciboComprovanteTransferencia = AaiRestClient.get<{ textoReferencia: string }, ReadyTransfer>(

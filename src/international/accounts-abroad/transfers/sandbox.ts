@@ -101,7 +101,7 @@ export const answers = [
     const account = accountOf(customer, body);
     const all = Number(body.tipoLista) === LIST_KIND.futura ? plannedTransfers(account) : sentTransfers(account);
     const first = Number(body.numeroDaPagina) * PAGE;
-    return { transferencias: all.slice(first, first + PAGE), possuiMaisPaginas: all.length > first + PAGE };
+    return { transferencias: all.slice(first, first + PAGE) };
   }),
   answerAbroad(getReciboComprovanteTransferencia, ({ body, customer }) => findTransfer(body.textoReferencia, customer)),
   answerAbroad(downloadComprovanteTransferenciaPDF, ({ body, customer, bank }) =>

@@ -5,7 +5,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { includedIn } from '../allowances';
-import { currentFacts, scheduledFacts } from '../fees';
+import { currentFacts, currentName, scheduledFacts } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
@@ -29,7 +29,7 @@ export default function CancelPackageScreen(props: FlowProps) {
       {isScheduled ? (
         <>
           <Details title={`Sai: ${packages.nomePackageAgendado}`} details={scheduledFacts(packages)} />
-          <Details title={`Fica: ${packages.nomePackageAtual ?? ownKind().title}`} details={currentFacts(packages)} />
+          <Details title={`Fica: ${currentName(packages)}`} details={currentFacts(packages)} />
         </>
       ) : (
         <FreePackage />

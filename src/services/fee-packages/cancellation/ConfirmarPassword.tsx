@@ -6,7 +6,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { SigningFooter } from '@/journeys/order/SigningFooter';
 import { Details } from '@/journeys/pages/Details';
 import type { SecretFieldHandle } from '@/journeys/secret/SecretField';
-import { currentFacts, scheduledFacts } from '../fees';
+import { currentFacts, currentName, scheduledFacts } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { cancelCurrent, cancelScheduled } from '../orders';
@@ -35,7 +35,7 @@ export default function ConfirmarPassword(props: FlowProps) {
   return (
     <PackagePage title={title} text={text} footer={footer}>
       <ScreenForm onSubmit={({ secret }) => void cancel(secret)}>
-        <Details title={packages.nomePackageAtual ?? kind.title} details={currentFacts(packages)} />
+        <Details title={currentName(packages)} details={currentFacts(packages)} />
         {isComing(packages) && <Details title={kind.scheduled} details={scheduledFacts(packages)} />}
       </ScreenForm>
     </PackagePage>

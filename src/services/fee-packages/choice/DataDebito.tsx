@@ -5,6 +5,7 @@ import { Button } from '@/design-system/components/press/Button';
 import { DayPicker } from '@/journeys/day/DayPicker';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Note } from '@/journeys/pages/Note';
+import { currentName } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { PackagePage } from '../PackagePage';
@@ -16,13 +17,14 @@ const USUAL_DAY = 5;
 export default function DataDebito(props: FlowProps) {
   const { draft, next } = useFlow(packageFlow, props);
   const { packages, pacote, isScheduled } = draft;
-  const known = isScheduled ? packages.diaDebitoPackageAgendado : packages.diaDebitoPackageAtual;
+  // The bank only sends the day of a scheduled package.
+  const known = isScheduled ? packages.diaDebitoPackageAgendado : undefined;
   const [day, setDay] = useState(draft.diaDebito ?? (known || USUAL_DAY));
   const isSame = !pacote && day === known;
   return (
     <PackagePage
       title="Em que dia debitar a mensalidade?"
-      text={pacote?.nomePackage ?? (isScheduled ? packages.nomePackageAgendado : packages.nomePackageAtual)}
+      text={pacote?.nomePackage ?? (isScheduled ? packages.nomePackageAgendado : currentName(packages))}
       footer={<Button label="Continuar" width="auto" disabled={isSame} onPress={() => void next({ diaDebito: day })} />}
     >
       <DayPicker label="Dia do débito" value={day} onChange={setDay} />

@@ -4,7 +4,7 @@ import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { Details } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { includedIn } from '../allowances';
-import { monthly } from '../fees';
+import { currentName, monthly } from '../fees';
 import { packageFlow } from '../flow';
 import { ownKind } from '../kinds';
 import { changeDay, join } from '../orders';
@@ -20,7 +20,7 @@ export default function PackageConfirmScreen(props: FlowProps) {
   const kind = ownKind();
   const known = isScheduled
     ? { code: packages.codigoPackageAgendado ?? 0, name: packages.nomePackageAgendado }
-    : { code: packages.codigoPackageAtual, name: packages.nomePackageAtual };
+    : { code: packages.codigoPackageAtual, name: currentName(packages) };
   const { code, name } = pacote ? { code: pacote.codigoPackage, name: pacote.nomePackage } : known;
   const query = useAnswer(loadGroups, code);
 

@@ -2,7 +2,6 @@ import type { Cents } from '@/core/text';
 import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { isYes } from '../../investments/shared/format';
 import { PensionPage } from '../shared/PensionPage';
 import { holderOf, openPlan, type Registration, usePlans } from '../shared/plan';
 import { ExtraAmount } from './ExtraAmount';
@@ -15,9 +14,7 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
     ({ registration, amount }): Contribution => ({ registration, amount: amount ?? 0 }),
   );
   const { registration } = draft;
-  const young = usePlans().data?.filter(
-    (plan) => isYes(plan.indicadorPlanoJovem) && plan.textoMatricula !== registration.textoMatricula,
-  );
+  const others = usePlans().data?.filter(({ textoMatricula }) => textoMatricula !== registration.textoMatricula);
 
   return (
     <PensionPage title={registration.textoNomePlano} next={{ label: 'Continuar' }}>
@@ -28,7 +25,7 @@ export default function ExtraContributionSimulation(props: FlowProps<{ registrat
         onSubmit={(amount) => void next({ amount })}
       />
       <CardRows title="Simule também">
-        {young?.map((plan) => (
+        {others?.map((plan) => (
           <NavigationLine
             chevron
             key={plan.textoMatricula}

@@ -5,7 +5,7 @@ import { NavigationLine } from '@/design-system/components/line/NavigationLine';
 import { AmountHead } from '@/journeys/amounts/AmountHead';
 import { useReais } from '@/journeys/amounts/amounts';
 import { CardRows } from '@/journeys/pages/CardRows';
-import { Details } from '@/journeys/pages/Details';
+import { Details, fact } from '@/journeys/pages/Details';
 import { Loaded } from '@/journeys/pages/Loaded';
 import { showPensionDocument } from '../funds/documents';
 import { reallocate } from '../reallocation/reallocate';
@@ -21,6 +21,7 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
   const plan = useAnswer(requestEnrollment, matricula).data ?? route.params.registration;
   const wallet = useFailure(useAnswer(currentWalletRequest, matricula), 'close');
   const write = useReais();
+  const { numeroProposta: proposal, numeroTipoTributacao: taxation } = plan;
   const row = (label: string, name: string, onPress: () => void) => (
     <NavigationLine chevron label={label} prefixIconProps={{ name }} onPress={onPress} />
   );
@@ -48,15 +49,16 @@ export default function PensionPlan({ navigation, route }: ScreenProps<{ registr
         {row('Realocar', 'data-transfer', () => void reallocate(matricula, navigation))}
         {row('Ver carteira sugerida', 'user-check', () => void reallocate(matricula, navigation, true))}
         {row('Resgatar', 'banking-money-receive', opening('WithdrawnValue', { item: plan }))}
-        {row('Proposta do plano', 'file-document', () => void showPensionDocument(plan.numeroProposta, navigation))}
+        {proposal !== undefined &&
+          row('Proposta do plano', 'file-document', () => void showPensionDocument(proposal, navigation))}
       </CardRows>
       <Details
         title="Dados do plano"
         details={[
           { label: 'Participante', value: plan.nomeParticipante },
           { label: 'Matrícula', value: matricula },
-          { label: 'Modalidade', value: plan.textoModalidade },
-          { label: 'Tributação', value: plan.numeroTipoTributacao === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva' },
+          ...fact('Modalidade', plan.textoModalidade),
+          ...fact('Tributação', taxation !== undefined && (taxation === REGRESSIVE_TAX ? 'Regressiva' : 'Progressiva')),
           { label: 'Contribuição mensal', value: write(Money.cents(plan.valorContribuicaoMensal)) },
           { label: 'Início', value: dataInscricao },
           { label: 'Data de saída', value: plan.dataSaida },

@@ -141,7 +141,7 @@ test("a child's plan costs what its final value, its initial value and its cover
 
   const plan = plansOf(marina).at(-1);
   expect([before - account.balance, plan && balanceOf(plan)]).toEqual([137_942, 135_442]);
-  expect(plan).toMatchObject({ participant: 'Nina Alves', isJunior: true, debitDay: 5 });
+  expect(plan).toMatchObject({ participant: 'Nina Alves', debitDay: 5 });
 });
 
 test('a plan for studies can be bought without a suggested day, and the customer reads why there is none', async () => {

@@ -181,7 +181,6 @@ const hiring = answer(hirePensionPlanRequisition, (visit) => {
     initial,
     name,
     participant: body.dadoJunior?.nome ?? asker.name,
-    isJunior: Boolean(exitAge),
     modality: body.textoTipoPlano === 'PGBL' ? 'PGBL' : 'VGBL',
     taxation: body.numeroTipoTributacao,
     exit,

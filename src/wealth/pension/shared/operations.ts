@@ -6,23 +6,20 @@ export interface Plan {
   textoNomePlano: string;
   nomeApelidoPlano?: string;
   nomeParticipante: string;
-  /** "S" for a child's plan. */
-  indicadorPlanoJovem?: string;
   total: number;
 }
 
 export interface EnrolmentDetail {
   textoDataSaida: string;
   dataInscricao: string;
-  numeroProposta: number;
-  textoModalidade: string;
-  numeroTipoTributacao: number;
+  numeroProposta?: number;
+  textoModalidade?: string;
+  numeroTipoTributacao?: number;
   valorContribuicaoMensal: number;
-  valorMinimoAporte: number;
-  valorDisponivelResgate: number;
+  valorMinimoAporte?: number;
   indicadorMultiploFundo: boolean;
   /** `numeroCarencia` is the number of days until money can be withdrawn from the fund. */
-  funds?: { id: number; textoNome: string; numeroCarencia: number; valorSaldo: number }[];
+  funds?: { textoNome: string; numeroCarencia: number }[];
 }
 
 export const REGRESSIVE_TAX = 2;
@@ -50,7 +47,7 @@ export interface OfPlan {
 }
 
 /** A plan in the pension company's list. */
-interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante' | 'indicadorPlanoJovem'> {
+interface ListedPlan extends Pick<Plan, 'nomeApelidoPlano' | 'nomeParticipante'> {
   numeroMatricula: string;
   nomeProdutoPlano: string;
   valorSaldo: number;

@@ -121,7 +121,6 @@ export const answers = [
         nomeProdutoPlano: plan.name,
         nomeApelidoPlano: plan.nickname ?? '',
         nomeParticipante: plan.participant,
-        indicadorPlanoJovem: plan.isJunior ? 'S' : 'N',
         valorSaldo: reais(balanceOf(plan)),
       })),
     },
@@ -130,12 +129,7 @@ export const answers = [
     const plan = planIn(visit);
     const held = heldIn(plan);
     const numeroCarencia = graceOf(plan, visit.bank.clock.now());
-    const funds = FUNDS.map(({ id, name }, place) => ({
-      id,
-      textoNome: name,
-      numeroCarencia,
-      valorSaldo: reais(held[place]),
-    })).filter(({ valorSaldo }) => valorSaldo > 0);
+    const funds = FUNDS.filter((_, place) => held[place] > 0).map(({ name }) => ({ textoNome: name, numeroCarencia }));
     return {
       quantidadeErro: 0,
       textoRespostaConsultar: {
@@ -146,7 +140,6 @@ export const answers = [
         numeroTipoTributacao: plan.taxation,
         valorContribuicaoMensal: reais(plan.monthly),
         valorMinimoAporte: reais(LEAST_CONTRIBUTION),
-        valorDisponivelResgate: numeroCarencia > 0 ? 0 : reais(addUp(held)),
         indicadorMultiploFundo: funds.length > 1,
         funds,
       },

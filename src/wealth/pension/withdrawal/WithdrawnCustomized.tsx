@@ -12,15 +12,14 @@ import { alertError, run } from '@/journeys/task/run';
 import { toReais } from '../../investments/shared/format';
 import { PensionExceptions } from '../shared/PensionExceptions';
 import { PensionPage } from '../shared/PensionPage';
-import { getFundoEmCarencia, isResgateTotal, withdrawalFlow } from './flow';
+import { isResgateTotal, withdrawalFlow } from './flow';
 import { simulationRequest } from './operations';
 
 export default function WithdrawnCustomized(props: FlowProps) {
   const { draft, next } = useFlow(withdrawalFlow, props);
-  const { item, amount } = draft;
+  const { item, amount, funds } = draft;
   const [simulated] = useState(draft.simulation);
-  const funds = (item.funds ?? []).filter(({ textoNome }) => !getFundoEmCarencia(item, textoNome));
-  const held = funds.map(({ valorSaldo }) => Money.cents(valorSaldo));
+  const held = funds.map(({ value }) => value);
   const proportional = Money.split(amount, held);
   const [own, setOwn] = useState<Cents[]>();
   const left = Money.minus(amount, Money.sum(own ?? proportional));
@@ -55,11 +54,11 @@ export default function WithdrawnCustomized(props: FlowProps) {
         )}
       </CardRows>
       {own ? (
-        funds.map(({ id, textoNome }, place) => (
+        funds.map(({ id, name }, place) => (
           <CentsField
             key={id}
             name={`fund${id}`}
-            label={textoNome}
+            label={name}
             hint={`Saldo: ${writeReais(held[place])}`}
             cents={own[place]}
             error={isHigherThanMaxValue(own[place], place) ? `O fundo tem ${writeReais(held[place])}.` : undefined}
@@ -67,7 +66,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
           />
         ))
       ) : (
-        <Details details={funds.map(({ textoNome }, place) => ({ label: textoNome, value: writeReais(proportional[place]) }))} />
+        <Details details={funds.map(({ name }, place) => ({ label: name, value: writeReais(proportional[place]) }))} />
       )}
     </PensionPage>
   );

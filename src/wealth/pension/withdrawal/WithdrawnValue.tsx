@@ -1,20 +1,25 @@
 import { useState } from 'react';
+import { useAnswer } from '@/core/query';
 import { countOf, Money } from '@/core/text';
 import { Title } from '@/design-system/components/text/Title';
 import { ScreenForm } from '@/journeys/asking/ScreenForm';
 import { type FlowProps, useFlow } from '@/journeys/flow/flow';
+import { Loaded } from '@/journeys/pages/Loaded';
 import { Message } from '@/journeys/pages/Message';
 import { NOTHING_YET, RedeemedAmount } from '../../investments/order/RedeemedAmount';
 import { PensionPage } from '../shared/PensionPage';
-import type { Registration } from '../shared/plan';
-import { getFundoEmCarencia, type Withdrawal, withdrawalFlow } from './flow';
+import { currentWalletRequest, type Registration } from '../shared/plan';
+import { useFailure } from '../shared/useFailure';
+import { availableIn, graceOf, type Withdrawal, withdrawalFlow } from './flow';
 
 export default function WithdrawnValue(props: FlowProps<{ item: Registration }>) {
-  const { draft, next } = useFlow(withdrawalFlow, props, ({ item }): Withdrawal => ({ item, amount: 0 }));
+  const { draft, next } = useFlow(withdrawalFlow, props, ({ item }): Withdrawal => ({ item, amount: 0, funds: [] }));
   const { item } = draft;
   const [redeemed, setRedeemed] = useState(NOTHING_YET);
-  const available = Money.cents(item.valorDisponivelResgate);
-  const grace = Math.max(0, ...(item.funds ?? []).map(({ textoNome }) => getFundoEmCarencia(item, textoNome) ?? 0));
+  const wallet = useFailure(useAnswer(currentWalletRequest, item.textoMatricula), 'back');
+  const funds = wallet.data && availableIn(item, wallet.data);
+  const available = funds && Money.sum(funds.map(({ value }) => value));
+  const grace = graceOf(item);
 
   if (available === 0) {
     const text =
@@ -26,10 +31,12 @@ export default function WithdrawnValue(props: FlowProps<{ item: Registration }>)
     );
   }
   return (
-    <PensionPage title={item.textoNomePlano} next={{ label: 'Simular resgate' }}>
-      <ScreenForm onSubmit={() => void next({ amount: redeemed.amount })}>
+    <PensionPage title={item.textoNomePlano} next={available && { label: 'Simular resgate' }}>
+      <ScreenForm onSubmit={() => void next({ amount: redeemed.amount, funds })}>
         <Title size="large">Quanto você quer resgatar?</Title>
-        <RedeemedAmount available={available} value={redeemed} onChange={setRedeemed} />
+        <Loaded query={{ ...wallet, data: available }}>
+          {(most) => <RedeemedAmount available={most} value={redeemed} onChange={setRedeemed} />}
+        </Loaded>
       </ScreenForm>
     </PensionPage>
   );

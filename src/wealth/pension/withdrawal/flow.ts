@@ -1,7 +1,7 @@
 import { type Cents, Money, writeReais } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
-import type { Registration } from '../shared/plan';
+import type { Registration, Slice } from '../shared/plan';
 import type { Credit } from './credit';
 import type { RequestElement, Simulation } from './operations';
 
@@ -9,6 +9,8 @@ export interface Withdrawal {
   item: Registration;
   /** In cents, before tax. */
   amount: Cents;
+  /** The funds from which the customer can withdraw. */
+  funds: Slice[];
   simulation?: Simulation;
   credit?: Credit;
   creditDays?: number;
@@ -31,6 +33,13 @@ export const isResgateTotal = ({ item, amount }: Withdrawal) => amount === Money
 /** If a plan has several funds, the withdrawal comes from all of them, so the grace period of a single fund doesn't matter. */
 export const getFundoEmCarencia = (item: Registration, name: string) =>
   item.indicadorMultiploFundo ? 0 : item.funds?.find(({ textoNome }) => textoNome === name)?.numeroCarencia;
+
+/** The number of days until the customer can withdraw from the plan, because all its funds are in their grace period. */
+export const graceOf = ({ funds = [] }: Registration) =>
+  funds.length > 0 ? Math.min(...funds.map(({ numeroCarencia }) => numeroCarencia)) : 0;
+
+export const availableIn = (item: Registration, wallet: Slice[]) =>
+  graceOf(item) > 0 ? [] : wallet.filter(({ name }) => !getFundoEmCarencia(item, name));
 
 export function figuresOf(bands: { valorBruto: number; valorImposto: number; valorLiquido: number }[], write = writeReais) {
   const total = (field: keyof (typeof bands)[number]) => write(Money.sum(bands.map((band) => Money.cents(band[field]))));

@@ -10,8 +10,9 @@ const idOf = ({ textoContrato, dataTransferencia, beneficiario, valorDebito }: T
 export const transferRecords = defineRecords<Transfer, ContaKey & { kind: keyof typeof LIST_KIND }, number>({
   idOf,
   async loadPage({ kind, ...conta }, numeroDaPagina = 0) {
-    const input = { ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina };
-    const page = await getListaTransferencias(input);
-    return { records: page?.transferencias ?? [], next: page?.possuiMaisPaginas ? numeroDaPagina + 1 : undefined };
+    const page = await getListaTransferencias({ ...conta, tipoLista: LIST_KIND[kind], numeroDaPagina });
+    const records = page?.transferencias ?? [];
+    // The bank doesn't say which page is the last one. The one after it is empty.
+    return { records, next: records.length > 0 ? numeroDaPagina + 1 : undefined };
   },
 });
