@@ -72,6 +72,7 @@ export {
   usedOf,
 } from './bank/products/cards';
 export { buyFromPartner, cashbackFor, cashbackOf } from './bank/products/cashback';
+export { type Cheque, chequesOf } from './bank/products/cheques';
 export { type Due, type Dues, endDues, isForContract, openDues, type Payer, paidDues } from './bank/products/dues';
 export {
   type FeePackage,

@@ -8,6 +8,7 @@ import type { Account } from '../ledger';
 import { findPlan } from '../products/bonds';
 import { type Card, newPlastic } from '../products/cards';
 import { buyFromPartner } from '../products/cashback';
+import { keepCheque } from '../products/cheques';
 import { missNext } from '../products/dues';
 import { beginPackage, packagesFor } from '../products/fee-packages';
 import { buyUnfinishedHome } from '../products/homes';
@@ -59,6 +60,7 @@ export function liveThroughYears(customers: SampleCustomers, world: World): void
   leaveToSign(customers, world, today);
   sellByCard(customers, world, today);
   sellOnOrder(customers, world, today);
+  takeCheques(customers, world, today);
   bookSampleVisit(customers.marina, today);
   world.clock.catchUp();
   borrowBySlip(customers, world, today);
@@ -504,6 +506,19 @@ function sellOnOrder({ aurora }: SampleCustomers, { schedule }: World, today: Da
   for (const [order, counterpart, amount, days] of orders) {
     const date = inDays(today, days);
     schedule({ to: aurora.accounts[0], amount, description: 'Ordem de compra', counterpart, date, order });
+  }
+}
+
+/** The cheques that the bakery has left with the bank. */
+function takeCheques({ aurora }: SampleCustomers, world: World, today: Date) {
+  const cheques: [from: string, amount: number, days: number, rejection?: string][] = [
+    ['Hotel Ipê Amarelo', 428_000, 12],
+    ['Escola Pequeno Saber', 193_550, 27],
+    ['Bufê Dona Zélia', 76_000, 5, 'Assinatura ilegível'],
+  ];
+  for (const [place, [from, amount, days, rejection]] of cheques.entries()) {
+    const numbers = { number: 850_014 + 37 * place, protocol: 5_520_101 + place };
+    keepCheque(world, aurora.accounts[0], { ...numbers, from, amount, date: inDays(today, days), rejection });
   }
 }
 

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press, see } from '@/journeys/flow/testing';
 import { answering, gateway, sandbox } from '@/journeys/testing';
+import { futureEntriesOf } from '@/sandbox';
 import { enterAsCompany, prepareCompanyCredit } from '../testing';
 import { consultCheckImage, consultReceivedImage, listChecks } from './operations';
 import { checkScreens } from './screens';
@@ -19,10 +20,16 @@ test("a rejected check comes from the archive, and if one side can't be loaded, 
   expect(gateway.sent(consultCheckImage)).toBe(0);
 });
 
-test('a check is cashed on its date, unless it was rejected', async () => {
-  const { account } = await enterAsCompany('CustodyChecks');
-  await see('Hotel Ipê Amarelo');
+test('a check is announced and then cashed on its date, whether anybody has looked at the list or not', async () => {
+  const { accounts } = await sandbox.logIn('aurora');
+  const [{ entries }] = accounts;
+  expect(
+    futureEntriesOf(accounts[0], sandbox.bank.clock.now()).filter(({ description }) => /Cheque/.test(description)),
+  ).toMatchObject([
+    { amount: 428_000, counterpart: 'Hotel Ipê Amarelo' },
+    { amount: 193_550, counterpart: 'Escola Pequeno Saber' },
+  ]);
   sandbox.bank.clock.advance(13);
+  expect(entries.filter(({ description }) => description === 'Cheque compensado')).toMatchObject([{ amount: 428_000 }]);
   expect((await listChecks()).map(({ nomeEmitente }) => nomeEmitente)).toEqual(['Escola Pequeno Saber', 'Bufê Dona Zélia']);
-  expect(account.entries.filter(({ description }) => description === 'Cheque compensado')).toMatchObject([{ amount: 428_000 }]);
 });
