@@ -14,7 +14,15 @@ import { findPayslip } from '../employee-income/operations';
 import { firstDocumentFieldsByType, getSumValueFromReceipts, toSend, withDocument } from './documents';
 import { type AssistanceDraft, assistanceFlow, newDraft } from './flow';
 import { ASEDocumentType, ASERequestType } from './kinds';
-import { findAccount, includeDossier, includeRequest, listByRegistration, payOffRequest, undoRequest } from './operations';
+import {
+  findAccount,
+  findMargin,
+  includeDossier,
+  includeRequest,
+  listByRegistration,
+  payOffRequest,
+  undoRequest,
+} from './operations';
 import { leastAmount } from './request/parcels';
 import { filterParcelsByYear, generateParcels, getDateLimitByDate, treatmentProblem } from './rules';
 
@@ -70,10 +78,14 @@ async function sign() {
 test('an approved request is paid out, and its instalments are deducted from the salary', async () => {
   const { accounts } = await enter('RequestReview');
   const before = accounts[0].balance;
+  const marginNow = async () => (await findMargin({ matricula: '8140275' })).valorMargemConsignavel;
+  const margin = await marginNow();
   await press('Pedir R$ 1.200,00');
   await sign();
   await see('Pedido enviado');
   expect(accounts[0].balance).toBe(before);
+  // Two requests can't use the same part of the salary, even while both are still being examined.
+  expect(await marginNow()).toBe(margin - 100);
   sandbox.bank.clock.advance(1);
   expect(accounts[0].balance - before).toBe(120_000);
 

@@ -114,10 +114,14 @@ function payOff(advance: PayAdvance, from: Account, bank: Bank) {
   for (const part of parts) part.paidOn = bank.clock.now();
 }
 
-function marginOf(customer: Customer): number {
+/** What the next salaries can still pay back. Requests that are still being examined already count. */
+function marginOf(customer: Customer, bank: Bank): number {
   const { payrolls, advances } = employeeOf(customer);
   const wage = totalOf(payrolls.at(-1)?.items.filter(({ kind }) => kind === 'taxable') ?? []);
-  const taken = totalOf(advances.flatMap((advance) => openParts(advance).slice(0, 1)));
+  const asked = filesOf(customer, bank)
+    .requests.filter(({ state }) => state === RequestState.InAnalysis)
+    .map(({ terms }) => divideAdvance(cents(terms.valorRequisitado), terms.quantidadeParcela));
+  const taken = totalOf([...advances.map(openParts), ...asked].flatMap((parts) => parts.slice(0, 1)));
   return Math.max(Math.floor((wage * MARGIN_PERCENT) / 100) - taken, 0);
 }
 
@@ -144,9 +148,9 @@ export const answers: Answer[] = [
       ],
     };
   }),
-  answer(operations.findMargin, ({ customer, body }) => {
+  answer(operations.findMargin, ({ bank, customer, body }) => {
     employeeOf(customer, body.matricula);
-    return { valorMargemConsignavel: reais(marginOf(customer)) };
+    return { valorMargemConsignavel: reais(marginOf(customer, bank)) };
   }),
   answer(operations.listDependants, ({ customer, body }) => ({
     listaDependente: employeeOf(customer, body.matricula).dependants.map(({ code, name, kinship }) => ({
@@ -191,14 +195,15 @@ export const answers: Answer[] = [
     employeeOf(customer, codigoMatriculaFuncionarioTitular);
     const { requests, dossiers } = filesOf(customer, bank);
     if (!dossiers.has(terms.numeroDossieEletronico)) throw refuse(422, 'Faltam os documentos do pedido');
+    const id = terms.numeroDossieEletronico - 4000;
+    if (requests.some((each) => each.id === id)) throw refuse(422, 'Você já fez um pedido com estes documentos');
     if (terms.valorOrcamento > 0 && terms.valorRequisitado > terms.valorOrcamento) {
       throw refuse(422, 'O pedido passa do valor do orçamento');
     }
-    if (cents(terms.valorRequisitado) / terms.quantidadeParcela > marginOf(customer)) {
+    if (cents(terms.valorRequisitado) / terms.quantidadeParcela > marginOf(customer, bank)) {
       throw refuse(422, 'A parcela não cabe na sua margem consignável');
     }
     const now = bank.clock.now();
-    const id = terms.numeroDossieEletronico - 4000;
     const request: Request = { id, terms, state: RequestState.InAnalysis, changedOn: now };
     requests.unshift(request);
     bank.clock.at(new Date(now.getTime() + ANALYSIS_SECONDS * 1000), () => decide(request, customer, bank));

@@ -67,6 +67,15 @@ test('the latest complete year comes first, and its taxable income matches the p
   await see(writeReais(taxable));
 });
 
+test("last year's statement is only there once it has been issued", async () => {
+  await sandbox.logIn('teresa');
+  const latest = async () => (await findBaseYears({ matricula: '8140275' })).anosBase;
+  sandbox.bank.clock.advance(250);
+  expect(await latest()).not.toHaveProperty('2026');
+  sandbox.bank.clock.advance(20);
+  expect(await latest()).toHaveProperty('2026');
+});
+
 test.each([
   [88, /^Hmm! Esta opção não está disponível/],
   [12, /^Hmm! Não há comprovante/],

@@ -48,10 +48,13 @@ function payslipOf(customer: Customer, month: Parameters<typeof payrollOf>[1]): 
 const payrollsIn = (customer: Customer, year: number) =>
   employeeOf(customer).payrolls.filter(({ paidOn }) => paidOn.getFullYear() === year);
 
-/** The years that are over and have at least one salary payment. */
+/** Last year's statement is issued in February. */
+const issuedOn = (year: number) => new Date(year + 1, 1, 15);
+
+/** The years with a statement: those with a salary in every month. */
 function yearsOf(customer: Customer, now: Date): number[] {
   const years = new Set(employeeOf(customer).payrolls.map(({ paidOn }) => paidOn.getFullYear()));
-  return [...years].filter((year) => year < now.getFullYear() && payrollsIn(customer, year).length === 12);
+  return [...years].filter((year) => issuedOn(year) <= now && payrollsIn(customer, year).length === 12);
 }
 
 function statementOf(customer: Customer, now: Date, { matricula, anoBase }: operations.OfYear): operations.IncomeStatement {
@@ -63,7 +66,7 @@ function statementOf(customer: Customer, now: Date, { matricula, anoBase }: oper
     return { name, value: reais(Math.abs(total)), code };
   };
   return {
-    dataEmissao: `${anoBase + 1}-02-15`,
+    dataEmissao: DateUtil.format(issuedOn(anoBase), 'YYYY-MM-DD'),
     fontePagadora: PAYER,
     beneficiario: { nome: customer.mainHolder.name, cpf: customer.mainHolder.document },
     rendimentosTributaveis: [
@@ -140,7 +143,7 @@ export const answers: Answer[] = [
     return {
       conteudo: await drawPdf({
         title: `Comprovante de rendimentos pagos e de imposto sobre a renda retido na fonte: ano-base ${body.anoBase}`,
-        issuedAt: new Date(body.anoBase + 1, 1, 15),
+        issuedAt: issuedOn(body.anoBase),
         blocks: sectionsOfStatement(statement).flatMap(({ title, lines }) => [{ heading: title }, { facts: lines }]),
       }),
     };
