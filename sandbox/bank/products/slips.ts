@@ -54,6 +54,8 @@ export interface Slip {
   monthlyInterest?: number;
   /** The first day on which the fine applies, if it's later. */
   fineFrom?: Date;
+  /** The last day on which it can be paid. */
+  lastDay?: Date;
   readonly isCancelled: boolean;
   /** For the issuer. Payments that are scheduled for it don't take place. */
   cancel(): void;
@@ -212,6 +214,9 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     if (slip.left?.() === 0) throw refuse(422, PAID);
     const days = daysBetween(clock.now(), date);
     if (!(days >= 0 && date <= shift(clock.now(), 366, 'd'))) throw refuse(422, 'Escolha uma data entre hoje e daqui a um ano');
+    if (slip.lastDay && daysBetween(slip.lastDay, date) > 0) {
+      throw refuse(422, 'O prazo para pagar este boleto terminou', { providencia: 'Peça outro a quem o emitiu.' });
+    }
     const { total } = priceOn(slip, date);
     const amount = given ?? total;
     checkAmount(amount);

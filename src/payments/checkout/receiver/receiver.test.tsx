@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { AnalyticsCentral } from '@/core/analytics';
 import { BASE_BUNDLE } from '@/core/bundles';
+import { DateUtil } from '@/core/date';
 import { defineBundle } from '@/core/define-bundle';
 import { KovShare } from '@/core/files';
 import { BundleStage } from '@/core/navigation';
@@ -18,7 +19,7 @@ import { getCovenantPaymentKinds, updatePixKey } from './covenant/operations';
 import { postCharge } from './issuing/operations';
 import { postDevolutionConfirmation } from './received/operations';
 import { receiverScreens } from './screens';
-import { type CovenantData, findBillCovenant, getBillPdfFile, listBills, STATUS_CODE } from './slips/operations';
+import { type CovenantData, findBillCovenant, getBill, getBillPdfFile, listBills, STATUS_CODE } from './slips/operations';
 
 const empty = { screen: () => null };
 defineBundle({ name: BASE_BUNDLE, scenes: { Start: empty, HomeTabContainer: empty, ...receiverScreens } });
@@ -230,6 +231,20 @@ test('a slip that was paid late shows what has come', async () => {
   expect(amount).toBeGreaterThan(slip.amount);
   open('BillDetail', { covenantData, billNumber: late.numeroBoleto });
   await see(writeReais(Money.fromCents(amount)));
+});
+
+test('a slip can only be paid until the day that its issuer sees', async () => {
+  const { bank } = await start();
+  const covenantData = (await findBillCovenant())?.convenio as CovenantData;
+  const [{ numeroBoleto, valorOriginal }] = await listBills({
+    ...covenantData,
+    codigoEstadoTituloCobranca: STATUS_CODE.NOT_PAID,
+  });
+  const slip = bank.slips.all.find(({ amount }) => amount === valorOriginal * 100) as Slip;
+  const lastDay = DateUtil.convertToDateObject((await getBill({ numeroBoleto })).dataLimiteRecebimentoTitulo ?? '', 'DD.MM.YYYY');
+  const from = { account: bank.customers.marina.accounts[0] };
+  bank.slips.check({ slip, from, date: lastDay });
+  expect(() => bank.slips.check({ slip, from, date: DateUtil.addDays(lastDay, 1) })).toThrow('O prazo para pagar');
 });
 
 test('a slip is issued with a fine, costs less after a rebate, and nothing after being cancelled', async () => {

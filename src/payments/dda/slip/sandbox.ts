@@ -19,7 +19,7 @@ function termsOf({ bank }: Visit, slip: DdaSlip): ObligationDetail {
     feesDate: late,
     fines: reais(price.fine),
     finesPerc: slip.fine,
-    finesDate: late,
+    finesDate: slip.fineFrom ? dayText(slip.fineFrom) : late,
   };
 }
 

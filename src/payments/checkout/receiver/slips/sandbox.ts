@@ -46,10 +46,12 @@ function pricing(terms: operations.NewBill) {
   const discount = cents(terms.valorDescontoTitulo ?? 0) || Math.round((amount * (terms.percentualDescontoTitulo ?? 0)) / 100);
   const rebate = cents(terms.valorAbatimentoTitulo ?? 0);
   if (!(discount + rebate < amount)) throw refuse(422, 'O desconto e o abatimento devem ser menores que o valor do boleto');
+  const due = dayOf(terms.dataVencimentoTituloCobranca);
   return {
     amount,
     rebate,
-    due: dayOf(terms.dataVencimentoTituloCobranca),
+    due,
+    lastDay: DateUtil.addDays(due, DAYS_TO_PAY_LATE),
     discount: discount && terms.dataDescontoTitulo ? { amount: discount, until: dayOf(terms.dataDescontoTitulo) } : undefined,
     fine: terms.percentualMultaTitulo || share(terms.valorMultaTituloCobranca),
     fineFrom: terms.dataMultaTitulo ? dayOf(terms.dataMultaTitulo) : undefined,
@@ -172,7 +174,7 @@ export const answers = [
       ...bill.terms,
       valorPago: paidFor(bill),
       codigoEstadoTituloCobranca: stateOf(bank, bill),
-      dataLimiteRecebimentoTitulo: DateUtil.add(bill.terms.dataVencimentoTituloCobranca, DAYS_TO_PAY_LATE, 'd', DOTS),
+      dataLimiteRecebimentoTitulo: bill.slip.lastDay && DateUtil.format(bill.slip.lastDay, DOTS),
     };
   }),
   answer(operations.getBillPdfFile, async ({ bank, customer, body }) => {

@@ -41,6 +41,7 @@ export function slipOf(bank: Bank, charge: Charge): Slip {
     debtor: bank.findParty(charge.debtor?.document),
     amount,
     due: due.day,
+    lastDay: charge.lastDay,
     fine: due.fine,
     monthlyInterest: due.interest,
     onPaid({ by, amount, date }) {
