@@ -36,6 +36,7 @@ export {
   type Entry,
   findSavings,
   holdersOf,
+  type Meaning,
   openAccount,
   savingsOf,
   senderOf,

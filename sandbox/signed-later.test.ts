@@ -119,7 +119,7 @@ test('nothing that one user orders alone can take a large amount from a company 
     bank.actAs(users[1], () => bank.signedByTwo(order));
   }
   const before = account.balance;
-  bank.actAs(users[0], () => bank.move({ from: account, to, amount, description: 'Devolução', isRefund: true }));
+  bank.actAs(users[0], () => bank.move({ from: account, to, amount, description: 'Devolução', meaning: 'refund' }));
   expect(account.balance).toBe(before - amount);
 });
 

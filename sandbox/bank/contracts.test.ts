@@ -252,7 +252,8 @@ function passDay() {
   }));
   bank.clock.advance(1);
   for (const { account, last, announced } of before) {
-    const debits = account.entries.slice(last).filter(({ amount }) => amount < 0);
+    // What a dispute takes back was blocked before.
+    const debits = account.entries.slice(last).filter(({ amount, meaning }) => amount < 0 && meaning !== 'refund');
     surprises.push(...debits.map(wordsOf).filter((words) => !announced.includes(words)));
   }
 }

@@ -1,3 +1,4 @@
+import type { Meaning } from './ledger';
 import { addUp } from './money';
 
 export interface OtherBank {
@@ -20,7 +21,7 @@ export interface OtherAccount {
   /** In cents, before the payments below. */
   balance: number;
   /** What the customer has paid from there through this bank. */
-  sent: { date: Date; amount: number; description: string }[];
+  sent: { date: Date; amount: number; description: string; meaning?: Meaning }[];
 }
 
 export const otherAccount = (bank: OtherBank, branch: string, number: string, balance: number): OtherAccount => ({

@@ -4,6 +4,17 @@ import type { WholeCents } from './money';
 import { refuse } from './requests/refuse';
 import type { Scheduled } from './schedule';
 
+/**
+ * What a movement means to the customer. Without a meaning, money that arrives was earned and money that leaves was spent. Whatever
+ * adds up income or spending follows this, and never the words of the description.
+ *
+ * refund: an earlier payment comes back, or the customer gives one back. own: the money is now on another account of the same
+ * customer. saved: it goes to savings, an investment, a bond or a pension plan, or comes back from there. blocked: it can't be used
+ * for a while, or can be used again. loan: it was borrowed, or pays for a loan. invoice: it pays for card purchases, which count
+ * themselves.
+ */
+export type Meaning = 'refund' | 'own' | 'saved' | 'blocked' | 'loan' | 'invoice';
+
 /** All amounts are in cents. */
 export interface Entry {
   id: number;
@@ -18,6 +29,9 @@ export interface Entry {
   /** An id from the feature that made the entry, such as the id of a Pix or the contract number of a loan. */
   reference?: string;
   isSent?: boolean;
+  meaning?: Meaning;
+  /** For a refund: the description of what was paid. */
+  refundOf?: string;
 }
 
 export interface Account {
@@ -95,8 +109,10 @@ export interface Move {
    * The money goes to someone else, by Pix, transfer or bill. Phones that were only recently released have a low limit for this.
    */
   isSent?: boolean;
-  /** The money goes back to whoever has paid it. */
-  isRefund?: boolean;
+  /** Transfers to the same customer and movements with the number of a loan don't need one. */
+  meaning?: Meaning;
+  /** For a refund: the description of what was paid. */
+  refundOf?: string;
   /** Part of a contract that has already been signed, for example an instalment. */
   isAgreed?: boolean;
 }
@@ -139,6 +155,16 @@ export function checkCurrency(account: Account, currency = 'BRL'): void {
   if (account.currency !== currency) throw refuse(422, 'Esta conta é de outra moeda');
 }
 
+const isOfLoan = (account: Account | undefined, reference?: string) =>
+  reference !== undefined && account?.owner.loans.some(({ contract }) => contract === reference);
+
+/** What it means to the owner of this account. */
+export function meaningOf(account: Account, { from, to, meaning, reference }: Omit<Move, 'amount' | 'description'>) {
+  if (meaning) return meaning;
+  if (from && from.owner === to?.owner) return from.variation || to.variation ? 'saved' : 'own';
+  return isOfLoan(account, reference) ? 'loan' : undefined;
+}
+
 let entries = 0;
 
 /**
@@ -156,7 +182,9 @@ export function move(order: Move & { date: Date }): void {
     if (!account) continue;
     const { amount: change, ...words } = seenFrom(account, order);
     const isSent = order.isSent && account === from;
-    account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...(isSent && { isSent }) });
+    const meaning = meaningOf(account, order);
+    const more = { ...(isSent && { isSent }), ...(meaning && { meaning, refundOf: order.refundOf }) };
+    account.entries.push({ id, date, amount: change, balance: account.balance + change, ...words, ...more });
   }
 }
 

@@ -71,7 +71,7 @@ export function move(order: Move & { date: Date }): void {
     for (const reserve of reserves(from)) {
       const part = Math.min(amount - from.balance, freeOf(reserve));
       if (part <= 0) continue;
-      enterMove({ to: from, amount: part, description: 'Resgate automático', counterpart: reserve.name, date });
+      enterMove({ to: from, amount: part, description: 'Resgate automático', counterpart: reserve.name, meaning: 'saved', date });
       enter(from.owner, reserve, { kind: 'redemption', date, amount: -part, due: date });
     }
   }

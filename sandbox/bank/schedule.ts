@@ -1,6 +1,6 @@
 import { lastDay, shift } from '@/core/date/shift';
 import type { Clock } from './clock';
-import { type Account, checkAmount, type Move, seenFrom } from './ledger';
+import { type Account, checkAmount, type Move, meaningOf, seenFrom } from './ledger';
 import { checkAllowance, move } from './paying';
 import { invoiceDebits } from './products/invoices';
 import { Refusal } from './requests/refuse';
@@ -47,7 +47,7 @@ export interface Scheduled extends Plan {
 /** A scheduled payment as the owner of the account sees it: what leaves the account is negative. */
 export function announced(account: Account, plan: Plan & { id: number }) {
   const seen = seenFrom(account, plan);
-  return { ...plan, ...seen, description: plan.announcedAs ?? seen.description };
+  return { ...plan, ...seen, description: plan.announcedAs ?? seen.description, meaning: meaningOf(account, plan) };
 }
 
 /** Everything that will change the balance: what is scheduled, and the card invoices that are debited automatically. */

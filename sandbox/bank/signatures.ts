@@ -54,8 +54,8 @@ export function checkSignatures(owner: Customer, amount: WholeCents): void {
 }
 
 /** Nobody else has to sign what stays with the company, goes back to whoever has paid it, or belongs to a signed contract. */
-export function checkDebit({ from, to, amount, isRefund, isAgreed }: Omit<Move, 'description'>): void {
-  if (from && from.owner !== to?.owner && !isRefund && !isAgreed) checkSignatures(from.owner, amount);
+export function checkDebit({ from, to, amount, meaning, isAgreed }: Omit<Move, 'description'>): void {
+  if (from && from.owner !== to?.owner && meaning !== 'refund' && !isAgreed) checkSignatures(from.owner, amount);
 }
 
 let last = 0;

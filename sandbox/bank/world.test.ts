@@ -210,7 +210,7 @@ test('a refund that lowers several invoices is one entry of the finance manager'
   const { bank } = start();
   const { marina: customer } = bank.customers;
   const [card] = customer.cards;
-  const refund = { date: bank.clock.now(), description: 'Estorno Andorinha' };
+  const refund = { date: bank.clock.now(), description: 'Estorno Andorinha', refundOf: 'Andorinha' };
   for (const { due } of invoicesOf(card, refund.date).slice(-2)) card.credits.push({ ...refund, amount: 22_498, due });
   const source = sourcesOf({ bank, customer }).find((each) => each.card?.ending === card.ending);
   expect(source?.past.filter(({ amount }) => amount > 0)).toMatchObject([{ amount: 44_996, description: refund.description }]);
@@ -235,7 +235,7 @@ test('the analysis of every disputed Pix ends, and its money is returned, partly
   };
   const [denied, partly, mistake, blocked] = disputed;
   expect([denied, partly, mistake].map((pix) => entered(marina, pix))).toEqual([[42_000], [-28_990, 15_000], [-4_500, 4_500]]);
-  expect(entered(aurora, blocked)).toEqual([13_400]);
+  expect(entered(aurora, blocked)).toEqual([13_400, -8_000]);
   const blocks = account.entries.filter(({ description }) => description.endsWith('loqueio de Pix contestado'));
   expect([account.blocked, blocks.map(({ amount }) => amount)]).toEqual([[], [-42_000, 42_000]]);
 });

@@ -37,8 +37,6 @@ export interface PastPix {
   weekly?: PastPix[];
   /** Set until the scheduled day, or until the bank has checked it. */
   scheduled?: Scheduled;
-  /** The payer's account has been debited before. */
-  hasLeft?: boolean;
 }
 
 const [PAULO, JOANA, MARKET] = ['Paulo Menezes', 'Joana Brandão', 'Mercado da Praça Ltda'];
@@ -129,12 +127,9 @@ export function sendPastPix({ marina, aurora, otavio, bento }: SampleCustomers, 
       if (account && blocked) {
         const { endToEndId: reference } = disputed;
         account.blocked = account.blocked.filter((each) => each.reference !== reference);
-        const free = blocked - returned;
-        if (free > 0) world.move({ to: account, amount: free, description: 'Desbloqueio de Pix contestado' });
+        world.move({ to: account, amount: blocked, description: 'Desbloqueio de Pix contestado', meaning: 'blocked' });
       }
-      // What was blocked has already left the account.
-      const hasLeft = blocked > 0;
-      if (returned > 0) pix(0, to, from, returned, { refundOf: disputed, state: 'paid', date: now, hasLeft });
+      if (returned > 0) pix(0, to, from, returned, { refundOf: disputed, state: 'paid', date: now });
     });
   }
   return all;
@@ -149,10 +144,10 @@ const BLOCKED_AFTER = 22 * 3_600_000;
 
 function carryOut(pix: PastPix, { clock, move, schedule }: World) {
   const { amount, date, fee, dispute, endToEndId: reference } = pix;
-  const [sender, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
-  const from = pix.hasLeft ? undefined : sender;
+  const [from, to] = [pix.from, pix.to].map((side) => (typeof side === 'string' ? undefined : side));
   const counterpart = [pix.from, pix.to].find((side): side is string => typeof side === 'string');
-  const order = { from, to, amount, counterpart, reference, ...pixWords(pix.refundOf !== undefined) };
+  const meaning = pix.refundOf && ('refund' as const);
+  const order = { from, to, amount, counterpart, reference, meaning, ...pixWords(pix.refundOf !== undefined) };
   const isAnalysed = pix.state === 'analysed';
   if ((isAnalysed || pix.state === 'scheduled') && from) {
     pix.scheduled = schedule({
@@ -188,7 +183,7 @@ function carryOut(pix: PastPix, { clock, move, schedule }: World) {
     const { blocked, ending } = dispute ?? {};
     if (!to || !blocked || ending) return;
     clock.at(new Date(+date + BLOCKED_AFTER), () => {
-      move({ from: to, amount: blocked, description: 'Bloqueio de Pix contestado' });
+      move({ from: to, amount: blocked, description: 'Bloqueio de Pix contestado', meaning: 'blocked' });
       to.blocked.push({ amount: blocked, name: 'Pix bloqueado', reason: 'Pix contestado', reference });
     });
   }

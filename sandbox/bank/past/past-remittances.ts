@@ -104,7 +104,7 @@ export function sendPastRemittances({ marina, aurora }: SampleCustomers, { clock
     clock.at(back, () => {
       if (isWaiting && one.state !== 'waiting') return;
       if (isWaiting) one.state = 'returned';
-      move({ ...order, to: account, description: 'Devolução de remessa ao exterior' });
+      move({ ...order, to: account, description: 'Devolução de remessa ao exterior', meaning: 'refund' });
     });
   }
   return all;

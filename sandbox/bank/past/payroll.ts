@@ -104,7 +104,7 @@ export function advancePay(
   if (!employee) throw new Error('Only employees get advances on their pay');
   const advance: PayAdvance = { name: 'Adiantamento social', instalments: divideAdvance(amount, count) };
   employee.advances.push(advance);
-  move({ to: accounts[0], amount, description: advance.name, counterpart: EMPLOYER.name });
+  move({ to: accounts[0], amount, description: advance.name, counterpart: EMPLOYER.name, meaning: 'loan' });
   return advance;
 }
 

@@ -99,6 +99,7 @@ export function openBond(clock: Clock, terms: BondTerms): Bond {
     reference: String(id),
     description: DESCRIPTION,
     counterpart: COMPANY,
+    meaning: 'saved',
     payer,
     amounts: Array(plan.indicadorPagamentoUnico ? 1 : plan.valorPrazoPagamento).fill(cents(plan.valorParcela)),
     isFirstPaid: isFirstPaid ?? Boolean(former),
@@ -146,6 +147,7 @@ function planRenewal(clock: Clock, bond: Bond) {
     ? schedule(clock, {
         ...{ from: payer.account, amount, date: ends, description: DESCRIPTION, counterpart: COMPANY },
         reference: String(next.id),
+        meaning: 'saved',
         onEnd: (ending) => ending === 'done' && begin(true),
       })
     : { cancel: clock.at(ends, () => begin(false)) };

@@ -27,6 +27,10 @@ export interface Purchase {
    */
   anticipatedOn?: Date;
   contestation?: { protocol: string; date: Date };
+  /** The part of it that pays for earlier purchases. Only the rest is new spending. */
+  repays?: WholeCents;
+  /** For a refund: the description of what was bought. */
+  refundOf?: string;
 }
 
 /** The yearly fee for a card, in monthly parts. All amounts are in cents. */
@@ -48,6 +52,8 @@ export interface InvoicePayment {
 /** Money that the bank gives back. It makes an invoice lower, but isn't a payment. */
 export interface InvoiceCredit extends InvoicePayment {
   description: string;
+  /** The description of what was bought. */
+  refundOf: string;
 }
 
 /** Anything that can be used to pay: the main card, or a virtual card, bracelet or additional card that belongs to it. */
@@ -180,7 +186,7 @@ function checkPlastic(card: Card, plastic: Plastic, amount: number) {
 
 export type Charge = { card: Card; instalments?: number } & Pick<
   Purchase,
-  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly'
+  'amount' | 'description' | 'reference' | 'plastic' | 'foreign' | 'isMonthly' | 'repays'
 >;
 
 /** Adds a purchase to the card. If it's refused, nothing changes. */
@@ -196,7 +202,7 @@ export function charge(clock: Clock, { card, instalments = 1, ...bought }: Charg
   return purchase;
 }
 
-export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments' | 'isMonthly'>;
+export type Levy = Pick<Charge, 'card' | 'amount' | 'description' | 'instalments' | 'isMonthly' | 'repays'>;
 
 /**
  * Adds a charge by the bank, such as a fee or interest. Unlike a purchase, it's also possible on a blocked card or above the
@@ -217,7 +223,7 @@ export interface Reversal {
 /** Refunds all or part of a purchase. The limit is available again immediately. */
 export function reverse(clock: Clock, { card, purchase, amount, instalments = purchase.instalments }: Reversal): void {
   checkAmount(amount);
-  const { reference } = purchase;
-  const description = `Estorno ${purchase.description}`;
-  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, description, reference });
+  const { reference, description: refundOf } = purchase;
+  const description = `Estorno ${refundOf}`;
+  card.purchases.push({ id: ++purchases, date: clock.now(), amount: -amount, instalments, description, reference, refundOf });
 }

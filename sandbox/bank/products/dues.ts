@@ -1,7 +1,7 @@
 import { shift } from '@/core/date/shift';
 import type { Clock } from '../clock';
 import type { Customer } from '../customers';
-import type { Account } from '../ledger';
+import type { Account, Meaning } from '../ledger';
 import { addUp, type WholeCents } from '../money';
 import { move } from '../paying';
 import { Refusal } from '../requests/refuse';
@@ -39,6 +39,7 @@ export interface DuesTerms {
   /** How the payments appear on statements and invoices, and who receives them. */
   description: string;
   counterpart: string;
+  meaning?: Meaning;
   payer: Payer;
   /** One for each month, in cents. The first is paid when the contract is signed. */
   amounts: number[];
@@ -83,12 +84,13 @@ export const isForContract = ({ dues }: Customer, purchase: Purchase) =>
 
 export const isStopped = ({ stopsWhenMissed, list }: Dues) => !!stopsWhenMissed && list.some(({ isMissed }) => isMissed);
 
-const moveOf = ({ payer, description, counterpart, reference, sparesOverdraft }: Dues, { amount }: Due) => ({
+const moveOf = ({ payer, description, counterpart, reference, meaning, sparesOverdraft }: Dues, { amount }: Due) => ({
   from: payer.account,
   amount,
   description,
   counterpart,
   reference,
+  meaning,
   sparesOverdraft,
 });
 

@@ -53,7 +53,7 @@ const nextMidnight = (date: Date) => new Date(new Date(date).setHours(24, 0, 0, 
 export function invest(clock: Clock, investing: Investing): Investment {
   const { product, account, amount, purpose } = investing;
   const date = clock.now();
-  const words = { amount, counterpart: product.name };
+  const words = { amount, counterpart: product.name, meaning: 'saved' as const };
   move({ ...words, from: account, description: 'Aplicação', sparesOverdraft: true, date });
   const investment = holdingOf(account.owner, product, purpose) ?? begin(clock, investing, date);
   function run() {
@@ -80,7 +80,7 @@ export function redeem(clock: Clock, investing: Investing): Movement {
   const { product, account, amount } = investing;
   const investment = checkRedemption(investing);
   const date = clock.now();
-  const payment = { to: account, amount, description: 'Resgate', counterpart: product.name };
+  const payment = { to: account, amount, description: 'Resgate', counterpart: product.name, meaning: 'saved' as const };
   const movement = { kind: 'redemption', date, amount: -amount, due: shift(date, product.days, 'd') } as const;
   if (product.days === 0) {
     move({ ...payment, date });

@@ -136,6 +136,7 @@ const wordsFor = (card: Card, currency?: string) => ({
   description: currency === 'USD' ? 'Card payment' : 'Fatura do cartão',
   counterpart: card.name,
   reference: card.id,
+  meaning: 'invoice' as const,
 });
 
 /** Pays without adding points: the sample customers already have the points for their past invoices. Returns the amount. */

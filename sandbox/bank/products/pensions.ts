@@ -90,6 +90,7 @@ export function openPlan(clock: Clock, terms: PlanTerms): HeldPlan {
     reference: number,
     description: 'Previdência',
     counterpart: name,
+    meaning: 'saved',
     payer: { account, day },
     amounts: [monthly + initial + premium, ...later],
     sparesOverdraft: true,

@@ -11,7 +11,7 @@ import {
   withCheckDigit,
 } from '@/core/text/bill-code';
 import type { Customer, Party } from '../customers';
-import { type Account, checkAmount } from '../ledger';
+import { type Account, checkAmount, type Meaning } from '../ledger';
 import type { WholeCents } from '../money';
 import { checkAllowance, checkFunds } from '../paying';
 import { refuse } from '../requests/refuse';
@@ -65,6 +65,8 @@ export interface Slip {
   payments: SlipPayment[];
   readonly state: 'open' | 'scheduled' | 'paid';
   onPaid?(payment: SlipPayment): void;
+  /** What paying it means to this customer, for example that it repays their own loan. */
+  meaningFor?(by: Customer): Meaning | undefined;
 }
 
 export interface SlipPayment {
@@ -240,7 +242,8 @@ export function createSlips({ clock, move, schedule, charge, signerOf }: World):
     const isScheduled = daysBetween(clock.now(), date) > 0;
     const payment: SlipPayment = { by, amount, isScheduled, date: isScheduled ? dayOf(date) : clock.now() };
     const description = slip.kind === 'TITULO' ? 'Pagamento de boleto' : 'Pagamento de conta';
-    const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode };
+    const meaning = slip.meaningFor?.(by);
+    const named = { amount, description, counterpart: slip.issuer.name, reference: slip.barCode, meaning };
     const credit = { to: slip.issuer.account, receivedAs: 'Boleto recebido' };
 
     /** The issuer may have changed the slip since, or somebody else may have paid it. */

@@ -71,24 +71,25 @@ function contestedOf(purchase: Purchase, now: Date): Contested[] {
  * Reduces each invoice by its instalment. What has already been paid reduces the other invoices, and any rest goes to the
  * account. Without one, it stays on the card and pays for the next purchases.
  */
-function giveBack(card: Card, purchase: Purchase, bank: Bank) {
+export function giveBack(card: Card, purchase: Purchase, bank: Bank) {
   const date = bank.clock.now();
-  const description = `Estorno ${purchase.description}`;
+  const { description: refundOf } = purchase;
+  const words = { description: `Estorno ${refundOf}`, refundOf };
   let rest = purchase.amount;
   for (const isOwnShare of [true, false]) {
     for (const { items, total, paid, due } of invoicesOf(card, date)) {
       const share = items.reduce((sum, item) => sum + (item.purchase === purchase ? item.amount : 0), 0);
       const amount = Math.min(isOwnShare ? share : rest, rest, total - paid);
       if (amount <= 0) continue;
-      card.credits.push({ date, amount, due, description });
+      card.credits.push({ date, amount, due, ...words });
       rest -= amount;
     }
   }
   if (rest <= 0) return;
   const [to] = card.owner.accounts;
   const open = invoicesOf(card, date).find(({ state }) => state === 'ABERTA');
-  if (to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name });
-  else if (open) card.credits.push({ date, amount: rest, due: open.due, description });
+  if (to) bank.move({ to, amount: rest, description: 'Estorno de compra', counterpart: card.name, meaning: 'refund', refundOf });
+  else if (open) card.credits.push({ date, amount: rest, due: open.due, ...words });
 }
 
 export const answers = [

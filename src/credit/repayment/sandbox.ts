@@ -79,7 +79,8 @@ export function issueLoanSlip(bank: Bank, loan: Loan, { amount, settle }: Payabl
     settle();
   };
   const { owner: payer, holder: debtor, contract } = loan;
-  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, onPaid });
+  const meaningFor = (by: Customer) => (by === payer ? ('loan' as const) : undefined);
+  const slip = bank.slips.issue({ issuer: LENDER, payer, debtor, contract, amount, due, onPaid, meaningFor });
   keepOffer(bank, loan, due, { slip, withdraw: slip.cancel });
   return slipRecordOf(slip);
 }

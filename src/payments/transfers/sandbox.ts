@@ -87,7 +87,8 @@ function wordsOf({ asked, from, to }: Transfer) {
 /** Carries out a transfer, and schedules the following ones if it's repeated. Each of them can be cancelled by itself. */
 function carryOut(bank: Bank, transfer: Transfer) {
   const { asked, from, to, name, amount, by } = transfer;
-  const move = { from, to, amount, counterpart: name, by, isSent: true, ...wordsOf(transfer) };
+  const meaning = asked.propriaContaDestino ? ('own' as const) : undefined;
+  const move = { from, to, amount, counterpart: name, by, isSent: true, meaning, ...wordsOf(transfer) };
   const frequency = asked.periodicidade as RepetitionFrequency | undefined;
   const last = (frequency ? asked.quantidade : 1) || Infinity;
 

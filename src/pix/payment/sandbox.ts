@@ -245,7 +245,7 @@ const moveOf = ({ from, by, payee, amount, endToEndId, refund }: Payment) => ({
   counterpart: StringUtil.captilizeWithExceptions(payee.name),
   reference: endToEndId,
   isSent: refund === undefined,
-  isRefund: refund !== undefined,
+  meaning: refund && ('refund' as const),
 });
 
 const ENDINGS = { done: states.PAGO, refused: states.ERRO_EFETIVACAO_SOL, cancelled: states.CANCELADO_USUARIO };

@@ -110,7 +110,7 @@ function decide(request: Request, customer: Customer, bank: Bank) {
 
 function payOff(advance: PayAdvance, from: Account, bank: Bank) {
   const parts = openParts(advance);
-  bank.move({ from, amount: totalOf(parts), description: 'Liquidação de adiantamento' });
+  bank.move({ from, amount: totalOf(parts), description: 'Liquidação de adiantamento', meaning: 'loan' });
   for (const part of parts) part.paidOn = bank.clock.now();
 }
 

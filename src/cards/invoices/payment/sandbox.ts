@@ -50,6 +50,7 @@ function debit(invoice: Invoice, amount: number, day: string, from: Account, ban
     description: 'Fatura do cartão',
     counterpart: card.name,
     reference: referenceOf(invoice),
+    meaning: 'invoice',
     isCancellable: true,
     onEnd: (ending) => void (ending === 'done' && bank.creditInvoice({ card, due, amount })),
   });
@@ -139,8 +140,8 @@ export const answers = [
       const plan = proposalsOf(card, now).find(({ quantidadeParcelas }) => quantidadeParcelas === body.quantidadeParcelas);
       if (plan?.valorParcela !== body.valorParcela) throw refuse(422, 'Esta proposta não vale mais');
       for (const { due } of owedOf(card, now)) bank.payInvoice({ card, due, isFinanced: true });
-      const instalments = plan.quantidadeParcelas;
-      bank.levy({ card, instalments, amount: cents(plan.valorTotal), description: 'Parcelamento de fatura' });
+      const [instalments, repays] = [plan.quantidadeParcelas, cents(plan.valorFinanciado)];
+      bank.levy({ card, instalments, amount: cents(plan.valorTotal), repays, description: 'Parcelamento de fatura' });
       return DONE.centralCartoesV2;
     },
     { fields: { ...key, quantidadeParcelas: ANY, valorParcela: ANY, entradaValidacaoSenha6: ANY } },

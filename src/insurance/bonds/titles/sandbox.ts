@@ -77,7 +77,7 @@ function payOut(bank: Bank, customer: Customer, body: Record<string, unknown>, a
       Number(conta) === body.numeroContaCredito && Number(variacao) === body.numeroVariacaoContaCredito,
   )?.account;
   if (!to) throw refuse(422, 'Conta de crédito inválida');
-  bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir' });
+  bank.move({ to, amount, description: 'Resgate de capitalização', counterpart: 'Tallir', meaning: 'saved' });
 }
 
 const redemption = {
@@ -158,7 +158,7 @@ export const answers = [
     const [{ purchase }] = list;
     if (payer.card && purchase) bank.reverse({ card: payer.card, purchase, amount });
     else if (!payer.elsewhere)
-      bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir' });
+      bank.move({ to: payer.account, amount, description: 'Estorno de capitalização', counterpart: 'Tallir', meaning: 'saved' });
     endBond(bond, 'CANCELADO');
     return record(bank, bond, 'Cancelamento', amount);
   }),

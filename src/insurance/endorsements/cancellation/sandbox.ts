@@ -44,7 +44,14 @@ function cancel(bank: Bank, policy: Policy, to?: Account | 'another bank'): stri
   if (rest === 0) return '';
   const known = to ?? account;
   if (known && known !== 'another bank') {
-    bank.move({ to: known, amount: rest, description: `Devolução ${product}`, counterpart });
+    bank.move({
+      to: known,
+      amount: rest,
+      description: `Devolução ${product}`,
+      counterpart,
+      meaning: 'refund',
+      refundOf: product,
+    });
   } else if (!known) {
     if (!card || !purchase || purchase.contestation) return '';
     bank.reverse({ card, purchase, amount: rest, instalments: 1 });

@@ -125,7 +125,7 @@ export function analyse(bank: Bank, from: Account, remittance: KeptRemittance, i
       remittance.refusal = 'Faltou comprovar de onde vem o dinheiro. Ele voltou para a sua conta.';
     } else remittance.state = isAddressUnknown ? EstadoRemessa.DEVOLVIDA : EstadoRemessa.LIQUIDADA;
     if (remittance.state !== EstadoRemessa.LIQUIDADA)
-      return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior' });
+      return bank.move({ to: from, amount, counterpart, description: 'Devolução de remessa ao exterior', meaning: 'refund' });
     const unit = findOwnUnitAccount(bank, remittance.account);
     if (unit && remittance.country === 249 && remittance.currency === 220)
       bank.move({

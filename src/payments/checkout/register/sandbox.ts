@@ -286,13 +286,18 @@ export function payCharge(bank: Bank, paying: Paying): Payment {
   const isDeferred = isCard(kind) && !charge.ownTerms;
   const fee = isDeferred ? Math.round((amount * CARD_FEE) / 100) : 0;
   const creditedOn = isDeferred ? DateUtil.addDays(date, CARD_DAYS) : date;
-  const credit = { ...words, to, amount: amount - fee, counterpart: payerOf(bank, from).name };
+  const { name: counterpart, document } = payerOf(bank, from);
+  const meaning = isToOneself(charge, document) ? ('own' as const) : undefined;
+  const credit = { ...words, to, amount: amount - fee, counterpart, meaning };
   const brand = 'card' in from ? from.card.brand : 'outside' in from ? from.outside.brand : undefined;
   const sale = { brand: brand ?? '', cnpj: businesses.ternio.document, used: 0 };
   if (to && isDeferred) bank.schedule({ ...credit, date: creditedOn, sale });
   else if (to) bank.move(credit);
   return note(bank, charge, { number, kind, from, amount, date, fee, creditedOn, purchase });
 }
+
+/** Somebody brings money here from their own account at another bank. */
+export const isToOneself = ({ receiver }: Charge, document: string) => receiver.document === document;
 
 export const refundable = ({ amount, refunds }: Payment) => refunds.reduce((left, refund) => left - refund.amount, amount);
 
@@ -316,7 +321,7 @@ export function refund(bank: Bank, payment: Payment, { from, amount }: { from: A
     return noteRefund(bank, payment, { amount, date, endToEndId: sendPixBack(bank, reference, { from, to, amount }) });
   }
   const words = { description: 'Devolução Kov Pay', receivedAs: 'Devolução recebida', counterpart: payer.name, reference };
-  bank.move({ ...words, from, to, amount, isRefund: true });
+  bank.move({ ...words, from, to, amount, meaning: 'refund' });
   if ('card' in source && purchase) {
     // A corresponding share of the interest is refunded too. It is calculated from what is left, so that partial refunds don't
     // lose cents.

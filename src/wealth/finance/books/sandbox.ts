@@ -3,7 +3,7 @@ import { CARD_GROUP } from '../categories/groups';
 import { type Category, type NamedCategory, NEW_CATEGORY } from '../categories/operations';
 import type { FinanceEntry, InRequest } from '../entries/entry';
 import { type Dates, type Nature, yesNo } from '../shared/gateway';
-import { categoriesOf, categoryFor, groupOf, ownCategories, UNSPENT } from './catalogue/sandbox';
+import { categoriesOf, categoryFor, groupOf, ownCategories, UNCOUNTED } from './catalogue/sandbox';
 import { dayOf, type Movement, type Named, type Source, sourcesIn, sourcesOf, type Visit } from './sources/sandbox';
 
 // The finance manager's data in the sandbox: the entries sent by the banks, and the customer's changes to them. No money is moved
@@ -54,6 +54,10 @@ export interface Line extends Edit {
 
 export const ruleFor = (description: string, amount: number) => `${Math.sign(amount)} ${description}`;
 
+/** A refund follows the rule for what was paid. */
+const ruleOf = ({ description, amount, refundOf }: Movement) =>
+  refundOf === undefined ? ruleFor(description, amount) : ruleFor(refundOf, -amount);
+
 const NUMBERS_OF_A_SOURCE = 10_000_000;
 
 function lineOf(customer: Customer, movement: Movement, code: Line['code'], source?: Source): Line {
@@ -74,7 +78,7 @@ function lineOf(customer: Customer, movement: Movement, code: Line['code'], sour
     whole: amount,
     description: said?.name ?? description,
     original: description,
-    sorted: categoryFor(customer, movement, said?.category ?? rules.get(ruleFor(description, amount))),
+    sorted: categoryFor(customer, movement, said?.category ?? rules.get(ruleOf(movement))),
     divisions: [],
   };
   for (const division of divisions.filter(({ parent }) => parent === number)) {
@@ -167,15 +171,18 @@ export function categoryOf(customer: Customer, named: NamedCategory, nature: Nat
 
 export const natureOfLine = ({ whole }: Line): Nature => (whole > 0 ? 'C' : 'D');
 
+/** Whether it belongs to the income or to the spending. A refund belongs to the spending, although money has arrived. */
+export const sideOf = ({ sorted }: Line): Nature => sorted.codigoNaturezaContabilCategoria;
+
+/** Whether it was spent or earned at all. */
+const isCounted = ({ isHidden, sorted }: Line) => !isHidden && !UNCOUNTED.includes(sorted.codigoCategoria);
+
 /**
  * Whether it counts as spending, also for the budget. Refunds do, and make it lower. Card invoices don't, because their purchases
- * already count, and savings don't either.
+ * already count.
  */
-export const isSpent = ({ isHidden, sorted }: Line) =>
-  sorted.codigoNaturezaContabilCategoria === 'D' &&
-  !isHidden &&
-  sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP &&
-  !UNSPENT.includes(sorted.codigoCategoria);
+export const isSpent = (line: Line) =>
+  isCounted(line) && sideOf(line) === 'D' && line.sorted.codigoGrupoCategoriaVinculado !== CARD_GROUP;
 
 /** What was spent. If more came back than was spent in a category, that category is left out: nobody spends less than nothing. */
 export function spentAmong(lines: Line[]): Line[] {
@@ -188,7 +195,7 @@ export function spentAmong(lines: Line[]): Line[] {
 }
 
 /** Whether it counts for money in and out. Card purchases don't, because their invoice will count. */
-export const isCash = ({ isHidden, source }: Line) => !isHidden && !source?.card;
+export const isCash = (line: Line) => isCounted(line) && !line.source?.card;
 
 const types: [RegExp, string][] = [
   [/^pix/i, 'PIX'],

@@ -1,6 +1,6 @@
 import { withoutAccents } from '@/core/text';
 import { ANY, answer, reais, sumOf } from '@/sandbox';
-import { entryOf, isCash, isSpent, type Line, linesIn, plannedIn } from '../books/sandbox';
+import { entryOf, isCash, isSpent, type Line, linesIn, natureOfLine, plannedIn, sideOf } from '../books/sandbox';
 import { KOVARA } from '../books/sources/sandbox';
 import { yesNo } from '../shared/gateway';
 import { type EntriesQuery, fetchEvents } from './operations';
@@ -18,12 +18,13 @@ function passes(line: Line, query: EntriesQuery): boolean {
   const { codigoGrupo, codigoCategoria, codigoNaturezaContabil, codigoImpostoRenda } = query;
   const { sorted, taxGroup = '' } = line;
   const wantsSpent = query.indicadorVisualizacaoConsumo === 'S' || query.indicadorVisualizacaoOrcamento === 'S';
+  const wantsCash = query.indicadorVisualizacaoCaixa === 'S';
   return (
     (!codigoGrupo || sorted.codigoGrupoCategoriaVinculado === codigoGrupo) &&
     (!codigoCategoria || sorted.codigoCategoria === codigoCategoria) &&
-    (!codigoNaturezaContabil || line.amount > 0 === (codigoNaturezaContabil === 'C')) &&
+    (!codigoNaturezaContabil || (wantsCash ? sideOf(line) : natureOfLine(line)) === codigoNaturezaContabil) &&
     (!wantsSpent || isSpent(line)) &&
-    (query.indicadorVisualizacaoCaixa !== 'S' || isCash(line)) &&
+    (!wantsCash || isCash(line)) &&
     (query.indicadorImpostoRenda !== 'S' ||
       (codigoImpostoRenda === '0' ? /^[1-4]$/.test(taxGroup) : taxGroup === codigoImpostoRenda)) &&
     (!query.numeroContaOrigem || isOfAccount(line, query)) &&

@@ -1,10 +1,10 @@
 import { ANY, answer, reais, sumOf } from '@/sandbox';
-import { isCash, type Line, linesIn } from '../books/sandbox';
+import { isCash, type Line, linesIn, sideOf } from '../books/sandbox';
 import { fetchConsolidatedFinancialMovement } from './operations';
 
 const movementOf = (lines: Line[]) => ({
-  valorTotalEntrada: reais(sumOf(lines.filter(({ amount }) => amount > 0))),
-  valorTotalSaida: reais(Math.abs(sumOf(lines.filter(({ amount }) => amount < 0)))),
+  valorTotalEntrada: reais(sumOf(lines.filter((line) => sideOf(line) === 'C'))),
+  valorTotalSaida: reais(0 - sumOf(lines.filter((line) => sideOf(line) === 'D'))),
 });
 
 const bankOf = ({ source }: Line) => source?.institution.name ?? 'Manuais';

@@ -1,4 +1,4 @@
-import { ANY, answer, type MenuEntry, reais } from '@/sandbox';
+import { ANY, answer, type MenuEntry, reais, sumOf } from '@/sandbox';
 import { linesIn } from '../books/sandbox';
 import { fetchTaxGroupTotal } from './operations';
 
@@ -20,7 +20,8 @@ export const answers = [
       const lines = linesIn(visit, visit.body, visit.body.listaInstituicaoParticipante);
       const totals = ['1', '2', '3', '4'].map((codigoImpostoRenda) => {
         const declared = lines.filter(({ taxGroup }) => taxGroup === codigoImpostoRenda);
-        const valorTotal = reais(declared.reduce((sum, { amount }) => sum + Math.abs(amount), 0));
+        // What came back can't be declared.
+        const valorTotal = reais(Math.abs(sumOf(declared)));
         return { codigoImpostoRenda, quantidadeLancamento: declared.length, valorTotal };
       });
       return { listaGrupo: totals.filter(({ quantidadeLancamento }) => quantidadeLancamento > 0) };

@@ -57,6 +57,7 @@ export const answers = [
       description: 'Aporte em previdência',
       counterpart: plan.name,
       reference: plan.number,
+      meaning: 'saved',
       sparesOverdraft: true,
     });
     contribute(plan, amount, 'Aporte extra', bank.clock.now(), direction);

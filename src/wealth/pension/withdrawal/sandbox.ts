@@ -176,6 +176,7 @@ export const answers = [
         amount: addUp(parts) - tax,
         description: 'Resgate de previdência',
         counterpart: plan.name,
+        meaning: 'saved',
         date: creditDay(asked),
         onEnd(ending) {
           request.state = ending === 'done' ? 'CREDITADO' : 'CANCELADO';

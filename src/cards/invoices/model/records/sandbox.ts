@@ -187,6 +187,7 @@ export function slipOf(invoice: Invoice, bank: Bank): Slip {
         return Math.max(0, total - paid);
       },
       onPaid: ({ amount }) => bank.creditInvoice({ card, due, amount }),
+      meaningFor: (by) => (by === card.owner ? 'invoice' : undefined),
     });
   slips.set(referenceOf(invoice), slip);
   return slip;

@@ -1,6 +1,7 @@
 // Simulates another institution, with the page on which customers authorise a payment.
 import { type Answer, type Bank, balanceElsewhere, formatCents, INSTITUTION_PAGES, Page, Refusal, refuse } from '@/sandbox';
 import { type Attempt, payAttempt } from '../../register/attempts/sandbox';
+import { isToOneself } from '../../register/sandbox';
 import { PAYMENT_STATE } from '../../shared/payment-state';
 
 const consents = (bank: Bank) => bank.records('payment consents', () => new Map<string, { attempt: Attempt; name: string }>());
@@ -29,8 +30,14 @@ function decide(bank: Bank, { attempt, name: institution }: ReturnType<typeof co
   try {
     if (!agrees) return;
     if (amount > (account ? balanceElsewhere(account) : BALANCE)) throw refuse(422, 'Saldo insuficiente na outra instituição');
-    payAttempt(bank, attempt, { outside: { ...bank.signerOf(by), institution } });
-    account?.sent.push({ date: bank.clock.now(), amount, description: `Pix enviado - ${charge.receiver.name}` });
+    const payer = bank.signerOf(by);
+    payAttempt(bank, attempt, { outside: { ...payer, institution } });
+    account?.sent.push({
+      date: bank.clock.now(),
+      amount,
+      description: `Pix enviado - ${charge.receiver.name}`,
+      meaning: isToOneself(charge, payer.document) ? 'own' : undefined,
+    });
   } catch (problem) {
     if (!(problem instanceof Refusal)) throw problem;
     Object.assign(attempt, { state: PAYMENT_STATE.REJEITADO, reason: problem.message });

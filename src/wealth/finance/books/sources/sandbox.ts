@@ -5,6 +5,7 @@ import {
   type Card,
   type Customer,
   type CustomerVisit,
+  type Meaning,
   type OtherBank,
   otherBanks,
   plannedFor,
@@ -21,9 +22,9 @@ export interface Movement {
   /** In cents, negative for outgoing money. */
   amount: number;
   description: string;
-  isForLoan?: boolean;
-  /** Something that was paid has come back. It isn't income, but makes the spending lower. */
-  isRefund?: boolean;
+  meaning?: Meaning;
+  /** For a refund: the description of what was paid. */
+  refundOf?: string;
 }
 
 /** An account or a card. */
@@ -65,7 +66,7 @@ export const linksOf = ({ customer, bank }: Visit) =>
     return [{ institution: SERRA_AZUL }, { institution: NUVEM, syncedAt: daysAgo(6), fails: true, isExpiring: true }];
   });
 
-type Habit = [days: number[], amount: number, description: string, varies?: boolean];
+type Habit = [days: number[], amount: number, description: string, varies?: boolean, meaning?: Meaning];
 
 // biome-ignore format: one habit a line
 const elsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Habit[] })[] = [
@@ -74,7 +75,7 @@ const elsewhere: (Omit<Source, 'past' | 'ahead' | 'account'> & { habits: Habit[]
     [[6], -48_900, 'Boleto pago - Plano de Saúde Viva'],
     [[15], -32_000, 'Boleto pago - Curso de Aquarela'],
     [[7, 21], -6_450, 'Pix enviado - Feira do Bosque', true],
-    [[28], -77_000, 'Pagamento de fatura'],
+    [[28], -77_000, 'Pagamento de fatura', false, 'invoice'],
   ] },
   { institution: SERRA_AZUL, sequence: 22, title: 'Cartão de crédito', card: { brand: 'ELO', ending: '0937' }, habits: [
     [[5, 13, 19, 25], -8_790, 'Restaurante Quintal', true],
@@ -93,12 +94,12 @@ const MONTHS = 24;
 function lived(habits: Habit[], now: Date): Movement[] {
   const movements: Movement[] = [];
   for (let back = MONTHS; back >= -1; back -= 1) {
-    for (const [place, [days, amount, description, varies]] of habits.entries()) {
+    for (const [place, [days, amount, description, varies, meaning]] of habits.entries()) {
       for (const day of days) {
         const date = new Date(now.getFullYear(), now.getMonth() - back, day, 6, place);
         const id = ((date.getFullYear() % 100) * 12 + date.getMonth()) * 1000 + day * 10 + place;
         const share = varies ? 0.8 + ((id * 37) % 41) / 100 : 1;
-        movements.push({ id, date, amount: Math.round(amount * share), description });
+        movements.push({ id, date, amount: Math.round(amount * share), description, meaning });
       }
     }
   }
@@ -129,29 +130,18 @@ function sharedBy({ institution, syncedAt }: Link, { otherAccounts }: Customer, 
 
 const told = (description: string, counterpart?: string) => [description, counterpart].filter(Boolean).join(' - ');
 
-const isRefund = ({ amount, description }: Pick<Movement, 'amount' | 'description'>) =>
-  amount > 0 && /^(estorno|devolução)/i.test(description);
-
-const isForLoan = ({ owner }: Account, { reference }: { reference?: string }) =>
-  reference !== undefined && owner.loans.some(({ contract }) => contract === reference);
-
 const ofAccount = (account: Account, place: number, now: Date): Source => ({
   institution: KOVARA,
   sequence: 1 + place,
   title: place === 0 ? 'Conta corrente' : 'Conta salário',
   account,
-  past: account.entries.map((entry) => ({
-    ...entry,
-    description: told(entry.description, entry.counterpart),
-    isForLoan: isForLoan(account, entry),
-    isRefund: isRefund(entry),
-  })),
-  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, reference }) => ({
+  past: account.entries.map((entry) => ({ ...entry, description: told(entry.description, entry.counterpart) })),
+  ahead: plannedFor(account, now).map(({ id, date, amount, description, counterpart, meaning }) => ({
     id,
     date,
-    isForLoan: isForLoan(account, { reference }),
     amount,
     description: told(description, counterpart),
+    meaning,
   })),
 });
 
@@ -160,10 +150,10 @@ const FIRST_REFUND = 900_000;
 /** A refund can lower several invoices, but is one entry, like its purchase. */
 function refundsOn({ credits }: Card): Movement[] {
   const refunds: Movement[] = [];
-  for (const { date, amount, description } of credits) {
+  for (const { date, amount, description, refundOf } of credits) {
     const known = refunds.find((each) => each.description === description && +each.date === +date);
     if (known) known.amount += amount;
-    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description, isRefund: true });
+    else refunds.push({ id: FIRST_REFUND + refunds.length, date, amount, description, meaning: 'refund', refundOf });
   }
   return refunds;
 }
@@ -176,12 +166,13 @@ const ownSources = ({ accounts, cards }: Customer, now: Date): Source[] => [
     title: card.name,
     card: { brand: card.brand, ending: card.ending },
     past: [
-      ...card.purchases.map(({ id, date, amount, description }) => ({
+      ...card.purchases.map(({ id, date, amount, description, repays = 0, refundOf }) => ({
         id,
         date,
-        amount: -amount,
+        amount: repays - amount,
         description,
-        isRefund: amount < 0,
+        meaning: refundOf === undefined ? undefined : ('refund' as const),
+        refundOf,
       })),
       ...refundsOn(card),
     ],

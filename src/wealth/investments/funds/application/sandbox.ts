@@ -89,7 +89,7 @@ export const answers = [
       if (!closingTimeOf(product)) throw refuse(422, 'Este fundo não aceita pagamento de outra instituição');
       checkPurchases(bank, account, [{ product, amount }], true);
       function carryOut() {
-        bank.move({ to: account, amount, description: 'Pix recebido', counterpart: asker.name });
+        bank.move({ to: account, amount, description: 'Pix recebido', counterpart: asker.name, meaning: 'own' });
         return bank.invest({ product, account, amount }).movements.at(-1);
       }
       const { numeroSolicitacao } = keep(customer, { name: product.name, amount, isExternal: true, carryOut });
