@@ -67,7 +67,7 @@ test('plans for a bid are sorted by the lowest winning bid, then by instalment; 
   ];
   expect(groups(bidPlans(plans))).toEqual([4, 3, 2, 1]);
   expect(groups(bidPlans(plans, 29))).toEqual([4, 1]);
-  const { plansLance, plansSorteio } = offeredPlans(plans, 80_000);
+  const { plansLance, plansSorteio } = offeredPlans(plans, Money.cents(800));
   expect([groups(plansLance), groups(plansSorteio)]).toEqual([
     [3, 1],
     [5, 6],
@@ -118,7 +118,7 @@ test('letters of credit are used in order, to the cent, and none beyond its valu
     [1, 100.1, ''],
     [2, 200.2, ''],
   ]);
-  const entrance = (cents: number, assetValue: Cents) => checkEntrance(cents, { letters, assetValue });
+  const entrance = (cents: number, assetValue: Cents) => checkEntrance(Money.fromCents(cents), { letters, assetValue });
   expect([entrance(0, Money.cents(350.3)), entrance(0, Money.cents(350.31)), entrance(1, Money.cents(350.31))]).toEqual([
     undefined,
     expect.any(String),

@@ -10,7 +10,7 @@ test.each([
   [9000, 500, /^$/],
   [9001, 500, /acima do limite/],
 ])('%i cents, from %s to 9000: %s', (amount, least, told) => {
-  expect(checkAmount(Money.fromCents(amount), { least, most: Money.cents(90) }) ?? '').toMatch(told);
+  expect(checkAmount(Money.fromCents(amount), { least: Money.fromCents(least), most: Money.cents(90) }) ?? '').toMatch(told);
 });
 
 test('a simulation only contains a seller if there is one', () => {

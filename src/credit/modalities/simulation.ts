@@ -38,7 +38,7 @@ export async function loadCreditData(codigoLinhaCredito: number) {
   return { limit: Money.cents(valorLimiteDisponivel), ...details };
 }
 
-export function checkAmount(amount: Cents, { least = 0, most }: { least?: number; most: Cents }): string | undefined {
+export function checkAmount(amount: Cents, { least = 0, most }: { least?: Cents; most: Cents }): string | undefined {
   if (amount <= 0) return 'Quanto você quer financiar?\nInforme um valor até 100% do orçamento do seu projeto.';
   if (amount < least) return 'O valor solicitado está abaixo do limite disponível.';
   return amount > most ? 'O valor solicitado está acima do limite disponível.' : undefined;

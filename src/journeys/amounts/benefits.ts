@@ -6,16 +6,14 @@ export const MAX_DISCOUNTS = 3;
 export interface Discount {
   /** The last day of the discount, "DD/MM/YYYY". */
   date: string;
-  /** In cents. */
   value: Cents;
 }
 
-/** In cents. */
 interface Benefits {
   /** Discounts for early payment, the earliest first. A payer gets only one of them. */
-  discounts: number[];
+  discounts: Cents[];
   /** Deducted whenever the charge is paid. */
-  rebate?: number;
+  rebate?: Cents;
   /** The charge's amount. */
   amount: Cents;
   /** Discounts must get smaller over time, so two equal ones aren't allowed either. */

@@ -18,7 +18,7 @@ function amountFacts(charge: PixCharge): Detail[] {
   }
   return fact(isWithdrawal(charge) ? 'Valor do saque' : 'Valor', (canChangeRequestValue || value === 0) && payersSay(value));
 }
-const payersSay = (value: number) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
+const payersSay = (value: Cents) => (value > 0 ? 'Quem paga pode alterar' : 'Quem paga escolhe');
 
 /** The total that is displayed large. */
 export const totalOf = ({ value, changeValue = 0 }: PixCharge) => showValue(Money.sum([value, changeValue]));

@@ -10,7 +10,7 @@ export interface AssistanceDraft {
   terms?: RequestTerms;
   /** In cents, like the maximum that can be taken from the salary each month. */
   value: Cents;
-  margin: number;
+  margin: Cents;
   quantity: number;
   beneficiary?: Dependant;
   /** Both are empty if this type of request doesn't need them. */

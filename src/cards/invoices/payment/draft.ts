@@ -1,4 +1,4 @@
-import { type Cents, writeReais } from '@/core/text';
+import { type Cents, Money, writeReais } from '@/core/text';
 import { defineFlow } from '@/journeys/flow/flow';
 import type { Movement } from '@/journeys/movement/movement';
 import { type Bill, type BillSummary, centsOf, isAfter, totalsOf } from '../model';
@@ -40,11 +40,12 @@ export const debitFlow = defineFlow<Debit>({
   ],
 });
 
-/** What is left to pay of the invoice and of its minimum payment after the scheduled payments, in cents. */
-export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valorPagamentoFatura: covered(summary) / 100 });
+/** What is left to pay of the invoice and of its minimum payment after the scheduled payments. */
+export const openTotals = (summary: BillSummary) => totalsOf({ ...summary, valorPagamentoFatura: Money.reais(covered(summary)) });
 
-/** Paid and scheduled amounts, in cents. */
-export const covered = (summary: BillSummary) => centsOf(summary.valorPagamentoFatura) + centsOf(summary.valorPagamentoAgendado);
+/** Paid and scheduled amounts. */
+export const covered = (summary: BillSummary) =>
+  Money.sum([centsOf(summary.valorPagamentoFatura), centsOf(summary.valorPagamentoAgendado)]);
 
 export function checkAmount(amount: Cents, summary: BillSummary): string | undefined {
   const { totalBalance } = openTotals(summary);

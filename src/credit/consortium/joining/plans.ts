@@ -1,4 +1,4 @@
-import { Money } from '@/core/text';
+import { type Cents, Money } from '@/core/text';
 import type { Plan } from '../records';
 
 /** In per cent of the credit. In groups that need higher bids, customers had better rely on the draw. */
@@ -17,7 +17,7 @@ export const bidPlans = (plans: Plan[], ceiling = HIGHEST_BID): Plan[] =>
     });
 
 /** The plans with an instalment that the customer can afford. Without a value, all plans. */
-export function offeredPlans(plans: Plan[], parcelValue: number) {
+export function offeredPlans(plans: Plan[], parcelValue: Cents) {
   const fitting = plans.filter(({ valorParcela }) => !parcelValue || Money.cents(valorParcela) <= parcelValue);
   const plansLance = bidPlans(fitting);
   return { plansLance, plansSorteio: fitting.filter((plan) => !plansLance.includes(plan)) };

@@ -16,7 +16,7 @@ interface ChargeCondition extends ChargeTerms {
 }
 
 /** Checks the down payment, which reduces the financed amount. All amounts are in cents. */
-export function problemOfEntry(entry: number, itemValue: number, most: Cents): string | undefined {
+export function problemOfEntry(entry: Cents, itemValue: Cents, most: Cents): string | undefined {
   if (entry >= itemValue) return NOT_VALID_CHOSEN_VALUES_INFO_SHEET_TITLE;
   return itemValue - entry > most ? FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED(writeReais(most)) : undefined;
 }

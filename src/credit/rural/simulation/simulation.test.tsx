@@ -70,7 +70,9 @@ test.each([
   ['one cent less', 99_999, undefined],
   ['just enough for the maximum', 40_000, undefined],
   ['one cent too little', 39_999, texts.FINANCED_AMOUNT_MAY_NOT_BE_GREATER_THAN_MAXIMUM_ALLOWED('R$ 600,00')],
-])('the entry is %s', (_, entry, problem) => expect(problemOfEntry(entry, 100_000, Money.cents(600))).toBe(problem));
+])('the entry is %s', (_, entry, problem) =>
+  expect(problemOfEntry(Money.fromCents(entry), Money.cents(1000), Money.cents(600))).toBe(problem),
+);
 
 test('the instalments and their day follow the condition for the grace period', () => {
   const terms = (least: number, most: number) => ({

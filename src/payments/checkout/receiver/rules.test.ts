@@ -70,7 +70,7 @@ test.each<[string, number, Way, number | undefined, string | undefined]>([
   ['BLT', 1000, 'continue', 1000, undefined],
   ['BLT', 0, 'continue', 0, 'no value'],
 ])('%j for %i cents, by "%s", smallest slip %s: %s', (kinds, chargeValue, way, minimum, obstacle) => {
-  expect(obstacleOf(charge(kinds, { chargeValue: Money.fromCents(chargeValue) }), way, minimum)).toBe(obstacle);
+  expect(obstacleOf(charge(kinds, { chargeValue: Money.fromCents(chargeValue) }), way, Money.fromCents(minimum))).toBe(obstacle);
 });
 
 const TERMS = { chargeValue: Money.cents(100), today: '01/05/2026', dueDate: '20/06/2026' };

@@ -44,5 +44,5 @@ export function sumValueFromObjectsArray<T extends object>(records: T[], field: 
   if (records.length === 0) return 0;
   if (!(field in records[0])) throw new Error(`${field} field was not founded inside the first index of array`);
   if (typeof records[0][field] !== 'number') throw new Error('Value of fieldname must be a number');
-  return records.reduce((sum, record) => sum + Money.cents(record[field] as number), 0) / 100;
+  return Money.reais(Money.sum(records.map((record) => Money.cents(record[field] as number))));
 }

@@ -1,4 +1,3 @@
-import type { Cents } from '@/core/text';
 import type { RepetitionFrequency } from '@/journeys/series/series';
 import type { OperationType, PaymentOrigin, QrCodeType, RequestType } from '../../shared/tables';
 import type { ChargeOrigin } from '../confirm/charge';
@@ -87,7 +86,8 @@ export interface SummaryParameters extends PaymentParameters {
   selectedAccount?: Partial<Source>;
   /** These come with `idPIX` and `tokenPgr`, if the caller has already asked the bank to check the payment. */
   valorUsadoChequeEspecial?: Amount;
-  pixRecurrent?: { frequency: RepetitionFrequency; amount?: Cents; finalDate?: string };
+  /** `amount` is the number of payments. */
+  pixRecurrent?: { frequency: RepetitionFrequency; amount?: number; finalDate?: string };
   /** Called if the customer returns to the caller's screen after an error. */
   onPaymentFail?(): void;
 }

@@ -19,9 +19,9 @@ export function togetherOf([first = [], ...others]: FreightOption[][]): FreightO
       ...others.flatMap((each) => each.find(({ textoTipoFrete }) => textoTipoFrete === option.textoTipoFrete) ?? []),
     ];
     if (all.length <= others.length) return [];
-    const cents = all.reduce((sum, { valorFrete }) => sum + Money.cents(valorFrete), 0);
+    const price = Money.sum(all.map(({ valorFrete }) => Money.cents(valorFrete)));
     const days = Math.max(...all.map(({ quantidadeDiasEntrega }) => quantidadeDiasEntrega));
-    return { ...option, valorFrete: cents / 100, quantidadeDiasEntrega: days };
+    return { ...option, valorFrete: Money.reais(price), quantidadeDiasEntrega: days };
   });
 }
 

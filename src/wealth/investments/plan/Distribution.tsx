@@ -22,7 +22,7 @@ const byClass = ({ listaNivel }: Simulation['plan'], colorOf: (code: number) => 
   sortProductsByClass(listaNivel).map(({ className, productsByClass: levels }) => ({
     name: className,
     color: colorOf(levels[0].codigoClasse),
-    value: levels.reduce((sum, level) => sum + Money.cents(level.valorSugestaoAplicacaoAtivo), 0),
+    value: Money.sum(levels.map((level) => Money.cents(level.valorSugestaoAplicacaoAtivo))),
     levels,
   }));
 
@@ -30,7 +30,7 @@ const byRisk = (plan: Simulation['plan']) =>
   sortProductsByRisk(plan).map((risk) => ({
     name: risk.riskName,
     color: risk.riskColor,
-    value: Math.round(risk.value * 100),
+    value: Money.cents(risk.value),
     levels: risk.productsByRisk,
   }));
 

@@ -23,7 +23,7 @@ export default function WithdrawnCustomized(props: FlowProps) {
   const proportional = Money.split(amount, held);
   const [own, setOwn] = useState<Cents[]>();
   const left = Money.minus(amount, Money.sum(own ?? proportional));
-  const isHigherThanMaxValue = (part: number, place: number) => part > held[place];
+  const isHigherThanMaxValue = (part: Cents, place: number) => part > held[place];
 
   async function goOn() {
     if (!own) return next({ simulation: simulated });

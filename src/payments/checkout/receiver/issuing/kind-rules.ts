@@ -1,3 +1,4 @@
+import type { Cents } from '@/core/text';
 import { isCard, PAYMENT_TYPE } from '../../shared/codes';
 import { isPix } from '../covenant/kinds';
 import { type ChargeDraft, selectedKinds } from './draft';
@@ -12,8 +13,8 @@ export const isSlip = (kind: string) => kind === PAYMENT_TYPE.BOLETO;
 /** Slips always have a due date. */
 export const hasSlip = (draft: ChargeDraft) => selectedKinds(draft).some(({ paymentKindCode }) => isSlip(paymentKindCode));
 
-/** The reason why the customer can't continue, if any. `minimum` is the minimum amount of a slip in cents. */
-export function obstacleOf(draft: ChargeDraft, way: Way, minimum?: number): Obstacle | undefined {
+/** The reason why the customer can't continue, if any. `minimum` is the minimum amount of a slip. */
+export function obstacleOf(draft: ChargeDraft, way: Way, minimum?: Cents): Obstacle | undefined {
   const kinds = selectedKinds(draft);
   const hasValue = draft.chargeValue > 0;
   if (kinds.length === 0) return 'no kind';
